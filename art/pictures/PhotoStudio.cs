@@ -6,6 +6,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Hosting;
 using Farshot.Engine.Models;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Chests;

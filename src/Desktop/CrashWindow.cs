@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
+using Farshot.Engine.Hosting;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Texts;

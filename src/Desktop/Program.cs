@@ -4,6 +4,7 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Hosting;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.App.Ads;

@@ -1,5 +1,6 @@
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Hosting;
 using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;

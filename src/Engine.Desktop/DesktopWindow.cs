@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Farshot.Engine.Hosting;
 using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
@@ -85,7 +86,7 @@ public sealed class DesktopWindow : IDisposable
             if (IsMinimized && host.Lifecycle.IsPaused) StandStill();
             else Step();
         }
-        host.Quit(Step);
+        host.Quit();
         if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
     }
 

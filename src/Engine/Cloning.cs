@@ -6,11 +6,11 @@ namespace Farshot.Engine;
 
 public static class Cloning
 {
-    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // games run side by side
+    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // shared: games run side by side
 
     extension(SceneObject source)
     {
-        /// <summary>A detached copy of the tree: authored properties copied, references inside the tree turned to the copy.</summary>
+        /// <summary>Returns a detached deep copy of the tree: authored properties are copied, references inside the tree point to the copy.</summary>
         public SceneObject Clone()
         {
             Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
@@ -53,7 +53,7 @@ public static class Cloning
         IList { IsReadOnly: true } list => CopyFixedList(list, copies, property),
         IList list => CopyList(list, copies, property),
         Delegate call => Delegate.Combine([.. call.GetInvocationList().Select(one => Rebind(one, copies, property))]),
-        ICloneable own and not string => own.Clone(), // knows itself what a copy takes along
+        ICloneable own and not string => own.Clone(), // copies itself
         _ => value, // numbers, strings, records, assets: shared
     };
 
@@ -79,7 +79,7 @@ public static class Cloning
         return copy;
     }
 
-    /// <summary>What nobody can change is shared, unless it leads into the tree.</summary>
+    /// <summary>Shares an immutable list, unless it refers to objects of the tree.</summary>
     private static object CopyFixedList(IList list, Dictionary<object, object> copies, PropertyInfo property)
     {
         if (!list.Cast<object?>().Any(static item => item is Entity)) return list;
@@ -89,7 +89,7 @@ public static class Cloning
         return copy;
     }
 
-    /// <summary>A handler on a component of the tree moves to the copy; a lambda that captured something cannot.</summary>
+    /// <summary>Rebinds a handler on a component of the tree to its copy; throws for a lambda that captured something.</summary>
     private static Delegate Rebind(Delegate call, Dictionary<object, object> copies, PropertyInfo property)
     {
         if (call.Target is null) return call;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Farshot.Engine;
 
-/// <summary>A colour as it appears on a screen, each part from 0 to 1. Parts above 1 glow in the world.</summary>
+/// <summary>An RGBA colour in sRGB, each channel from 0 to 1. Channels above 1 glow in the world.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -37,7 +37,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     /// <summary>The colour in four bytes, red lowest.</summary>
     public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
-    /// <summary>The light this colour stands for, to be added and multiplied.</summary>
+    /// <summary>The colour in linear light, for adding and multiplying.</summary>
     public Vector3 Linear => new(ToLight(R), ToLight(G), ToLight(B));
 
     public static Color FromPacked(uint packed) =>

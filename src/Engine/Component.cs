@@ -104,7 +104,7 @@ public abstract class Component : Entity
         Cancel(ref aliveSource);
     }
 
-    /// <summary>At once, though the teardown comes before the next picture: nobody goes on with what is gone.</summary>
+    /// <summary>Cancels the component's waits at once; OnDestroy itself follows before the next frame is drawn.</summary>
     internal void EndWaits()
     {
         Cancel(ref enabledSource);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>A log that is read in the terminal.</summary>
+/// <summary>A log sink that writes to the terminal.</summary>
 public sealed class ConsoleLog : ILogSink
 {
     public void Write(LogLevel level, string text, Exception? error)

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>A value over time, led through keys along their slopes: eases, widths, sizes, framings.</summary>
+/// <summary>An animation curve: a value over time, interpolated between keys with tangents.</summary>
 public sealed class Curve
 {
     private readonly Key[] keys;
@@ -13,7 +13,7 @@ public sealed class Curve
 
     public IReadOnlyList<Key> Keys => keys;
 
-    /// <summary>What holds before the first key and after the last.</summary>
+    /// <summary>Extrapolation before the first key and after the last.</summary>
     public CurveEnd Before { get; init; }
     public CurveEnd After { get; init; }
 
@@ -34,7 +34,7 @@ public sealed class Curve
         static float Slope((float Time, float Value) from, (float Time, float Value) to) => (to.Value - from.Value) / (to.Time - from.Time);
     }
 
-    /// <summary>Resting at every point, with soft passages between them.</summary>
+    /// <summary>Eases from point to point, with flat tangents at every point.</summary>
     public static Curve Smooth(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new Key[points.Length];
@@ -56,7 +56,7 @@ public sealed class Curve
         }
     }
 
-    /// <summary>Brings a time outside the keys back among them, as the ends ask for.</summary>
+    /// <summary>Maps a time outside the keys into their range, as the extrapolation asks for.</summary>
     private float Fold(float time)
     {
         var (start, length) = (keys[0].Time, keys[^1].Time - keys[0].Time);
@@ -79,7 +79,7 @@ public sealed class Curve
         return Bezier(from.Value, from.Value + from.SlopeOut * span * reachOut, to.Value - to.SlopeIn * span * reachIn, to.Value, t);
     }
 
-    /// <summary>Where along the passage its time has a given share: the handles of weighted keys stretch it.</summary>
+    /// <summary>Solves the Bézier time of a weighted segment for its parameter.</summary>
     private static float Solve(float share, float first, float second)
     {
         var (low, high) = (0f, 1f);
@@ -98,12 +98,12 @@ public sealed class Curve
         return s * s * s * a + 3 * s * s * t * b + 3 * s * t * t * c + t * t * t * d;
     }
 
-    /// <summary>A point of the curve and its slopes on both sides.</summary>
+    /// <summary>A key of the curve with its tangents on both sides.</summary>
     public readonly record struct Key(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0)
     {
         internal const float Third = 1 / 3f;
 
-        /// <summary>How far the slopes reach into the neighbouring passages, as a share; counts only where Weighted says so.</summary>
+        /// <summary>The tangents' length as a share of the neighbouring segment; used only where Weighted says so.</summary>
         public float WeightIn { get; init; } = Third;
         public float WeightOut { get; init; } = Third;
         public CurveWeights Weighted { get; init; }

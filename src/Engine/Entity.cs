@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>What a destroyed object and a destroyed component have in common: from the moment of Destroy they are gone.</summary>
+/// <summary>Base of scene objects and components: destroyed ones count as missing from the moment of Destroy.</summary>
 public abstract class Entity
 {
     public bool IsDestroyed { get; internal set; }

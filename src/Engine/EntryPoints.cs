@@ -1,7 +1,7 @@
 namespace Farshot.Engine;
 
-// The phases of a service that takes part in the game's life, in the order in which they come. Within a phase, services
-// run in the order of their registration; disposal (IDisposable) too.
+// Lifecycle phases of a service, in the order in which they run. Within a phase, and at disposal, services run in the order
+// of their registration.
 
 /// <summary>Called once when all services exist.</summary>
 public interface IInitialize { void Initialize(); }

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>One frame, as a method to read from top to bottom. A window or a test calls Step.</summary>
+/// <summary>The main loop: Step runs all systems of one frame in order. Called by the window or by a test.</summary>
 public sealed class FrameLoop
 {
     private readonly Action<Exception, object> report;
@@ -33,7 +33,7 @@ public sealed class FrameLoop
     public Action? Sound { get; set; }
     public Action? Draw { get; set; }
 
-    /// <summary>Ends the game because it cannot go on: the player is told, and may try again. Everything else is logged and survived.</summary>
+    /// <summary>Ends the game with an error that it cannot survive; the player is told and may try again. All other errors are only logged.</summary>
     public void Fail(Exception error) => Failure ??= error;
 
     public void Step(double delta)
@@ -44,7 +44,7 @@ public sealed class FrameLoop
         finally { SynchronizationContext.SetSynchronizationContext(outer); }
     }
 
-    /// <summary>Runs something between two frames as if it were part of one: its awaits and log lines belong to this game.</summary>
+    /// <summary>Runs an action between two frames in the loop's context: its awaits and log lines belong to this game.</summary>
     public void Enter(Action action)
     {
         var outer = SynchronizationContext.Current;
@@ -73,7 +73,7 @@ public sealed class FrameLoop
         Run(Tweens);
         Run(Animators);
         World.LateUpdate();
-        World.Sweep(); // what is gone is not drawn again
+        World.Sweep(); // destroyed objects are not drawn again
         Run(Cameras);
         Run(Layout);
         Run(Sound);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Farshot.Engine;
 
-/// <summary>Where in a frame a wait ends.</summary>
+/// <summary>The point of a frame at which a wait ends.</summary>
 public enum Moment { Update, FixedStep, FrameEnd }
 
 /// <summary>
@@ -21,6 +21,7 @@ public sealed class FrameTasks : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
     private readonly Queue<(SendOrPostCallback Call, object? State)> followers = new();
     private readonly List<FrameWait>[] waiting = [[], [], []];
+    private readonly Dictionary<Type, object> systems = [];
     private List<FrameWait> spare = [];
 
     public FrameTasks(FrameTime time, Action<Exception, object> report)
@@ -29,8 +30,9 @@ public sealed class FrameTasks : SynchronizationContext
         SetWaitNotificationRequired();
     }
 
-    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws. Who names a limit of his own may wait as
-    /// long.</summary>
+    /// <summary>
+    /// How long the loop's thread may block, on a Task.Result for instance, before that throws. A wait with a longer limit of its own is allowed.
+    /// </summary>
     public int MostBlockedMilliseconds { get; set; } = 2000;
 
     /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>
@@ -44,10 +46,13 @@ public sealed class FrameTasks : SynchronizationContext
     /// <summary>The log of the game that this loop runs.</summary>
     public ILogSink? Log { get; init; }
 
-    /// <summary>The tweens of the game that this loop runs.</summary>
-    public Tweens.Tweens? Tweens { get; internal set; }
+    /// <summary>Adds a system of the game that this loop runs, for static helpers such as tweens.</summary>
+    internal void Provide<T>(T system) where T : class => systems[typeof(T)] = system;
 
-    /// <summary>How many waits are open.</summary>
+    /// <summary>A provided system, or null.</summary>
+    internal T? Find<T>() where T : class => systems.GetValueOrDefault(typeof(T)) as T;
+
+    /// <summary>Number of open waits.</summary>
     public int Waiting => waiting.Sum(static list => list.Count);
 
     public override void Post(SendOrPostCallback call, object? state)

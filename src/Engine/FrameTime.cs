@@ -2,7 +2,7 @@ namespace Farshot.Engine;
 
 public enum Clock { Scaled, Unscaled, Real }
 
-/// <summary>The three clocks, the time scale and the budget of fixed steps. Times are in seconds.</summary>
+/// <summary>Game time: scaled, unscaled and real clock in seconds, the time scale, and the accumulator of fixed physics steps.</summary>
 public sealed class FrameTime(TimeProvider realTime)
 {
     /// <summary>The length of a physics step.</summary>
@@ -24,10 +24,10 @@ public sealed class FrameTime(TimeProvider realTime)
     /// <summary>The calendar, as the player's machine has it: it may be set forward and back.</summary>
     public DateTimeOffset UtcNow => realTime.GetUtcNow();
 
-    /// <summary>Where the player's machine stands, or says that it does.</summary>
+    /// <summary>The time zone of the player's machine.</summary>
     public TimeZoneInfo TimeZone => realTime.LocalTimeZone;
 
-    /// <summary>How far the frame lies between the last physics step and the next, from 0 to 1.</summary>
+    /// <summary>Interpolation factor between the last physics step and the next, from 0 to 1.</summary>
     public float BetweenSteps => (float)Math.Clamp(owed / FixedDelta, 0, 1);
 
     public double this[Clock clock] => clock switch
@@ -37,7 +37,7 @@ public sealed class FrameTime(TimeProvider realTime)
         _ => Real,
     };
 
-    /// <summary>The lowest scale that anybody asks for; 1 when nobody does.</summary>
+    /// <summary>The lowest requested scale; 1 without a request.</summary>
     public float Scale
     {
         get
@@ -75,7 +75,7 @@ public sealed class FrameTime(TimeProvider realTime)
         return true;
     }
 
-    /// <summary>One wish for a time scale. It can change while it lasts, and ends when it is disposed.</summary>
+    /// <summary>A request for a time scale. It can change while it lasts, and ends when it is disposed.</summary>
     public sealed class ScaleRequest : IDisposable
     {
         private readonly List<ScaleRequest> requests;

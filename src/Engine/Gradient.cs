@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>Colours from 0 to 1: along a line, or over a life. Opacity has keys of its own.</summary>
+/// <summary>A colour gradient from 0 to 1, along a line or over a particle's life. Opacity has keys of its own.</summary>
 public sealed class Gradient
 {
     private readonly (float At, Color Color)[] colors;

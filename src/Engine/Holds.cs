@@ -1,8 +1,8 @@
 namespace Farshot.Engine;
 
 /// <summary>
-/// A lock that several may hold at once: blocked input, a paused scheduler, a held loading screen. It is free again
-/// when every hold has been disposed; nobody can free it for somebody else.
+/// A counted lock with several owners: blocked input, a paused scheduler, a held loading screen. It is free again when
+/// every hold has been disposed; no owner can release the hold of another.
 /// </summary>
 public sealed class Holds
 {

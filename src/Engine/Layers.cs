@@ -1,8 +1,8 @@
 namespace Farshot.Engine;
 
 /// <summary>
-/// The named layers of scene objects, 32 at most. A mask has one bit for each. The game names its layers once, at start;
-/// which of them collide is the physics' business.
+/// The named layers of scene objects, 32 at most; a layer mask has one bit for each. The game names its layers once, at start.
+/// <see cref="Physics.PhysicsSpace"/> decides which of them collide.
 /// </summary>
 public sealed class Layers
 {

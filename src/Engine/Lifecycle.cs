@@ -1,11 +1,9 @@
 namespace Farshot.Engine;
 
-/// <summary>What happens to the program as a whole: it is put aside, comes back, and ends.</summary>
+/// <summary>Application lifecycle events: paused, resumed, quitting.</summary>
 public sealed class Lifecycle
 {
-    private readonly List<Task> lastWork = [];
-
-    /// <summary>Set by the window while the player has put it away.</summary>
+    /// <summary>Set by the window while it is minimized or in the background.</summary>
     public bool IsPaused
     {
         get;
@@ -17,19 +15,14 @@ public sealed class Lifecycle
         }
     }
 
-    /// <summary>Somebody in the game wants it to end: the window closes after this frame.</summary>
+    /// <summary>The game has asked to end: the window closes after this frame.</summary>
     public bool IsLeaving { get; private set; }
 
     public event Action? Paused;
     public event Action? Resumed;
 
-    /// <summary>Raised once, when the game is about to end. What must still be done then is handed to <see cref="FinishFirst"/>.</summary>
+    /// <summary>Raised once, when the game is about to end.</summary>
     public event Action? Quitting;
-
-    internal bool HasWork => lastWork.Exists(static work => !work.IsCompleted);
-
-    /// <summary>Lets the frames go on until some work is done, a few seconds at most.</summary>
-    public void FinishFirst(Task work) => lastWork.Add(work);
 
     /// <summary>Ends the program as closing its window does.</summary>
     public void Leave() => IsLeaving = true;

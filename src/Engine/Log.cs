@@ -2,14 +2,14 @@ namespace Farshot.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Where the lines of one game's log go.</summary>
+/// <summary>Receives the log lines of one game.</summary>
 public interface ILogSink
 {
     void Write(LogLevel level, string text, Exception? error);
 }
 
 /// <summary>
-/// The log. A line goes to the sink of the game on whose frame loop it is written, so that tests can run many games
+/// Static log facade. A line goes to the sink of the game on whose frame loop it is written, so that many games can run
 /// side by side; lines from other threads go to <see cref="Elsewhere"/>.
 /// </summary>
 public static class Log

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Farshot.Engine;
 
-/// <summary>Lines of the log may have bold and coloured words. A terminal shows them so, a file keeps only the words.</summary>
+/// <summary>Converts bold and coloured words of log lines to terminal codes, or to plain text for a file.</summary>
 internal static partial class LogMarkup
 {
     [GeneratedRegex("</?b>|<color=#[0-9A-Fa-f]{6}>|</color>")] private static partial Regex Tags { get; }

@@ -1,8 +1,8 @@
 namespace Farshot.Engine;
 
 /// <summary>
-/// Objects of one template that are used again and again. Idle ones wait, switched off, in the persistent scene, so they
-/// outlive the scene they were last used in.
+/// An object pool for one template. Idle objects wait, switched off, in the persistent scene, so they outlive the scene in
+/// which they were last used.
 /// </summary>
 public sealed class Pool(World world, Func<SceneObject> build)
 {
@@ -33,7 +33,7 @@ public sealed class Pool(World world, Func<SceneObject> build)
         return true;
     }
 
-    /// <summary>Makes idle objects beforehand, so that none is built in the middle of a duel.</summary>
+    /// <summary>Creates idle objects in advance, so that none is built in the middle of a duel.</summary>
     public void Prepare(int count)
     {
         while (idle.Count < count)

@@ -1,13 +1,13 @@
 namespace Farshot.Engine;
 
-/// <summary>The game's one source of chance. The same seed gives the same game again.</summary>
+/// <summary>Seeded random number generator, the only one of the game: the same seed gives the same game again.</summary>
 public sealed class RandomSource(int seed)
 {
     private readonly Random random = new(seed);
 
     public RandomSource() : this(Environment.TickCount) { }
 
-    /// <summary>Another source for what must not disturb this one. It follows from the same seed.</summary>
+    /// <summary>A second generator, derived from the same seed, for draws that must not disturb this one.</summary>
     public RandomSource Apart() => new(~seed);
 
     /// <summary>A whole number from the lowest up to, but without, the top; the lowest when there is no room between them.</summary>
@@ -21,7 +21,7 @@ public sealed class RandomSource(int seed)
 
     public T Pick<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
 
-    /// <summary>One of several, as often as its weight is large; the default when nothing has any weight.</summary>
+    /// <summary>Weighted random choice; the default when all weights are 0.</summary>
     public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, int> weight)
     {
         var left = Range(0, choice.Sum(weight));
@@ -30,7 +30,7 @@ public sealed class RandomSource(int seed)
         return default;
     }
 
-    /// <summary>The same with weights that are no whole numbers.</summary>
+    /// <summary>Weighted random choice with fractional weights.</summary>
     public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, float> weight)
     {
         var left = Range(0, choice.Sum(weight));

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>One service: a singleton, available as its own type and as each of its interfaces.</summary>
+/// <summary>A service registration: a singleton, available as its own type and as each of its interfaces.</summary>
 public sealed class Registration(Type type, object? instance = null, Func<Scope, object>? make = null)
 {
     private readonly Dictionary<string, object?> named = [];

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>Does something once, when it is disposed: the end of a request, a subscription, a hold.</summary>
+/// <summary>A disposable that runs an action once: the end of a request, a subscription, a hold.</summary>
 public sealed class Release(Action action) : IDisposable
 {
     private Action? action = action;

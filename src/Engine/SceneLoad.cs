@@ -4,7 +4,7 @@ public enum LoadMode { Single, Additive }
 
 public enum LoadStatus { Waiting, Preparing, Done, Failed }
 
-/// <summary>A scene being opened: what a loading screen watches. Ends in Done with a scene, or in Failed with an error.</summary>
+/// <summary>Progress and result of a scene that is being loaded. Ends in Done with a scene, or in Failed with an error.</summary>
 public sealed class SceneLoad : IProgress<float>
 {
     private readonly TaskCompletionSource<SceneObject> completion = new();
@@ -14,8 +14,6 @@ public sealed class SceneLoad : IProgress<float>
     /// <summary>From 0 to 1; never moves back.</summary>
     public float Progress { get; private set; }
     public LoadStatus Status { get; internal set; }
-    public Exception? Error { get; private set; }
-    public SceneObject? Scene { get; private set; }
 
     /// <summary>Ends with the opened scene, or with the error.</summary>
     public Task<SceneObject> Completion => completion.Task;
@@ -24,14 +22,14 @@ public sealed class SceneLoad : IProgress<float>
 
     internal void Finish(SceneObject scene)
     {
-        (Scene, Status, Progress) = (scene, LoadStatus.Done, 1);
+        (Status, Progress) = (LoadStatus.Done, 1);
         completion.SetResult(scene);
     }
 
     internal void Fail(Exception error)
     {
-        (Error, Status) = (error, LoadStatus.Failed);
+        Status = LoadStatus.Failed;
         completion.SetException(error);
-        _ = completion.Task.Exception; // seen: whoever does not await it reads Status
+        _ = completion.Task.Exception; // observed: callers that do not await it read Status
     }
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Farshot.Engine;
 
 /// <summary>
-/// A node of the scene tree. Outside a world it is a template: data, nothing runs.
-/// Put under a scene or a live parent it is injected, then activated.
+/// A node of the scene tree with components and children. Outside a world it is a template: data, nothing runs. Attached to
+/// a scene or a live parent, its components are injected and then activated.
 /// </summary>
 public sealed class SceneObject : Entity
 {
@@ -37,7 +37,7 @@ public sealed class SceneObject : Entity
         {
             if (field == value) return;
             field = value;
-            Parent?.Transform.Placement?.Rearrange();
+            Parent?.Transform.Layout?.Rearrange();
             RefreshTree();
         }
     } = true;
@@ -60,7 +60,7 @@ public sealed class SceneObject : Entity
             if (before < 0 || before == place) return;
             parent.children.RemoveAt(before);
             parent.children.Insert(place, this);
-            parent.Transform.Placement?.Rearrange();
+            parent.Transform.Layout?.Rearrange();
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class SceneObject : Entity
         }
     }
 
-    /// <summary>Puts the object under another parent, where it stays in the world, or keeps its placement relative to the parent.</summary>
+    /// <summary>Reparents the object; it keeps its world placement, or on request its placement relative to the parent.</summary>
     public void MoveTo(SceneObject parent, bool keepWorldPlace = true)
     {
         var (position, rotation, scale) = (Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
@@ -142,14 +142,14 @@ public sealed class SceneObject : Entity
         Transform.WorldRotation = rotation;
         var outer = parent.Transform.WorldScale;
         Transform.Scale = new(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
-        parent.Transform.Placement?.Rearrange(); // a group takes it in
+        parent.Transform.Layout?.Rearrange(); // a layout group arranges its new child
 
         static float Part(float whole, float outer) => outer == 0 ? 0 : whole / outer;
     }
 
     /// <summary>
-    /// Marks the whole tree as gone at once; OnDisable and OnDestroy come before the frame is drawn. A tree that never joined a
-    /// world lets go at once of what it holds.
+    /// Destroys the whole tree. It counts as missing at once; OnDisable and OnDestroy run before the frame is drawn. A tree that
+    /// never joined a world is released at once.
     /// </summary>
     public override void Destroy()
     {
@@ -160,8 +160,8 @@ public sealed class SceneObject : Entity
             foreach (var component in gone.components) component.IsDestroyed = true;
         }
         foreach (var component in Tree().SelectMany(static gone => gone.components).ToList()) component.EndWaits();
-        Parent?.children.Remove(this); // nobody finds it any more; Parent stays until the teardown
-        Parent?.Transform.Placement?.Rearrange();
+        Parent?.children.Remove(this); // not found any more; Parent stays until the teardown
+        Parent?.Transform.Layout?.Rearrange();
         if (World is { } world) world.Bury(this);
         else TearDown();
     }
@@ -195,7 +195,7 @@ public sealed class SceneObject : Entity
     private void Detach()
     {
         Parent?.children.Remove(this);
-        Parent?.Transform.Placement?.Rearrange();
+        Parent?.Transform.Layout?.Rearrange();
         Parent = null;
     }
 
@@ -254,7 +254,7 @@ public sealed class SceneObject : Entity
             child.Parent = owner;
             owner.children.Add(child);
             child.Transform.Invalidate();
-            owner.Transform.Placement?.Rearrange();
+            owner.Transform.Layout?.Rearrange();
             if (owner.World is { } world && child.World is null) child.Enter(world);
             else child.RefreshTree();
         }

@@ -4,14 +4,14 @@ using System.Reflection;
 namespace Farshot.Engine;
 
 /// <summary>
-/// All services of the game. Asking for a type gives its last registration, for IReadOnlyList of it all of them in order,
-/// and for Lazy of it the way out of a cycle. Phases run in registration order; one service's failure does not stop the others.
+/// The dependency-injection container. A type resolves to its last registration, IReadOnlyList of it to all of them in
+/// order, and Lazy of it breaks a cycle. Phases run in registration order; a failing service does not stop the others.
 /// </summary>
 public sealed class Scope : IDisposable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private static readonly Dictionary<string, object?> None = [];
-    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // games run side by side
+    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // shared: games run side by side
 
     private readonly Registration[] registrations;
     private readonly Action<Exception, object> report;
@@ -34,7 +34,7 @@ public sealed class Scope : IDisposable
     public T Get<T>() where T : class => (T)Get(typeof(T));
     public IReadOnlyList<T> All<T>() where T : class => (T[])All(typeof(T));
 
-    /// <summary>Makes an object that is no service, but gets services as one does. It belongs to whoever asked for it.</summary>
+    /// <summary>Creates an object that is not a service itself, with its dependencies injected. The caller owns it.</summary>
     public T Make<T>(Type type) where T : class => (T)Instance(new(type));
 
     /// <summary>Fills the [Inject] members of an object that the scope did not make, base class first, fields before methods.</summary>

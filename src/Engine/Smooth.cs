@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine;
 
-/// <summary>Soft passages from one value to another.</summary>
+/// <summary>Smoothing functions: smoothstep, critically damped springs, value noise.</summary>
 public static class Smooth
 {
-    /// <summary>From 0 to 1 with a soft start and a soft end; held outside.</summary>
+    /// <summary>Smoothstep from 0 to 1, clamped outside.</summary>
     public static float Step(float part)
     {
         part = Math.Clamp(part, 0, 1);
@@ -13,8 +13,8 @@ public static class Smooth
     }
 
     /// <summary>
-    /// One step towards a target that may itself move: as fast as it goes without ever passing it. It is practically there
-    /// after two to three times the given seconds.
+    /// One step of a critically damped spring towards a target that may itself move; it never overshoots. After two to three
+    /// times the given seconds it has practically arrived.
     /// </summary>
     public static float Damp(float current, float target, ref float velocity, float seconds, float delta)
     {
@@ -45,7 +45,7 @@ public static class Smooth
     public static float DampAngle(float current, float target, ref float velocity, float seconds, float delta) =>
         Damp(current, current + MathF.IEEERemainder(target - current, 360), ref velocity, seconds, delta);
 
-    /// <summary>A number from 0 to 1 that wanders without jumps or pattern as the place moves on by about 1 a turn.</summary>
+    /// <summary>One-dimensional value noise from 0 to 1; a place that advances by 1 reaches an independent value.</summary>
     public static float Noise(float place)
     {
         var whole = MathF.Floor(place);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>A clock that only moves when it is told to.</summary>
+/// <summary>A fake clock for tests and headless games: it only moves when told to.</summary>
 public sealed class SteppedTime : TimeProvider
 {
     private DateTimeOffset now = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);

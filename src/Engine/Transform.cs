@@ -1,10 +1,9 @@
 using System.Numerics;
-using Farshot.Engine.Canvas;
 
 namespace Farshot.Engine;
 
 /// <summary>
-/// Place, turn and size of a scene object relative to its parent, and in the world.
+/// Position, rotation and scale of a scene object, relative to its parent and in the world.
 /// Left-handed: x right, y up, z forward; a positive pitch looks down.
 /// </summary>
 public sealed class Transform(SceneObject owner)
@@ -14,26 +13,26 @@ public sealed class Transform(SceneObject owner)
 
     public SceneObject Object => owner;
 
-    /// <summary>The rectangle of an interface object, whose layout settles before a place is read.</summary>
-    public Placement? Placement { get; internal set; }
+    /// <summary>Computes the position of an interface object; null in the world.</summary>
+    public Layout? Layout { get; internal set; }
 
     public Vector3 Position
     {
         get
         {
-            Placement?.Settle();
+            Layout?.Settle();
             return position;
         }
         set
         {
-            Placement?.Settle();
+            Layout?.Settle();
             Place(value);
-            Placement?.Follow(value);
+            Layout?.Follow(value);
         }
     }
 
-    public Quaternion Rotation { get; set { field = value; Invalidate(); Placement?.OnMoved(); } } = Quaternion.Identity;
-    public Vector3 Scale { get; set { field = value; Invalidate(); Placement?.OnMoved(); } } = Vector3.One;
+    public Quaternion Rotation { get; set { field = value; Invalidate(); Layout?.OnMoved(); } } = Quaternion.Identity;
+    public Vector3 Scale { get; set { field = value; Invalidate(); Layout?.OnMoved(); } } = Vector3.One;
 
     /// <summary>Counts the changes of this placement or of any above it, so that others can see whether something moved.</summary>
     public int Version { get; private set; }
@@ -43,7 +42,7 @@ public sealed class Transform(SceneObject owner)
     {
         get
         {
-            Placement?.Settle();
+            Layout?.Settle();
             if (!isStale) return field;
             var local = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(position);
             field = owner.Parent is { } parent ? local * parent.Transform.ToWorld : local;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine;
 
-/// <summary>Rotations of the left-handed world, in degrees: yaw turns to the right, pitch looks down, roll leans to the left.</summary>
+/// <summary>Rotation helpers for the left-handed world, in degrees: yaw turns to the right, pitch looks down, roll leans to the left.</summary>
 public static class Turn
 {
     private const float ToRadians = MathF.PI / 180;

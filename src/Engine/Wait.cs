@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>What game code awaits. Every wait ends on the loop's thread, in the next frame at the earliest.</summary>
+/// <summary>Awaitable delays and conditions for game code. Every wait ends on the loop's thread, in the next frame at the earliest.</summary>
 public static class Wait
 {
     private static FrameTasks Loop => FrameTasks.Of(SynchronizationContext.Current);
@@ -18,7 +18,7 @@ public static class Wait
         return Until(() => time[clock] >= end, cancel);
     }
 
-    /// <summary>Runs heavy work (decoding, reading files) beside the loop.</summary>
+    /// <summary>Runs heavy work (decoding, reading files) on the thread pool.</summary>
     public static async Task<T> Work<T>(Func<T> work)
     {
         if (!Loop.WorksInline) return await Task.Run(work);
@@ -26,7 +26,7 @@ public static class Wait
         return work();
     }
 
-    /// <summary>Waits for a task, but only so many seconds, and says whether it ended in time. If not it goes on by itself.</summary>
+    /// <summary>Waits for a task with a timeout and returns whether it ended in time. The task itself is not cancelled.</summary>
     public static async Task<bool> AtMost(double seconds, Task task, Clock clock = Clock.Unscaled)
     {
         using CancellationTokenSource done = new();

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>All scenes, the lists of running components, and the dead waiting for their teardown.</summary>
+/// <summary>The scene graph: all open scenes, the lists of running components, and the queue of destroyed objects.</summary>
 public sealed class World(Action<Exception, object> report)
 {
     private readonly List<Component> running = [];
@@ -17,10 +17,10 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
     public IReadOnlyList<SceneObject> Scenes => scenes;
 
-    /// <summary>How often all that was open has made way for another scene.</summary>
+    /// <summary>Number of single loads, each of which replaced all open scenes.</summary>
     public int Changes { get; private set; }
 
-    /// <summary>The scene that single loads leave alone. What must outlive a scene moves there.</summary>
+    /// <summary>The scene that single loads keep. Objects that must outlive a scene move there.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
 
     /// <summary>Every live T in the open scenes, in hierarchy order.</summary>
@@ -52,7 +52,7 @@ public sealed class World(Action<Exception, object> report)
         {
             try
             {
-                var scene = build(); // before the old scene goes: a scene that cannot be built leaves the player where he is
+                var scene = build(); // before the old scene is destroyed: when building fails, the player stays where he was
                 if (mode is LoadMode.Single) CloseAll();
                 load.Finish(Open(scene));
             }

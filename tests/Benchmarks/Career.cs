@@ -21,11 +21,15 @@ internal sealed class Career(Skill skill, int seed)
     private const int Duels = 200;
     private const int Stretch = 20;
     private const int WinsForChest = 5;
+    private const int WinsToTournament = 25;
     private const float FeatShare = 0.0625f; // of a match's money, for a hit, and once more for one on the head
 
     private readonly HeadlessGame game = new(seed);
     private readonly List<int> leagueEnds = []; // after how many duels each league was done
     private int fought;
+
+    /// <summary>The duels won since tournaments are open, for what each is worth there.</summary>
+    public List<ReckonedDuel> WinsForTournaments { get; } = [];
 
     private InventoryManager Inventory => Get<InventoryManager>();
 
@@ -57,7 +61,7 @@ internal sealed class Career(Skill skill, int seed)
         return $"{skill.Name,-8}: {string.Join(", ", Enumerable.Range(0, done).Select(league => $"{players.Average(player => player.leagueEnds[league]):F0}"))}";
     }
 
-    private Result[] Play()
+    public Result[] Play()
     {
         var results = new Result[Duels / Stretch];
         game.Host.Install(GameScope.Install);
@@ -89,6 +93,7 @@ internal sealed class Career(Skill skill, int seed)
             if (isWin)
             {
                 result.Won++;
+                if (games.GlobalGamesWon >= WinsToTournament) WinsForTournaments.Add(fight);
                 foreach (var item in match.WinItems) Inventory.AddItem(item.ItemId, item.Amount, new("Career"));
                 games.AddWin(match.WeaponTypeAttribute, match.ArenaId, fight.HealthLeft, fight.Shots, GameType.Regular);
                 Get<LevelDifficultyService>().RecordSuccess();
@@ -122,7 +127,7 @@ internal sealed class Career(Skill skill, int seed)
     private T Get<T>() where T : class => game.Host.Services.Get<T>();
 
     /// <summary>What a stretch of duels came to; sums, but for the level and the stars at its end.</summary>
-    private sealed class Result
+    internal sealed class Result
     {
         public int Level, Won, Shots, Money, Power, EnemyPower, Aim, Points;
         public float Stars;

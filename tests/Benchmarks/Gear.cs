@@ -10,10 +10,10 @@ namespace Farshot.Benchmarks;
 /// <summary>A player who wears the best that he has, and spends what he can on it.</summary>
 internal sealed class Gear(Scope services)
 {
-    private const float WorthIt = 1.15f; // some of the money is lost with each change
-
-    private static readonly EquipmentSlotType[] Slots =
+    public static readonly IReadOnlyList<EquipmentSlotType> Slots =
         [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
+
+    private const float WorthIt = 1.15f; // some of the money is lost with each change
 
     private readonly InventoryManager inventory = services.Get<InventoryManager>();
 

@@ -8,7 +8,8 @@ const string Usage = """
       nothing           the figures that we hold ourselves to
       career            how players of different skill fare on the ladder, by the numbers
       life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
-      rates DAYS TIMES  how often they win in their first days, lived so many times
+      rates DAYS TIMES [WHO]  how often they win and are hit in their first days, lived so many times; the worst day and player beside the average
+      tournaments       what a win is worth in each action tournament, and how many wins its rewards take
       duels N           how they do when every duel is really fought
       habit N           how so many fare who never aim
       pace N            how long one waits in so many duels until he may aim again
@@ -17,7 +18,7 @@ const string Usage = """
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
-      kill N            kills so many games that save, and as many that open chests, and looks at their files
+      kill N            kills so many games that save, and as many that open chests, damages the saves of a career as often, and looks at what is left
     """;
 switch (args)
 {
@@ -35,6 +36,12 @@ switch (args)
         return;
     case ["rates", var days, var times]:
         Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
+        return;
+    case ["rates", var days, var times, var who]:
+        Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
+        return;
+    case ["tournaments"]:
+        Tournaments.Print();
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
@@ -83,7 +90,7 @@ switch (args)
         return;
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
-        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) ? 0 : 1;
+        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
         return;
     case not []:
         Console.WriteLine(Usage);

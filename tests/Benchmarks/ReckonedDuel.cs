@@ -16,11 +16,15 @@ namespace Farshot.Benchmarks;
 internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 {
     private const float HeadShare = 0.1f; // of the opponent's hits, as counted in fought duels
+    private const float EyeShare = 0.27f; // of the player's hits on the head, counted there too
+    private const float HeavyHit = 0.3f; // of the opponent's health
 
     private readonly IDamageService damages;
+    private readonly Dictionary<ActionFeat, int> feats = [];
     private readonly float lead;
 
-    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill)
+    /// <param name="isOnLadder">Only there opponents follow the player's form.</param>
+    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
     {
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
@@ -32,7 +36,9 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
         var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
-        accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
+        if (isOnLadder) accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
+        else accuracy.SetDifficulty(match.HitChance, match.MissHitChanceMultiplier);
+        var (streak, heads) = (0, 0);
         while (own > 0) // the player shoots first, as in the game
         {
             Shots++;
@@ -44,18 +50,24 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
                 his -= dealt;
                 Damage += (int)dealt;
                 if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
+                (streak, heads) = (streak + 1, isHead ? heads + 1 : 0);
+                CountFeats(streak, heads, dealt / health.GetEnemyHealth(), isHead && random.Unit() < EyeShare);
                 if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
             }
+            else (streak, heads) = (0, 0);
             if (his <= 0) break;
             lead = his / health.GetEnemyHealth() - own / health.GetPlayerHealth();
+            OpponentShots++;
             if (accuracy.WillShotHit())
             {
+                OpponentHits++;
                 accuracy.RecordHit();
                 own -= random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
             }
             else accuracy.RecordMiss();
         }
         IsWon = his <= 0;
+        if (IsWon && OpponentHits == 0) Count(ActionFeat.FlawlessKill);
         HealthLeft = (int)(100 * Math.Max(0, own) / health.GetPlayerHealth());
     }
 
@@ -69,6 +81,12 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     public int Heads { get; }
     public int Damage { get; }
     public int HeadDamage { get; }
+
+    /// <summary>Those that count in the action tournaments.</summary>
+    public IReadOnlyDictionary<ActionFeat, int> Feats => feats;
+
+    public int OpponentShots { get; }
+    public int OpponentHits { get; }
 
     /// <summary>Tells everybody who counts the player's hits, as a fought match does.</summary>
     public void Score(Scope services)
@@ -85,6 +103,18 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     float IEnemyAccuracyProxy.Lead => lead;
 
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
+
+    /// <param name="streak">Hits in a row.</param>
+    /// <param name="heads">Hits on the head in a row.</param>
+    private void CountFeats(int streak, int heads, float dealt, bool isEye)
+    {
+        if (dealt >= HeavyHit) Count(ActionFeat.DamageDealer);
+        if (streak == 3) Count(ActionFeat.PrecisionStrike);
+        if (heads is 2 or 3) Count(heads == 2 ? ActionFeat.DoubleHeadshot : ActionFeat.SkullCrusher);
+        if (isEye) Count(ActionFeat.Bullseye);
+    }
+
+    private void Count(ActionFeat feat) => feats[feat] = feats.GetValueOrDefault(feat) + 1;
 }
 
 /// <param name="Tremble">Degrees by which the hand trembles, to both sides.</param>
@@ -92,7 +122,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 /// <param name="Heads">How many of those hit the head.</param>
 internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
 {
-    public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.6f, 0.4f)];
+    public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.7f, 0.4f)];
 
     private const int DuelsToLearn = 8;
     private const float HitsOfBeginner = 0.6f; // as a share of those that he will hit later

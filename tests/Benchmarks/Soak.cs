@@ -1,10 +1,13 @@
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Menu;
 using Farshot.Game.Tests.Match;
@@ -31,10 +34,11 @@ internal static class Soak
         List<TemporaryLevelInfo> matches = [];
         var (player, opponent, reckoned) = (new Aim(), new Aim(), 0f);
         List<string> errors = [];
+        Dictionary<ActionFeat, int> feats = []; // of won duels
         var (won, counted) = (0, 0);
         for (var seed = 1; minutes.Count < duels; seed++)
         {
-            using LadderGame game = new(seed) { Tremble = tremble };
+            using LadderGame game = new(seed, static services => services.Add(new DiscoveryActionsConfig { IsEnabled = false })) { Tremble = tremble };
             game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // a question would wait for an answer
             Watch(game, player, opponent);
             for (var duel = 0; duel < DuelsOfOnePlayer && minutes.Count < duels; duel++)
@@ -48,6 +52,8 @@ internal static class Soak
                     var wins = Enumerable.Range(0, Reckonings).Count(_ => new ReckonedDuel(game.Game.Host.Services, match, shown).IsWon);
                     reckoned += (float)wins / Reckonings;
                     matches.Add(match);
+                    if (game.Get<ActionFeatsModel>().MatchStatistics is { Victory: true, ActionFeatCounter: var earned })
+                        foreach (var feat in earned) feats[feat.ActionFeatName] = feats.GetValueOrDefault(feat.ActionFeatName) + feat.AchievementCount;
                     await game.Continue();
                     await game.WaitForLobby();
                     new Gear(game.Game.Host.Services).Improve();
@@ -62,6 +68,7 @@ internal static class Soak
             $"| {name,-8} | {minutes.Count,5} | {(float)won / counted,4:P0} | {reckoned / minutes.Count,8:P0} | {counted,7} | {player.Rate,4:P0} | {player.HeadRate,5:P0} | "
             + $"{player.Force,5:F2} | {opponent.Rate,13:P0} | {opponent.Force,5:F2} | {matches.Average(static match => match.PlayerPower),5:F0} | "
             + $"{matches.Average(static match => match.EnemyPower),8:F0} | {minutes.Average(),12:F1} | {minutes.Max(),7:F1} | {errors.Count,6} |");
+        Console.WriteLine($"feats a win: {string.Join(", ", feats.OrderBy(static feat => feat.Key).Select(feat => $"{feat.Key} {feat.Value / (float)won:F2}"))}");
         foreach (var error in errors.GroupBy(static error => error)) Console.WriteLine($"{error.Count()} times: {error.Key}");
     }
 

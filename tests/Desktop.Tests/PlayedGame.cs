@@ -57,7 +57,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
                 throw new TimeoutException($"The player got stuck in {Get<GameStateManager>().CurrentState}:\n{string.Join("\n", lines.TakeLast(20))}");
             window.Step();
         }
-        host.Quit(window.Step);
+        host.Quit();
 #pragma warning disable VSTHRD002 // it has ended: this only throws its error
         running.GetAwaiter().GetResult();
 #pragma warning restore VSTHRD002

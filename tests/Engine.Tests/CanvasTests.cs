@@ -54,7 +54,7 @@ public sealed class CanvasTests : IDisposable
 
         panel.Transform.Scale = new(2);
         var corners = new Vector3[4];
-        panel.Transform.Placement.WorldCorners(corners);
+        panel.Transform.Placement!.WorldCorners(corners);
         Assert.Equal([new(100, 200, 0), new(100, 1000, 0), new(1300, 1000, 0), new(1300, 200, 0)], corners);
     }
 
@@ -69,11 +69,11 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(1920 - 20 - 220 - 50, rows[2].Transform.WorldPosition.Y);
 
         rows[0].Active = false;
-        Assert.Equal(250, list.Transform.Placement.Size.Y);
+        Assert.Equal(250, list.Transform.Placement!.Size.Y);
         Assert.Equal(1920 - 20 - 110 - 50, rows[2].Transform.WorldPosition.Y);
 
         rows[1].Destroy();
-        Assert.Equal(140, list.Transform.Placement.Size.Y);
+        Assert.Equal(140, list.Transform.Placement!.Size.Y);
     }
 
     [Fact]

@@ -152,7 +152,7 @@ public class LifecycleTests
 
             var broken = World.Load(() => throw new InvalidDataException("no ground"));
             await Wait.Until(() => broken.Status is LoadStatus.Failed);
-            Assert.Equal("no ground", broken.Error!.Message);
+            Assert.Equal("no ground", (await Assert.ThrowsAsync<InvalidDataException>(() => broken.Completion)).Message);
         });
         Assert.Equal(["lobby", "duel"], World.Scenes.Select(scene => scene.Name));
         Assert.Empty(game.Errors);

@@ -5,25 +5,13 @@ namespace Farshot.Engine.Tests;
 public class QuittingTests
 {
     [Fact]
-    public void A_game_that_ends_finishes_its_work_but_waits_for_no_dreamer()
+    public void A_listener_that_fails_keeps_no_other_from_saving()
     {
         using HeadlessGame game = new();
-        var life = game.Host.Lifecycle;
         var isSaved = false;
-        life.Quitting += () => throw new InvalidOperationException("not now");
-        life.Quitting += () => life.FinishFirst(Save());
+        game.Host.Lifecycle.Quitting += () => throw new InvalidOperationException("not now");
+        game.Host.Lifecycle.Quitting += () => isSaved = true;
         game.Quit();
         Assert.Equal((true, 1), (isSaved, game.Errors.Count));
-
-        var frame = game.Loop.Time.Frame;
-        life.FinishFirst(new TaskCompletionSource().Task);
-        game.Quit();
-        Assert.InRange(game.Loop.Time.Frame - frame, 60, 600);
-
-        async Task Save()
-        {
-            await Wait.Seconds(0.5);
-            isSaved = true;
-        }
     }
 }

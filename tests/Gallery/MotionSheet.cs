@@ -9,7 +9,7 @@ namespace Farshot.Gallery;
 /// <summary>Every motion file on a coin of its own, again and again, with a list of its clips. A tap plays it at once.</summary>
 internal sealed class MotionSheet : Component
 {
-    private const float SecondsBetween = 2;
+    private const float SecondsBetween = 1;
 
     [Inject] private readonly MotionFiles files = null!;
 
@@ -23,7 +23,7 @@ internal sealed class MotionSheet : Component
     {
         foreach (var motion in files.Names)
         {
-            var coin = Parts.Icon("Coin", CurrencyIcons.Money, Placement.At(0, 0.5f, 16, -14, 96, 96));
+            var coin = Parts.Icon("Coin", CurrencyIcons.Money, Placement.Around(0, 0.5f, 64, -14, 96));
             coin.Add(new Group());
             var clips = Parts.Label("Clips", "", TextStyles.Body with { Size = 22, MinSize = 14 }, Placement.Fill(new(124, 46, 8, 8)));
             Button button = new();
@@ -32,7 +32,7 @@ internal sealed class MotionSheet : Component
                 Components = { new Placement(), new Surface { Skin = new PanelSkin() }, button },
                 Children = { coin, clips, Parts.Label("Name", motion, TextStyles.Number with { Size = 30 }, Placement.AlongTop(46)) },
             });
-            button.OnPointerClick += () => Play(coin, clips, motion);
+            button.OnPointerClick += () => _ = Play(coin, clips, motion);
             Repeat(coin, clips, motion).Forget();
         }
     }
@@ -41,14 +41,17 @@ internal sealed class MotionSheet : Component
     {
         while (!IsDestroyed)
         {
-            if (coin.Get<SequenceTweener>() is not { IsPlaying: true }) Play(coin, clips, motion);
+            var tweener = Play(coin, clips, motion);
+            do await tweener.WaitForCompletion();
+            while (tweener.IsPlaying); // an idle movement restarts itself
             await Wait.Seconds(SecondsBetween, cancel: WhileAlive);
         }
     }
 
-    private static void Play(SceneObject coin, SceneObject clips, string motion)
+    private static SequenceTweener Play(SceneObject coin, SceneObject clips, string motion)
     {
         var tweener = coin.PlayMotion(motion);
         clips.Require<Label>().Text = string.Join("\n", tweener.ElementsAll.Select(element => $"{element.GetElementLabel(coin)}, {element.GetClip().Duration}\u00a0s"));
+        return tweener;
     }
 }

@@ -57,6 +57,24 @@ public class ArchitectureTests
         Assert.Empty(upward);
     }
 
+    /// <summary>The floors of the engine: a folder uses those before it. The root folder, which all may use, uses none.</summary>
+    [Fact]
+    public void A_folder_of_the_engine_uses_only_what_lies_below_it()
+    {
+        string[] floors = [".", "Storage", "Input", "Tweens", "Text", "Models", "Assets", "Animation", "Physics", "Navigation", "Cameras", "Audio", "Canvas",
+            "Graphics", "Hosting"];
+        var engine = Path.Combine(Source, "Engine");
+        var upward =
+            from file in Directory.GetFiles(engine, "*.cs", SearchOption.AllDirectories)
+            let folder = Path.GetRelativePath(engine, Path.GetDirectoryName(file)!)
+            where folder.Split(Path.DirectorySeparatorChar)[0] is not ("bin" or "obj")
+            from line in File.ReadLines(file)
+            let used = Regex.Match(line, @"^using (?:static |\w+ = )?Farshot\.Engine\.(\w+)")
+            where used.Success && Array.IndexOf(floors, used.Groups[1].Value) > Array.IndexOf(floors, folder)
+            select $"{folder}/{Path.GetFileName(file)}: {line}";
+        Assert.Empty(upward);
+    }
+
     /// <summary>Paths lead somewhere, and names are those of the code.</summary>
     [Theory]
     [InlineData("README.md")]

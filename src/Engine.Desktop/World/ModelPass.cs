@@ -108,6 +108,32 @@ internal sealed unsafe class ModelPass : IDisposable
         meshes.FreeUnused(now, isSceneNew);
     }
 
+    /// <summary>
+    /// Takes an invisible sample of each kind in place of what is on the stage: once they have been drawn, the driver has compiled
+    /// every program.
+    /// </summary>
+    public void CollectSamples(double now)
+    {
+        MeshData point = new("Sample", new Vertex[3], [0, 1, 2]);
+        Array.Clear(items);
+        itemCount = 0;
+        foreach (var kind in Kinds)
+            foreach (var opacity in kind is Kind.Figure or Kind.Thing ? new[] { 1, 0.5f } : [1])
+            {
+                var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = [default] } : null;
+                ModelRenderer model = copies ?? (ModelRenderer)new MeshRenderer { HasOutline = true };
+                model.Tint = new(1, 1, 1, opacity);
+                _ = new SceneObject("Sample") { Components = { model } };
+                items[itemCount++] = new()
+                {
+                    Model = model, Mesh = meshes.For(point, now), Copies = copies is null ? null : scatters.For(copies, now), Kind = kind, Slice = Dynamic,
+                    Layers = uint.MaxValue, Radius = float.PositiveInfinity,
+                };
+            }
+        isAnyFaded = true;
+        jointBuffer.Write<Vector4>(joints.AsSpan(0, RowsOfJoints));
+    }
+
     /// <param name="covered">Skips what lies completely within: its shadow is in the near part of the map.</param>
     public void DrawShadows(Frustum seen, Frustum? covered, uint layers, in Matrix4x4 toLight, bool hasGround)
     {

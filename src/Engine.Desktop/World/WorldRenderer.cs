@@ -1,3 +1,4 @@
+using Farshot.Engine.Hosting;
 using System.Numerics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
@@ -11,6 +12,8 @@ namespace Farshot.Engine.Desktop.World;
 /// </summary>
 public sealed unsafe class WorldRenderer : IDisposable
 {
+    private const int StudioSample = 16; // pixels
+
     private readonly Stage stage;
     private readonly CameraList cameras;
     private readonly FrameTime time;
@@ -37,6 +40,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private int displayRate; // hertz; 0 where the system does not tell
     private double lastFrame; // by the real clock
     private bool wasSeen;
+    private int framesToWarmUp;
 
     public WorldRenderer(GameHost host)
     {
@@ -57,6 +61,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         now = time.Unscaled;
         Prepare(width, height);
+        if (framesToWarmUp > 0 && --framesToWarmUp == 0) WarmUp();
         models.Collect(stage, now, isSceneNew: sceneChanges != scenes.Changes);
         sceneChanges = scenes.Changes;
         var drawing = cameras.Drawing;
@@ -86,6 +91,8 @@ public sealed unsafe class WorldRenderer : IDisposable
         foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, scenery, finish]) part?.Dispose();
     }
 
+    private bool IsWindowSized => (scene!.Width, scene.Height) == size;
+
     /// <summary>Follows changes of the tier and of the window.</summary>
     private void Prepare(int width, int height)
     {
@@ -93,18 +100,48 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
         if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
+        if (tier.Name != before?.Name) framesToWarmUp = 2; // the first one shows the loading screen
         displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
         var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
-        finish.Prepare(tier, drawnWidth, drawnHeight, isWindow: scale == 1);
         scene?.Dispose();
         scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
+        finish.Prepare(tier, drawnWidth, drawnHeight, IsWindowSized);
         scenery?.Dispose();
         scenery = tier.CachesScenery ? new(drawnWidth, drawnHeight) : null;
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);
+    }
+
+    /// <summary>
+    /// Draws a sample with every program, to the window as well as to the targets for other sizes and for studios: drivers compile
+    /// shaders when they are first used with a format, which would hold up a match for a tenth of a second.
+    /// </summary>
+    private void WarmUp()
+    {
+        using CameraTexture texture = new(StudioSample, StudioSample);
+        Camera camera = new() { Target = texture, Background = Engine.Color.Black }; // the sky is prepared with the arena
+        SceneObject holder = new("Samples") { Components = { camera } };
+        holder.Transform.Position = new(0, 0, -4);
+        View view = new(camera);
+        models.CollectSamples(now);
+        foreach (var isWindow in new[] { false, true })
+        {
+            finish.Prepare(quality!, scene!.Width, scene.Height, isWindow);
+            DrawScene(scene, camera, view, stage.Surroundings);
+            finish.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
+        }
+        finish.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
+        var studio = studios.SceneOf(StudioSample, StudioSample, quality!.StudioSamples, now);
+        var picture = studios.Take(StudioSample, StudioSample);
+        DrawScene(studio, camera, view, stage.Surroundings);
+        finish.DrawCutout(studio, stage.Surroundings, picture);
+        studios.Return(picture, now);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBufferBit);
     }
 
     /// <summary>Only the time between two frames that show the world tells how fast it is drawn.</summary>

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// Turns a chain of bones towards a target, each by its share. The animation is made for a target straight ahead: an archer
-/// who stands sideways and draws forward keeps that stance and only leans and twists with the aim. For a head that looks at
-/// something, set <see cref="FacesTarget"/>: then the last bone itself looks there, wherever the animation had turned it.
+/// Inverse kinematics for aiming: turns a chain of bones towards a target, each by its share. The animation is made for a
+/// target straight ahead: an archer who stands sideways keeps that stance and only leans and twists with the aim. With
+/// <see cref="FacesTarget"/> the last bone looks exactly at the target, whatever the animation does: for a head.
 /// </summary>
 public sealed class AimConstraint : PoseConstraint
 {

@@ -1,11 +1,11 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>Moves, once a frame, every animator that runs, and then brings every figure into its pose.</summary>
+/// <summary>Animation system: steps every running animator once a frame, then solves the pose of every figure.</summary>
 public sealed class Animations(FrameTime time, World world)
 {
     private readonly List<Animator> animators = [];
     private readonly List<Figure> figures = [];
-    private readonly List<Animator> moving = []; // copies: what happens on the way may switch others on and off
+    private readonly List<Animator> moving = []; // copies: callbacks may switch other animators on and off
     private readonly List<Figure> solving = [];
 
     internal float Delta => time.Delta;

@@ -1,10 +1,11 @@
+using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// Runs a state machine: it moves the <see cref="Figure"/> on the same object, parts of a screen, or both. Switched off it
-/// keeps its place; when its object is switched off, it starts from the beginning the next time.
+/// Plays a <see cref="StateMachine"/> on the <see cref="Figure"/> of its object, on parts of a screen, or on both. Disabled
+/// it keeps its state; when its object is deactivated, it restarts from the first state.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -54,7 +55,7 @@ public sealed class Animator : Component
     public void SetInt(string parameter, int value) => Set(parameter, value);
     public void SetFloat(string parameter, float value) => Set(parameter, value);
 
-    /// <summary>Sets a bool that the next transition which asks for it uses up.</summary>
+    /// <summary>Sets a bool that is reset by the next transition that asks for it.</summary>
     public void SetTrigger(string parameter)
     {
         Set(parameter, 1);
@@ -79,23 +80,20 @@ public sealed class Animator : Component
     /// <summary>The state that is on, or that is just being entered.</summary>
     public string StateOf(int layer = 0) => Players[layer].State.Name;
 
-    /// <summary>How many rounds that state has played: 0.5 in the middle of the first, 1 at its end.</summary>
-    public float ProgressOf(int layer = 0) => Players[layer].Progress;
-
     public bool IsInTransition(int layer = 0) => Players[layer].IsFading;
     public bool HasState(string state, int layer = 0) => Players[layer].Find(state) is not null;
 
-    /// <summary>Goes to a state at once, whatever the transitions say, and starts it at a part of its length.</summary>
+    /// <summary>Switches to a state at once, whatever the transitions say, and starts it at a share of its length.</summary>
     public void Play(string state, int layer = 0, float at = 0) => CrossFade(state, 0, layer, at);
 
-    /// <summary>Passes into a state within some seconds, whatever the transitions say.</summary>
+    /// <summary>Blends into a state within some seconds, whatever the transitions say.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float at = 0)
     {
         var next = Players[layer].Find(state) ?? throw new ArgumentException($"{this} has no state {state} in its layer {Players[layer].Name}.");
         Players[layer].Enter(next, seconds, Ease.InOutSine, at * next.Seconds);
     }
 
-    /// <summary>Moves on by some seconds; by none, parameters that were just set still take effect at once.</summary>
+    /// <summary>Advances by some seconds; with 0, parameters that were just set take effect at once.</summary>
     public void Evaluate(float seconds = 0)
     {
         foreach (var player in Players) player.Step(seconds * Speed);
@@ -123,7 +121,7 @@ public sealed class Animator : Component
                 Animator.StateChanged?.Invoke(State);
                 return;
             }
-            Source.Call?.Invoke(Animator);
+            Source.Call?.Invoke(Animator.Object);
             Animator.EventReached?.Invoke(Event);
         }
 

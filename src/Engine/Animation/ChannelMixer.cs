@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// Moves the numbers that the states of one layer have tracks for. Where a state has no track, the number goes back to what
-/// was authored. It writes only what has changed, so that others may move the same things while a state rests.
+/// Blends the property tracks of one layer's states. Where a state has no track, the property returns to its authored value.
+/// Only changes are written, so that other code may move the same properties while a state rests.
 /// </summary>
 internal sealed class ChannelMixer
 {

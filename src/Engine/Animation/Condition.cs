@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// What a parameter must be for a transition. A name alone asks for a bool that is true or for a trigger that was set; the
-/// transition then uses the trigger up.
+/// A condition of a transition on one parameter. A name alone asks for a bool that is true or for a trigger that was set;
+/// the transition then resets the trigger.
 /// </summary>
 public readonly record struct Condition(string Parameter, Comparison Comparison, double Value)
 {

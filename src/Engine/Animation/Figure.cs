@@ -4,8 +4,8 @@ using Farshot.Engine.Models;
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// A body with joints. Each frame its animator, or whoever else moves it, says where the joints stand; then constraints
-/// correct the pose, the matrices are solved once, and the objects on its sockets follow.
+/// A skinned body. Each frame its animator, or physics, writes the joints' local placements; then constraints correct the
+/// pose, the matrices are solved once, and the objects on its sockets follow.
 /// </summary>
 public sealed class Figure : Component
 {
@@ -37,8 +37,8 @@ public sealed class Figure : Component
     public Pose? Pose { get; private set; }
 
     /// <summary>
-    /// Where the joints stand before the constraints. It stays as it is until somebody changes it: a fallen body writes
-    /// here while its animator is switched off.
+    /// The joints' local placements before the constraints. They persist until something changes them: a ragdoll writes here
+    /// while the animator is disabled.
     /// </summary>
     public Span<Place> Places => places;
 
@@ -64,14 +64,14 @@ public sealed class Figure : Component
     public SceneObject? Bone(HumanBone bone) =>
         Skeleton is { } skeleton && skeleton.Find(bone) is >= 0 and var joint ? Socket(skeleton.Names[joint]) : null;
 
-    /// <summary>Lets the figure pass softly out of the pose it has now into whatever moves it next.</summary>
+    /// <summary>Blends from the present pose into the next animation within some seconds.</summary>
     public void Settle(float seconds)
     {
         places.CopyTo(left, 0);
         (settling, settleSeconds) = (0, seconds);
     }
 
-    /// <summary>Puts the object somewhere else while the body stays where it is: under a fallen fighter, before he gets up.</summary>
+    /// <summary>Moves the object while the body stays where it is in the world: for a fallen fighter that is about to get up.</summary>
     public void MoveUnderPose(Vector3 position, Quaternion rotation)
     {
         var before = Transform.ToWorld;

@@ -2,7 +2,7 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>The bones that every fighter has, whatever his skeleton calls them. Authored maps refer to them by number.</summary>
+/// <summary>The standard bones of a humanoid, independent of the joint names of a skeleton. Authored maps refer to them by number.</summary>
 public enum HumanBone
 {
     Hips,

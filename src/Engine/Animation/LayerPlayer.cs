@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>Runs one layer of an animator: which state is on, how far it is, and what still fades out beneath it.</summary>
+/// <summary>Playback of one animator layer: the current state, its progress, and the states that still fade out beneath it.</summary>
 internal sealed class LayerPlayer
 {
     private readonly Animator animator;
@@ -43,7 +43,6 @@ internal sealed class LayerPlayer
 
     public string Name => layer.Name;
     public State State => now.State;
-    public float Progress => now.Progress;
     public bool IsFading => faded < fadeSeconds;
 
     public float Weight
@@ -56,7 +55,7 @@ internal sealed class LayerPlayer
         }
     }
 
-    /// <summary>How much of the present state is to be seen in this layer.</summary>
+    /// <summary>Blend weight of the current state within this layer.</summary>
     private float Part => IsFading ? ease.At(faded / fadeSeconds) : 1;
 
     public State? Find(string state)
@@ -70,7 +69,7 @@ internal sealed class LayerPlayer
     {
         if (isAwake)
         {
-            animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+            animator.Notify(new(StateMoment.Leaving, now.State.Name));
             leaving.Add(now.State);
         }
         isAwake = true;
@@ -85,7 +84,7 @@ internal sealed class LayerPlayer
         Arriving(state);
     }
 
-    /// <summary>Back to the first state, as if nothing had happened yet. Nobody is told.</summary>
+    /// <summary>Returns to the first state without raising events.</summary>
     public void Restart()
     {
         now = new(layer.States[0]);
@@ -110,7 +109,7 @@ internal sealed class LayerPlayer
         mixer.Mix(now.State, now.Time, Part, Weight);
     }
 
-    /// <summary>Lays this layer over the pose that the lower ones have made.</summary>
+    /// <summary>Blends this layer over the pose of the lower layers.</summary>
     public void Pose(Span<Place> places, Skeleton skeleton)
     {
         if (Weight == 0) return;
@@ -127,7 +126,7 @@ internal sealed class LayerPlayer
             if (moves[joint]) places[joint] = Weight < 1 ? Place.Lerp(in places[joint], in shown[joint], Weight) : shown[joint];
     }
 
-    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, state.Name, index, weight));
+    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, weight));
 
     /// <summary>A state without a clip shows what lies under the layer.</summary>
     private static void Sample(in Playback playback, ReadOnlySpan<Place> below, Span<Place> into)
@@ -158,23 +157,23 @@ internal sealed class LayerPlayer
     private void Arriving(State state)
     {
         (isArriving, isFresh) = (true, true);
-        animator.Notify(new(StateMoment.Entering, state.Name, index));
+        animator.Notify(new(StateMoment.Entering, state.Name));
     }
 
     private void Arrive()
     {
         isArriving = false;
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
         leaving.Clear();
-        animator.Notify(new(StateMoment.Entered, now.State.Name, index));
+        animator.Notify(new(StateMoment.Entered, now.State.Name));
     }
 
     private void Sleep()
     {
         if (!isAwake) return;
-        animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+        animator.Notify(new(StateMoment.Leaving, now.State.Name));
         leaving.Add(now.State);
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
         mixer.Reset();
         Restart();
     }

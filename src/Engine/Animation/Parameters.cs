@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>The values that an animator's transitions ask for. Triggers are bools that are used up.</summary>
+/// <summary>The parameters of an animator's transitions. Triggers are bools that reset when a transition uses them.</summary>
 internal sealed class Parameters
 {
     private readonly Dictionary<string, double> values = [];

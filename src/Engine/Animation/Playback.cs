@@ -1,6 +1,8 @@
+using Farshot.Engine.Models;
+
 namespace Farshot.Engine.Animation;
 
-/// <summary>How far a state has been played.</summary>
+/// <summary>Playback position within a state.</summary>
 internal struct Playback(State state)
 {
     private float heard = -1; // events up to this time of the round were reported

@@ -3,7 +3,7 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>How a figure stands at one moment: write where its joints are, solve it, then draw with its matrices.</summary>
+/// <summary>The pose of a skeleton: set the joints' local placements, solve, then draw with the skinning matrices.</summary>
 public sealed class Pose
 {
     private readonly Place[] local;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// Corrects the pose of the figure above it after the animation: a hand that must reach a grip, a chest that must face the
-/// enemy. Constraints run in the order of the scene tree.
+/// Base of constraints that correct the pose of the figure above them after the animation: a hand reaches a grip, a chest
+/// faces the enemy. Constraints run in the order of the scene tree.
 /// </summary>
 public abstract class PoseConstraint : Component
 {

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>Keeps its object on a joint of the figure that is its parent: a weapon in a hand, a hit zone on a head.</summary>
+/// <summary>Attaches its object to a joint of the figure that is its parent: a weapon in a hand, a hit zone on a head.</summary>
 public sealed class Socket : Component
 {
     private Figure? figure;

@@ -1,14 +1,16 @@
+using Farshot.Engine.Models;
+
 namespace Farshot.Engine.Animation;
 
-/// <summary>One thing that an animated object can be doing.</summary>
+/// <summary>A state of an animation state machine: a clip, property tracks, events and exits.</summary>
 public sealed class State(string name, Clip? clip = null)
 {
     public string Name => name;
 
-    /// <summary>How the figure moves meanwhile.</summary>
+    /// <summary>The skeletal clip played in this state.</summary>
     public Clip? Clip => clip;
 
-    /// <summary>What else moves: parts of a screen, weights of constraints.</summary>
+    /// <summary>Property tracks: parts of a screen, weights of constraints.</summary>
     public List<Track> Tracks { get; init; } = [];
 
     /// <summary>Events besides those of the clip.</summary>

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// States of which one is always on. The first is where it starts. Higher layers lie over the lower ones; at weight 0 a
-/// layer sleeps, and it starts anew when it wakes.
+/// A layer of an animation state machine; exactly one of its states is active, at first the first. Higher layers override
+/// lower ones; at weight 0 a layer sleeps, and it restarts when it wakes.
 /// </summary>
 public sealed class StateLayer(string name)
 {

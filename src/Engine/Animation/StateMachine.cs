@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// What an animated object can do, and when it does it: written once, shared by everybody who moves like that. The animator
-/// that runs it keeps all that changes.
+/// An animation state machine: layers, states and transitions, written once and shared by all objects that move alike. The
+/// <see cref="Animator"/> that plays it keeps everything that changes.
 /// </summary>
 public sealed class StateMachine
 {

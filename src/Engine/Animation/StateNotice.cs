@@ -1,7 +1,7 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>Says that an animator came into a state or went out of it.</summary>
-public readonly record struct StateNotice(StateMoment Moment, string State, int Layer);
+/// <summary>Event data: an animator entered or left a state.</summary>
+public readonly record struct StateNotice(StateMoment Moment, string State);
 
 /// <summary>The transition into a state begins and ends, and so does the one out of it. A state left early is never "entered".</summary>
 public enum StateMoment { Entering, Entered, Leaving, Left }

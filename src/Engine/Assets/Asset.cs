@@ -8,10 +8,10 @@ internal abstract class Asset(string name)
     public bool IsPlaceholder { get; set; }
     public AssetPriority Priority { get; set; }
 
-    /// <summary>Ends when the value is there; null while nobody has asked for it.</summary>
+    /// <summary>Ends when the value is loaded; null before the first request.</summary>
     public Task? Loading { get; set; }
 
-    /// <summary>Since when nobody has used it.</summary>
+    /// <summary>The time of the last release; null while the asset is in use.</summary>
     public double? UnusedSince { get; set; }
 
     public abstract void Free();

@@ -1,25 +1,18 @@
-using Farshot.Engine.Audio;
-using Farshot.Engine.Canvas;
-using Farshot.Engine.Models;
-
 namespace Farshot.Engine.Assets;
 
 /// <summary>
-/// Everything that is loaded, once: whoever asks for the same name shares the same asset. Assets are named by their path
-/// below the folder "assets": <c>await assets.Load&lt;Model&gt;("models/weapons/bow.glb")</c>. Loading runs beside the
-/// frames, a few at a time, so that a screen can move over it. What failed is not kept: the next to ask tries again.
+/// Reference-counted cache of loaded assets: requests for the same name share one asset. Assets are named by their path
+/// below the folder "assets": <c>await assets.Load&lt;Model&gt;("models/weapons/bow.glb")</c>. Loading runs on other threads,
+/// a few at a time. A failed load is not kept: the next request tries again.
 /// </summary>
 public sealed class AssetCache(FrameTime time)
 {
     private const int MostAtOnce = 2; // the game needs the other cores
     private static readonly int MostInHurry = Math.Max(MostAtOnce, Environment.ProcessorCount - 1);
-    private const double SecondsKept = 5; // what one screen gives back, the next may want
+    private const double SecondsKept = 5; // the next screen may want what the last one released
 
     private readonly Dictionary<Type, object> loaders = new()
     {
-        [typeof(Model)] = new AssetLoader<Model>(static name => ModelImporter.Load(AssetFolder.PathOf(name))) { Placeholder = MissingModel.Make() },
-        [typeof(Sound)] = new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence },
-        [typeof(Picture)] = new AssetLoader<Picture>(static name => PhotoPicture.Load(AssetFolder.PathOf(name))) { Placeholder = PhotoPicture.Missing },
         [typeof(string)] = new AssetLoader<string>(static name => File.ReadAllText(AssetFolder.PathOf(name))),
     };
 
@@ -31,17 +24,17 @@ public sealed class AssetCache(FrameTime time)
     /// <summary>How many assets are in memory or on their way.</summary>
     public int Count => assets.Count;
 
-    /// <summary>How many claims there are on all of them.</summary>
+    /// <summary>Total number of references to all assets.</summary>
     public int References => assets.Values.Sum(static asset => asset.References);
 
-    /// <summary>Loads with all cores but one, while nothing else matters: behind a loading screen.</summary>
+    /// <summary>Loads on all cores but one: for loading screens.</summary>
     public bool IsHurried { get; set; }
 
-    /// <summary>Teaches the cache another kind of asset, or another way to load a kind.</summary>
+    /// <summary>Registers the loader of an asset type; a later one replaces it.</summary>
     public void Add<T>(AssetLoader<T> loader) where T : class => loaders[typeof(T)] = loader;
 
-    /// <summary>Loads beside the frames. Fails for everybody who waits for the asset, unless its kind has a placeholder.</summary>
-    /// <param name="priority">Who goes first when many wait. Asked for twice, the more urgent one counts.</param>
+    /// <summary>Loads an asset on other threads. A failure reaches every caller that waits for it, unless the type has a placeholder.</summary>
+    /// <param name="priority">Order in the queue. Of two requests for one asset the more urgent counts.</param>
     public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class
     {
         cancel.ThrowIfCancellationRequested();
@@ -61,7 +54,7 @@ public sealed class AssetCache(FrameTime time)
         }
     }
 
-    /// <summary>Loads on the spot and holds up the frame: for small things, tools and tests.</summary>
+    /// <summary>Loads synchronously and holds up the frame: for small assets, tools and tests.</summary>
     public AssetHandle<T> LoadNow<T>(string name) where T : class
     {
         var asset = Find<T>(name);
@@ -74,8 +67,8 @@ public sealed class AssetCache(FrameTime time)
         return new(asset);
     }
 
-    /// <summary>Lets go of what nobody has used for some seconds.</summary>
-    /// <param name="isAtOnce">Does not wait for those seconds: a new scene has taken what it wants, and nobody will miss the rest.</param>
+    /// <summary>Frees assets that have been unused for some seconds.</summary>
+    /// <param name="isAtOnce">Does not wait for those seconds: after a new scene has taken what it needs.</param>
     public void FreeUnused(bool isAtOnce = false)
     {
         var latest = time.Unscaled - (isAtOnce ? 0 : SecondsKept);
@@ -116,7 +109,7 @@ public sealed class AssetCache(FrameTime time)
         {
             var loaded = await Wait.Work(() => loader.Load(asset.Name));
             if (asset.Value is null) asset.Value = loaded;
-            else (loaded as IDisposable)?.Dispose(); // somebody could not wait
+            else (loaded as IDisposable)?.Dispose(); // loaded synchronously in the meantime
         }
         catch (Exception error) when (Replace(asset, error)) { }
         finally
@@ -128,12 +121,12 @@ public sealed class AssetCache(FrameTime time)
 
     private TaskCompletionSource TakeNext()
     {
-        var next = waiting.MaxBy(static entry => entry.Asset.Priority); // of equals, whoever came first
+        var next = waiting.MaxBy(static entry => entry.Asset.Priority); // the first of equals
         waiting.Remove(next);
         return next.Turn;
     }
 
-    /// <summary>Puts the placeholder in an asset's place, if its kind has one, and forgets the asset for the next who asks.</summary>
+    /// <summary>Substitutes the placeholder for a failed asset, if its type has one, and removes the entry so that the next request tries again.</summary>
     private bool Replace<T>(Asset<T> asset, Exception error) where T : class
     {
         assets.Remove((typeof(T), asset.Name));

@@ -1,12 +1,12 @@
 namespace Farshot.Engine.Assets;
 
-/// <summary>Claims on several assets that are given back together: all that a scene or a screen needs.</summary>
+/// <summary>Asset references that are released together: all that a scene or a screen needs.</summary>
 public sealed class AssetClaims(AssetCache assets) : IDisposable
 {
     private readonly List<IDisposable> claims = [];
     private bool isDisposed;
 
-    /// <summary>Loads an asset and keeps the claim on it. What arrives after all was given back is given back as well.</summary>
+    /// <summary>Loads an asset and keeps the reference. One that arrives after the disposal is released at once.</summary>
     public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class
     {
         var handle = await assets.Load<T>(name, cancel, priority);
@@ -19,7 +19,7 @@ public sealed class AssetClaims(AssetCache assets) : IDisposable
         return handle;
     }
 
-    /// <summary>Gives everything back when a component is destroyed.</summary>
+    /// <summary>Releases everything when a component is destroyed.</summary>
     public void OwnedBy(Component owner) => owner.WhileAlive.Register(Dispose);
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Assets;
 
-/// <summary>One user's claim on a loaded asset. The asset stays in memory until every claim on it is disposed.</summary>
+/// <summary>A reference to a loaded asset. The asset stays in memory until every handle to it is disposed.</summary>
 public sealed class AssetHandle<T> : IDisposable where T : class
 {
     private readonly Asset<T> asset;
@@ -18,7 +18,7 @@ public sealed class AssetHandle<T> : IDisposable where T : class
     /// <summary>The asset could not be loaded; this stands in for it.</summary>
     public bool IsPlaceholder => asset.IsPlaceholder;
 
-    /// <summary>Gives the asset back when a component is destroyed.</summary>
+    /// <summary>Releases the asset when a component is destroyed.</summary>
     public AssetHandle<T> OwnedBy(Component owner)
     {
         owner.WhileAlive.Register(Dispose);

@@ -1,13 +1,13 @@
 namespace Farshot.Engine.Assets;
 
-/// <summary>How urgently an asset is wanted.</summary>
+/// <summary>Priority of an asset in the loading queue.</summary>
 public enum AssetPriority
 {
-    /// <summary>It may be wanted later.</summary>
+    /// <summary>Preloading: it may be needed later.</summary>
     Low = 100,
     Normal = 200,
     High = 300,
 
-    /// <summary>Somebody waits for it.</summary>
+    /// <summary>A caller waits for it.</summary>
     Immediate = 10_000,
 }

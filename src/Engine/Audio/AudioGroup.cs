@@ -1,9 +1,9 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>Voices that grow loud and quiet together, and with the group above them.</summary>
+/// <summary>A mixer group: a common volume for its voices, multiplied with that of the group above.</summary>
 public sealed class AudioGroup(string name, AudioGroup? parent = null)
 {
-    /// <summary>From here down nothing is heard.</summary>
+    /// <summary>The level, in decibels, at which nothing is heard.</summary>
     public const float Silence = -80;
 
     public string Name => name;
@@ -11,7 +11,7 @@ public sealed class AudioGroup(string name, AudioGroup? parent = null)
     /// <summary>In decibels: 0 is as recorded, -80 is silence.</summary>
     public float Level { get; set; }
 
-    /// <summary>What samples are multiplied with, the groups above included.</summary>
+    /// <summary>Linear factor for samples, groups above included.</summary>
     public float Gain => ToGain(Level) * (parent?.Gain ?? 1);
 
     public static float ToGain(float level) => level <= Silence ? 0 : MathF.Pow(10, level / 20);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>A sound card. It only makes audible what the mixer decides; the game never asks it anything.</summary>
+/// <summary>Audio back end: plays the channels that the mixer controls. Nothing is read back from it.</summary>
 public interface IAudioOutput
 {
     /// <summary>Starts a sound on a channel of its own and returns the channel; a loop goes on without a gap.</summary>

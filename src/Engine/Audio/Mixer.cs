@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Farshot.Engine.Audio;
 
 /// <summary>
-/// Plays sounds. The mixer itself keeps the time of every voice, so that the game runs the same with a sound card and
-/// without one. Time that stands still in the game does not stop the sound.
+/// The audio mixer: plays sounds by key, with variants, groups, panning and voice limits. It keeps the time of every voice
+/// itself, so that the game runs the same without a sound card. Scaled time does not affect sound.
 /// </summary>
 public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 {
@@ -18,12 +18,12 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 
     private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // small, and needed at once: kept for the whole run
     private readonly Dictionary<string, int> lastVariants = [];
-    private readonly RandomSource random = new(1); // apart from the game's: what is heard must not change who wins
+    private readonly RandomSource random = new(1); // a generator of its own: sounds must not change the course of a duel
     private readonly List<Voice> playing = [];
 
     public AudioGroup Master { get; } = new(nameof(Master));
 
-    /// <summary>All but the interface: what sinks when a window wants attention.</summary>
+    /// <summary>All sounds but those of the interface: ducked while a window wants attention.</summary>
     public AudioGroup Background => field ??= new(nameof(Background), Master);
 
     public AudioGroup Music => field ??= new(nameof(Music), Background);
@@ -31,13 +31,13 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     public AudioGroup Voices => field ??= new(nameof(Voices), Background);
     public AudioGroup Interface => field ??= new(nameof(Interface), Master);
 
-    /// <summary>Where the sound goes; nowhere without a sound card.</summary>
+    /// <summary>The audio back end; null without a sound card.</summary>
     public IAudioOutput? Output { get; set; }
 
     /// <summary>Everything that is heard, the oldest first; what was stopped fades away for a moment.</summary>
     public IReadOnlyList<Voice> Playing => playing;
 
-    /// <summary>How the sound of a key is played, or null when there is none.</summary>
+    /// <summary>The settings of a key, or null for an unknown one.</summary>
     public SoundEntry? Find(string key) => Table.GetValueOrDefault(key);
 
     /// <summary>Plays the sound of a key, at a place in the world if one is given. What cannot be played is silent.</summary>
@@ -152,7 +152,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         _ => Effects,
     };
 
-    /// <summary>The first brings the others along, so that none is read from disk in the middle of a duel.</summary>
+    /// <summary>Loads all variants together, so that none is read from disk in the middle of a duel.</summary>
     private void LoadVariants(SoundEntry entry)
     {
         for (var variant = 0; variant < entry.Files.Length; variant++) Load(entry.PathOf(variant));
@@ -172,7 +172,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return lastVariants[key] = variant == lastVariants.GetValueOrDefault(key, -1) ? last : variant;
     }
 
-    /// <summary>Ends the oldest of too many sounds alike, and says how many of them have only just begun: together they must not roar.</summary>
+    /// <summary>Stops the oldest of too many equal sounds, and returns how many of them have just begun: those are played more quietly.</summary>
     private int MakeRoom(string key)
     {
         var alike = playing.FindAll(voice => voice.IsPlaying && voice.Name == key);
@@ -180,6 +180,6 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return alike.Count(static voice => voice.Position < Together);
     }
 
-    /// <summary>Makes room; loops stay, for somebody counts on them.</summary>
+    /// <summary>Stops the oldest voice that does not loop; loops are controlled by their callers.</summary>
     private void DropOldest() => playing.Find(static voice => voice.IsPlaying && !voice.IsLooping)?.Stop();
 }

@@ -5,14 +5,14 @@ namespace Farshot.Engine.Audio;
 /// <summary>An Ogg Vorbis file in memory, not decoded yet.</summary>
 public sealed class Sound : IDisposable
 {
-    /// <summary>What is heard instead of a sound that cannot be loaded.</summary>
+    /// <summary>Placeholder for sounds that fail to load.</summary>
     public static readonly Sound Silence = new("silence", [], 0.1);
 
     private Sound(string name, byte[] data, double length) => (Name, Data, Length) = (name, data, length);
 
     public string Name { get; }
 
-    /// <summary>Never moves in memory: a decoder may read from it for as long as it plays.</summary>
+    /// <summary>Pinned: a decoder may read from it for as long as it plays.</summary>
     public byte[] Data { get; }
 
     /// <summary>In seconds.</summary>
@@ -35,7 +35,7 @@ public sealed class Sound : IDisposable
 
     public override string ToString() => Name;
 
-    /// <summary>The first page tells the rate, the last one the number of samples: nothing needs to be decoded.</summary>
+    /// <summary>Reads the length from the first and the last page, without decoding.</summary>
     private static double? LengthOf(ReadOnlySpan<byte> data)
     {
         var header = data.IndexOf("\u0001vorbis"u8);

@@ -1,11 +1,11 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>How the sound of one key is played; a row of assets/data/sounds.json.</summary>
-/// <param name="Files">Variants, of which one is picked each time.</param>
+/// <summary>Playback settings of one sound key; a row of assets/data/sounds.json.</summary>
+/// <param name="Files">Variants, one of which is picked at random.</param>
 /// <param name="Group">One of the mixer's groups.</param>
 /// <param name="Gain">In decibels.</param>
-/// <param name="PitchSpread">How far the pitch may differ from 1 each time.</param>
-/// <param name="VolumeSpread">By which share it may be quieter each time.</param>
+/// <param name="PitchSpread">Random deviation of the pitch from 1.</param>
+/// <param name="VolumeSpread">Random reduction of the volume, as a share.</param>
 /// <param name="FadeIn">In seconds, like FadeOut.</param>
 public sealed record SoundEntry(
     string[] Files, string Group, float Gain = 0, float PitchSpread = 0, float VolumeSpread = 0, bool Loop = false, float FadeIn = 0, float FadeOut = 0)

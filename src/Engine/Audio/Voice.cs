@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>One sound that plays, or has played. Everything about it can be changed while it is heard; changes never click.</summary>
+/// <summary>A playing sound. All its settings can change while it is heard; changes are smoothed, so that none clicks.</summary>
 public sealed class Voice
 {
     private const float ShortestFade = 0.05f; // a sound cut in the middle of a wave clicks
@@ -29,10 +29,10 @@ public sealed class Voice
     public float FadeIn { get; set; }
     public float FadeOut { get; set; }
 
-    /// <summary>Where in the world it is heard from; without one it is as loud everywhere.</summary>
+    /// <summary>Position of the sound in the world; null for a sound without a position.</summary>
     public Transform? Place { get; set; }
 
-    /// <summary>How many metres away it is still as loud as it is near.</summary>
+    /// <summary>Distance in metres up to which the volume stays full.</summary>
     public float Reach { get; set; } = 15;
 
     /// <summary>How many seconds of the sound have been heard.</summary>
@@ -41,9 +41,6 @@ public sealed class Voice
     /// <summary>True until the sound has ended or was stopped; also while it is paused.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Raised once, when the sound has ended or is stopped.</summary>
-    public event Action? Ended;
-
     internal int? Channel { get; set; }
     internal float Gain { get; set; }
     internal float Fade { get; set; }
@@ -51,15 +48,7 @@ public sealed class Voice
     internal float FadeStep => IsPlaying && !IsPaused ? 1 / Math.Max(FadeIn, 1e-4f) : -1 / Math.Max(FadeOut, ShortestFade);
 
     /// <summary>Lets the sound fade away.</summary>
-    public void Stop()
-    {
-        if (!IsPlaying) return;
-        IsPlaying = false;
-        Ended.Raise(this);
-    }
-
-    /// <summary>Ends with the sound.</summary>
-    public Task End(CancellationToken cancel = default) => IsPlaying ? Wait.While(() => IsPlaying, cancel) : Task.CompletedTask;
+    public void Stop() => IsPlaying = false;
 
     public override string ToString() => $"the sound {Name}";
 }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Sees the world from its object's place, along its forward axis, and draws it on the screen or into a texture.
-/// A <see cref="VirtualCamera"/> says where that is, when there is a <see cref="CameraDirector"/> on the same object.
+/// Renders the world from its object's position along its forward axis, to the screen or into a texture. A
+/// <see cref="CameraDirector"/> on the same object places it by <see cref="VirtualCamera"/>s.
 /// </summary>
 public sealed class Camera : Component
 {
     [Inject] private readonly CameraList cameras = null!;
 
-    /// <summary>From the lower edge of the picture to the upper one, in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
     public float Near { get; set; } = 0.1f;
@@ -22,22 +22,22 @@ public sealed class Camera : Component
     /// <summary>Cameras of a lower order draw first.</summary>
     public int Order { get; set; }
 
-    /// <summary>Draws only where a base camera has it among its overlays, on top of what is there.</summary>
+    /// <summary>An overlay camera: it draws only on top of a base camera that lists it.</summary>
     public bool IsOverlay { get; set; }
 
     /// <summary>Drawn on top of this camera's picture, in this order.</summary>
     public List<Camera> Overlays { get; set; } = [];
 
-    /// <summary>What lies behind everything: the sky of the surroundings when null, nothing at all for a clear colour.</summary>
+    /// <summary>Clear colour: null draws the sky, a transparent colour nothing.</summary>
     public Color? Background { get; set; }
 
-    /// <summary>Where the picture goes; null is the screen.</summary>
+    /// <summary>Render target; null is the screen.</summary>
     public CameraTexture? Target { get; set; }
 
     /// <summary>The size of its picture in pixels.</summary>
     public Vector2 PictureSize => Target is { } target ? new(target.Width, target.Height) : cameras.ScreenSize;
 
-    /// <summary>From the world into the camera's own axes.</summary>
+    /// <summary>The view matrix.</summary>
     public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.WorldPosition, Transform.Forward, Transform.Up);
 
     /// <summary>Half the picture's width and height, a metre before the camera.</summary>
@@ -50,7 +50,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Where a point of the world appears, in pixels from the picture's top left, and how far before the camera it lies.</summary>
+    /// <summary>Projects a world point to pixels from the top left; Z is its distance along the view.</summary>
     public Vector3 ToPicture(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
@@ -58,7 +58,7 @@ public sealed class Camera : Component
         return new((0.5f + seen.X / size.X / 2) * PictureSize.X, (0.5f - seen.Y / size.Y / 2) * PictureSize.Y, seen.Z);
     }
 
-    /// <summary>The point of the world that appears at a place of the picture, so far before the camera.</summary>
+    /// <summary>Unprojects a pixel at a distance along the view to a world point.</summary>
     public Vector3 FromPicture(Vector2 pixels, float distance)
     {
         var size = HalfSize * distance;
@@ -66,7 +66,7 @@ public sealed class Camera : Component
         return Transform.WorldPosition + Transform.ToWorldDirection(seen);
     }
 
-    /// <summary>The line of sight through a place of the picture.</summary>
+    /// <summary>The view ray through a pixel.</summary>
     public (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 pixels)
     {
         var start = FromPicture(pixels, Near);

@@ -2,7 +2,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>How a director passes from one virtual camera to the next.</summary>
+/// <summary>Duration and ease of the blend between two virtual cameras.</summary>
 public readonly record struct CameraBlend(float Seconds, Ease Ease)
 {
     /// <summary>At once.</summary>

@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Cameras;
 
-/// <summary>How to pass from one certain camera to another; null stands for any.</summary>
+/// <summary>The blend between two given cameras; null stands for any.</summary>
 public sealed record CameraBlendRule(VirtualCamera? From, VirtualCamera? To, CameraBlend Blend);

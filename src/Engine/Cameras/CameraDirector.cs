@@ -3,21 +3,21 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Leads the camera on the same object: it shows the live <see cref="VirtualCamera"/>, and blends or cuts when another one
-/// takes over. A blend that is interrupted goes on beneath the next one, so the picture never jumps.
+/// Places the camera on the same object: it shows the live <see cref="VirtualCamera"/>, and blends or cuts when another one
+/// takes over. An interrupted blend continues beneath the next one, so the picture never jumps.
 /// </summary>
 public sealed class CameraDirector : Component
 {
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private readonly List<CameraShot> shots = []; // all that is still to be seen, the live one last
+    private readonly List<CameraShot> shots = []; // all that are still visible, the live one last
     private readonly List<BlendRequest> requests = [];
 
     /// <summary>How it passes between cameras for which there is no rule.</summary>
     public CameraBlend Blend { get; set; } = CameraBlend.Soft(1);
 
-    /// <summary>Cuts to a camera that stands farther away, in metres, if no rule says otherwise: on such a way nothing is to be seen but scenery.</summary>
+    /// <summary>Cuts to a camera that is farther away, in metres, unless a rule says otherwise: a long flight would show nothing but scenery.</summary>
     public float CutBeyond { get; set; } = float.PositiveInfinity;
 
     /// <summary>Blends between certain cameras; the first that fits counts.</summary>
@@ -26,9 +26,7 @@ public sealed class CameraDirector : Component
     /// <summary>The virtual camera that is shown, or towards which a blend is under way.</summary>
     public VirtualCamera? Live => shots.Count > 0 ? shots[^1].Camera.Live : null;
 
-    public bool IsBlending => shots.Count > 1;
-
-    /// <summary>Passes between cameras like this, whatever the rules say, until the result is disposed. The latest request counts.</summary>
+    /// <summary>Overrides the blend, whatever the rules say, until the result is disposed. The latest request counts.</summary>
     public IDisposable Request(CameraBlend blend)
     {
         BlendRequest request = new(blend);
@@ -56,7 +54,7 @@ public sealed class CameraDirector : Component
         {
             state = shots[i].Cover(in state, shots[i - 1].Camera, delta);
             if (!shots[i].IsComplete) continue;
-            shots.RemoveRange(0, i); // nothing of them is seen any more
+            shots.RemoveRange(0, i); // fully covered
             i = 0;
         }
         Show(in state);

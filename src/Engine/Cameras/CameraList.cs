@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>The cameras that draw at the moment, and the size of the screen that they share.</summary>
+/// <summary>Registry of the active cameras, and the size of the screen that they share.</summary>
 public sealed class CameraList(World world)
 {
     private readonly List<VirtualCamera> activated = [];
@@ -13,13 +13,13 @@ public sealed class CameraList(World world)
     /// <summary>In pixels; the window sets it before each frame.</summary>
     public Vector2 ScreenSize { get; set; } = new(1080, 1920);
 
-    /// <summary>Held while something covers the whole screen: the world behind it is not drawn then.</summary>
+    /// <summary>Held while a page covers the whole screen: the world behind it is not drawn.</summary>
     public Holds Covers { get; } = new();
 
     /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
     public IReadOnlyList<Camera> Drawing => Sort();
 
-    /// <summary>The one through which the player sees the world: the last of those that draw on the screen.</summary>
+    /// <summary>The main camera: the last of those that draw to the screen.</summary>
     public Camera? Main
     {
         get
@@ -34,7 +34,7 @@ public sealed class CameraList(World world)
     /// <summary>The virtual camera that was activated last.</summary>
     public VirtualCamera? Live => activated.Count > 0 ? activated[^1] : null;
 
-    /// <summary>Brings every directed camera to where it belongs in this frame.</summary>
+    /// <summary>Steps every camera director.</summary>
     public void Step()
     {
         foreach (var director in directors) world.Guard(director, static d => d.Step());

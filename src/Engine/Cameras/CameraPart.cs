@@ -1,13 +1,13 @@
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// One of the parts that make a <see cref="VirtualCamera"/> move, on the same object: a body, an aim or a noise. At most one
-/// for each stage counts.
+/// Base of the behaviours of a <see cref="VirtualCamera"/> on the same object: a body, an aim or a noise. At most one for
+/// each stage counts.
 /// </summary>
 public abstract class CameraPart : Component
 {
     public abstract CameraStage Stage { get; }
 
-    /// <summary>A delta below 0 means that the camera was just cut to: start at the goal, with nothing to damp from.</summary>
+    /// <summary>A delta below 0 means a cut: start at the goal, without damping.</summary>
     public abstract void Apply(VirtualCamera camera, ref CameraState state, float delta);
 }

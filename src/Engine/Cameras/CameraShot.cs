@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>A virtual camera that takes over the picture, and how far it has come.</summary>
+/// <summary>A virtual camera in a director's blend, and the blend's progress.</summary>
 internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
 {
     private const float MostUneven = 3; // times as far from the subject as the other camera
@@ -15,7 +15,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
     public VirtualCamera Camera => camera;
     public bool IsComplete => seconds >= blend.Seconds - 1e-4f;
 
-    /// <summary>Lays this shot over the picture of the one before: at first nothing of it is seen, in the end nothing else.</summary>
+    /// <summary>Blends from the state of the shots below to this one.</summary>
     public CameraState Cover(in CameraState from, VirtualCamera last, float delta)
     {
         ref readonly var to = ref camera.State;
@@ -42,7 +42,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
         return mixed;
     }
 
-    /// <summary>Leads the camera round the subject instead of through it, and keeps it in sight on the way.</summary>
+    /// <summary>Orbits the camera round the subject instead of moving through it, and keeps the subject in sight.</summary>
     private float Swing(ref Vector3 position, Vector3 pivot, Vector3 from, float fromYaw, Vector3 to, float toYaw, float part)
     {
         var (start, end) = (Bearing(pivot - from), Bearing(pivot - to));
@@ -54,12 +54,12 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
     }
 
     /// <summary>
-    /// The way from one direction to another: the short one at first, and then the same one, even when both cameras move
-    /// and the other would have become shorter.
+    /// The angle from one direction to another: the shorter way at first, and then always the same way, even when both cameras
+    /// move and the other way has become shorter.
     /// </summary>
     private float Way(float from, float to) => way += MathF.IEEERemainder(to - from - way, 360);
 
-    /// <summary>What both cameras show from about as near; null when they have nothing in common.</summary>
+    /// <summary>The subject that both cameras show from about the same distance, or null.</summary>
     private SceneObject? FindSubject(VirtualCamera last, in CameraState from, in CameraState to)
     {
         foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Subject, camera.LookAt])

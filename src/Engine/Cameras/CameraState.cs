@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Where a virtual camera stands and looks in one frame.</summary>
+/// <summary>Position, rotation and lens of a virtual camera in one frame.</summary>
 public struct CameraState
 {
-    /// <summary>Where it stands and looks by itself. The next frame goes on from here.</summary>
+    /// <summary>The uncorrected position and rotation, from which the next frame continues.</summary>
     public Vector3 Position;
     public Quaternion Rotation;
 

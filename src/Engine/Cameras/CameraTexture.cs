@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// A picture that a camera draws into instead of the screen, and that the interface shows. Whoever draws keeps the real
-/// thing beside it and frees it after it has been disposed.
+/// A render target of a camera that the interface shows as a picture. The renderer keeps the GPU texture beside it and frees
+/// that after the disposal.
 /// </summary>
 /// <param name="width">In canvas units: in a small window it has fewer pixels.</param>
 public sealed class CameraTexture(int width, int height) : IDisposable
@@ -12,12 +12,12 @@ public sealed class CameraTexture(int width, int height) : IDisposable
     public int Width => width;
     public int Height => height;
 
-    /// <summary>Has a pixel for each unit in every window.</summary>
+    /// <summary>One pixel for each canvas unit, in every window.</summary>
     public bool IsExact { get; init; }
 
     public bool IsDisposed { get; private set; }
 
-    /// <summary>How large it is drawn on a canvas of this scale. Steps keep a window that is pulled at from wanting a new picture in every frame.</summary>
+    /// <summary>Pixel size at a canvas scale. It changes in steps, so that dragging a window's edge does not create a texture in every frame.</summary>
     public (int Width, int Height) PixelsAt(float scale)
     {
         var fineness = IsExact ? 1 : Math.Clamp(MathF.Ceiling(scale * 4) / 4, Coarsest, 1);

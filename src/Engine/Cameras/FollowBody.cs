@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Keeps the camera at an offset from what it follows, softly.</summary>
+/// <summary>Follows a target at an offset, with damping.</summary>
 public sealed class FollowBody : CameraPart
 {
     private const float Damping = 0.2f; // seconds that the camera lags behind
@@ -12,7 +12,7 @@ public sealed class FollowBody : CameraPart
 
     public override CameraStage Stage => CameraStage.Body;
 
-    /// <summary>Turns with the target: behind it stays behind it.</summary>
+    /// <summary>In the target's axes: behind it stays behind it.</summary>
     public Vector3 Offset { get; set; } = new(0, 2, -6);
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)

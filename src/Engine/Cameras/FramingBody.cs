@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Moves the camera, without turning it, until what it follows stands at a place of the picture. With a second target it
-/// frames the middle between both and steps back as far as both need.
+/// Moves the camera, without turning it, until the target appears at a given place of the picture. With a second target it
+/// frames the middle between both, from a distance that shows both.
 /// </summary>
 public sealed class FramingBody : CameraPart
 {
@@ -48,7 +48,7 @@ public sealed class FramingBody : CameraPart
         state.Position = point - Vector3.Transform(new(place, distance), state.Rotation);
     }
 
-    /// <summary>How far back two points must lie, so far to both sides of the middle, to be seen within the given half size.</summary>
+    /// <summary>The distance at which two points, this far to both sides of the middle, fit into the given half size.</summary>
     private static float RoomFor(Vector3 half, Vector2 halfSize) =>
         MathF.Max(MathF.Abs(half.X) / halfSize.X, MathF.Abs(half.Y) / halfSize.Y) + MathF.Abs(half.Z);
 }

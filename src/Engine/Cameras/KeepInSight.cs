@@ -3,7 +3,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Keeps ground and walls out of the way: the camera comes as near to what it follows as it must, and glides back afterwards.</summary>
+/// <summary>Camera collision: moves the camera in front of ground and walls that hide its target, and glides back afterwards.</summary>
 public sealed class KeepInSight : CameraExtension
 {
     private const float Radius = 0.25f; // how much room the camera needs around it

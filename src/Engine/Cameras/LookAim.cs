@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Turns the camera, softly and level, until what it looks at stands at a place of the picture.</summary>
+/// <summary>Turns the camera, damped and level, until the target appears at a given place of the picture.</summary>
 public sealed class LookAim : CameraPart
 {
     private float pitch, pitchVelocity;
@@ -17,7 +17,7 @@ public sealed class LookAim : CameraPart
     /// <summary>From the target to the point that is looked at, in the target's own axes.</summary>
     public Vector3 TargetOffset { get; set; }
 
-    /// <summary>About how long, in seconds, the look lags behind; 0 never lets the target out of its place.</summary>
+    /// <summary>Lag of the rotation in seconds; 0 keeps the target exactly in place.</summary>
     public float Damping { get; set; } = 0.15f;
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)

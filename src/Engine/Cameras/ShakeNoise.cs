@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Shakes the picture: a hand that holds the camera at a low amplitude, a blow at a high one.</summary>
+/// <summary>Camera shake: a hand-held camera at a low amplitude, a blow at a high one.</summary>
 public sealed class ShakeNoise : CameraPart
 {
     private const float Apart = 57.3f; // so that no two axes wander alike

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// A place that glides after a target: its position and its heading each for itself, so that a camera swings round a turning
-/// target instead of cutting through it.
+/// A damped follower of a target's position and heading. Both are damped separately, so that a camera swings round a
+/// turning target instead of cutting through it.
 /// </summary>
 internal sealed class SoftPlace
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Looks over the target's shoulder: from the shoulder up the arm, and from there straight back along the target's view.
-/// Without an aim the camera looks where the target looks.
+/// An over-the-shoulder camera: from the shoulder up the arm, and from there straight back along the target's view. Without
+/// an aim it looks where the target looks.
 /// </summary>
 public sealed class ThirdPersonBody : CameraPart
 {

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// A view that a director can take: what it follows, what it looks at and through which lens. Of all that are switched on
-/// the one activated last is live. Without a body and an aim it shows the world from where its object stands.
+/// A camera setup for a <see cref="CameraDirector"/>: a target to follow, a target to look at, a lens. Of all enabled ones the
+/// one activated last is live. Without a body and an aim it shows the world from its object's place.
 /// </summary>
 public sealed class VirtualCamera : Component
 {
-    private const int CutRounds = 4; // body and aim depend on each other: after a cut they must agree before anybody sees it
+    private const int CutRounds = 4; // body and aim depend on each other: after a cut they must agree in the first frame
 
     [Inject] private readonly CameraList cameras = null!;
 
@@ -19,7 +19,7 @@ public sealed class VirtualCamera : Component
     public SceneObject? Follow { get; set; }
     public SceneObject? LookAt { get; set; }
 
-    /// <summary>Whom it shows. Set where it follows something that only leads it to him.</summary>
+    /// <summary>The object that the picture is about. Set it when Follow is only a guide point.</summary>
     public SceneObject? Subject { get => field.Live ?? Follow; set; }
 
     /// <summary>From the lower edge of the picture to the upper one, in degrees.</summary>
@@ -28,7 +28,7 @@ public sealed class VirtualCamera : Component
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 500;
 
-    /// <summary>As of the last frame in which it was to be seen.</summary>
+    /// <summary>As of the last frame in which the camera was visible.</summary>
     public ref readonly CameraState State => ref state;
 
     /// <summary>Half the picture's width and height, a metre before the camera.</summary>
@@ -41,7 +41,7 @@ public sealed class VirtualCamera : Component
         }
     }
 
-    /// <summary>Takes its new place at once in the next frame, instead of gliding there from the old one.</summary>
+    /// <summary>Jumps to its goal in the next frame, without damping.</summary>
     public void ForgetPast() => hasPast = false;
 
     protected override void OnEnable() => cameras.Add(this);

@@ -7,7 +7,7 @@ namespace Farshot.Engine.Canvas;
 /// windows of every shape. It owns the object's Transform, whose place is the pivot, in canvas units with y up.
 /// Numbers may be set at any time: the layout settles when somebody reads a place, at the latest once a frame.
 /// </summary>
-public sealed class Placement : Component
+public sealed class Placement : Layout
 {
     private Vector2 anchorMin = new(0.5f);
     private Vector2 anchorMax = new(0.5f);
@@ -136,7 +136,7 @@ public sealed class Placement : Component
     }
 
     /// <summary>Asks for a new layout of what lies inside. Only needed when the content changes in a way that nobody else reports.</summary>
-    public void Rearrange()
+    public override void Rearrange()
     {
         var place = this;
         place.isStale = true;
@@ -154,7 +154,7 @@ public sealed class Placement : Component
     }
 
     /// <summary>Brings the layout up to date, as reading any place does.</summary>
-    public void Settle()
+    public override void Settle()
     {
         var isNeeded = isStale;
         var top = this;
@@ -174,7 +174,7 @@ public sealed class Placement : Component
 
     internal override void OnAttached()
     {
-        Transform.Placement = this;
+        Transform.Layout = this;
         MoveTransform();
         Refit();
     }
@@ -224,14 +224,14 @@ public sealed class Placement : Component
     }
 
     /// <summary>The object was moved through its Transform.</summary>
-    internal void Follow(Vector3 local)
+    internal override void Follow(Vector3 local)
     {
         position = new Vector2(local.X, local.Y) - anchorPoint;
         OnMoved();
     }
 
     /// <summary>The object looks as before, only elsewhere: that concerns the one that holds it.</summary>
-    internal void OnMoved() => Parent?.Redraw();
+    internal override void OnMoved() => Parent?.Redraw();
 
     private static Placement Along(float edge, float height, Padding room) => new()
     {

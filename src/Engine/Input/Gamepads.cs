@@ -1,18 +1,18 @@
 namespace Farshot.Engine.Input;
 
-/// <summary>Lets the player feel the game: short pulses on the motors of a gamepad, if there is one.</summary>
+/// <summary>Gamepad rumble: plays short pulses on the motors of a connected gamepad.</summary>
 public sealed class Gamepads(FrameTime time)
 {
     private readonly List<(float Strong, float Weak, double Start, double End)> pulses = [];
 
-    /// <summary>Where the pulses go; nowhere without a gamepad.</summary>
+    /// <summary>The rumble back end; null without a gamepad.</summary>
     public IRumbleOutput? Output { get; set; }
 
     /// <summary>How strongly the motors turn now; the strongest of all pulses counts.</summary>
     public (float Strong, float Weak) Rumble { get; private set; }
 
-    /// <summary>Starts a pulse: the strong motor hums low, the weak one high; both from 0 to 1.</summary>
-    /// <param name="delay">Seconds until it is felt: several pulses after each other make a pattern.</param>
+    /// <summary>Starts a pulse on the strong, low motor and the weak, high one; both from 0 to 1.</summary>
+    /// <param name="delay">Seconds until it starts: several pulses after each other make a pattern.</param>
     public void Pulse(float strong, float weak, float seconds, float delay = 0)
     {
         var start = time.Unscaled + delay;

@@ -1,11 +1,11 @@
 namespace Farshot.Engine.Input;
 
-/// <summary>What the player types. The window, or a test, reports it; listeners hear of it during the frame's input.</summary>
+/// <summary>Keyboard input: typed text and function keys, reported by the window or a test and raised during the frame's input.</summary>
 public sealed class Keyboard
 {
     private readonly Queue<(string? Text, Key Key)> reports = new();
 
-    /// <summary>Letters, as the player's own keyboard writes them.</summary>
+    /// <summary>Text, as the player's keyboard layout produces it.</summary>
     public event Action<string>? Typed;
 
     /// <summary>A key went down, or repeats itself.</summary>

@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Farshot.Engine.Input;
 
-/// <summary>A finger or the mouse in one frame.</summary>
+/// <summary>The state of a finger or the mouse in one frame.</summary>
 /// <param name="Position">On the canvas, in its units.</param>
 /// <param name="Pixels">In the window, from its top left.</param>
-/// <param name="Delta">How far it came since the last frame, in canvas units.</param>
-/// <param name="Pressure">From 0 to 1, where the device can tell.</param>
-public readonly record struct Pointer(int Id, PointerPhase Phase, Vector2 Position, Vector2 Pixels, Vector2 Delta, float? Pressure)
+/// <param name="Delta">Movement since the last frame, in canvas units.</param>
+public readonly record struct Pointer(int Id, PointerPhase Phase, Vector2 Position, Vector2 Pixels, Vector2 Delta)
 {
     public bool IsDown => Phase is PointerPhase.Began or PointerPhase.Moved or PointerPhase.Held;
 }

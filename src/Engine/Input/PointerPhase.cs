@@ -11,6 +11,6 @@ public enum PointerPhase
     Held,
     Ended,
 
-    /// <summary>The press is over, but not because the player let go: the window lost it. It never counts as a click.</summary>
+    /// <summary>The window lost the press before the release. It never counts as a click.</summary>
     Cancelled,
 }

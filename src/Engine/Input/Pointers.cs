@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Input;
 
 /// <summary>
-/// The fingers on the screen and the mouse, which is number 0 like the first finger. The window, or a test, reports what
-/// happens to them as it happens; the game sees one step of each pointer a frame, so that no short tap gets lost.
+/// Pointer input: the fingers on the screen and the mouse, which is number 0 like the first finger. The window, or a test,
+/// reports events as they happen; the game sees one step of each pointer a frame, so that no short tap gets lost.
 /// </summary>
 public sealed class Pointers
 {
@@ -18,7 +18,7 @@ public sealed class Pointers
     /// <summary>Turns pixels of the window into canvas units.</summary>
     public Func<Vector2, Vector2> ToCanvas { get; set; } = static pixels => new(pixels.X, 1920 - pixels.Y);
 
-    /// <summary>Raised during the frame's input for every pointer that did something, by number.</summary>
+    /// <summary>Raised during the frame's input for every pointer that changed, by number.</summary>
     public event Action<Pointer>? Changed;
 
     /// <summary>Raised when the mouse wheel is turned: where, on the canvas, and by how many notches; up is positive.</summary>
@@ -28,11 +28,11 @@ public sealed class Pointers
     public Pointer? this[int id] => slots[id].Now;
 
     /// <summary>Puts a finger down, or moves the one that is down.</summary>
-    public void Press(int id, Vector2 pixels, float? pressure = null) => slots[id].Add(new(PointerPhase.Began, pixels, pressure));
+    public void Press(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Began, pixels));
 
-    public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels, null));
+    public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels));
 
-    /// <summary>Taps once, as a finger would that nobody else uses. Several in one frame come one after the other.</summary>
+    /// <summary>Taps once with a free pointer. Several taps in one frame are processed one after the other.</summary>
     public void Click(Vector2 pixels)
     {
         Press(Most - 1, pixels);
@@ -40,11 +40,11 @@ public sealed class Pointers
     }
 
     /// <summary>Moves the mouse while no button is pressed.</summary>
-    public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels, null));
+    public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels));
 
     public void TurnWheel(Vector2 pixels, float notches) => wheel = (pixels, wheel.Notches + notches);
 
-    /// <summary>Ends every press without a release, as when the window loses the player's attention.</summary>
+    /// <summary>Cancels every press, for instance when the window loses the focus.</summary>
     public void CancelAll()
     {
         foreach (var slot in slots) slot.Cancel();
@@ -58,7 +58,7 @@ public sealed class Pointers
         wheel = default;
     }
 
-    private readonly record struct Report(PointerPhase Phase, Vector2 Pixels, float? Pressure);
+    private readonly record struct Report(PointerPhase Phase, Vector2 Pixels);
 
     private sealed class Slot(int id)
     {
@@ -79,7 +79,7 @@ public sealed class Pointers
             if (last.Phase is PointerPhase.Began) Add(last with { Phase = PointerPhase.Cancelled });
         }
 
-        /// <summary>Takes reports up to the one that changes whether the pointer is down. True when the pointer did something.</summary>
+        /// <summary>Consumes reports up to the next press or release. True when the pointer changed.</summary>
         public bool Step(Func<Vector2, Vector2> toCanvas)
         {
             var before = Now;
@@ -105,7 +105,7 @@ public sealed class Pointers
                 _ => report.Phase,
             };
             var position = toCanvas(report.Pixels);
-            Now = new(id, phase, position, report.Pixels, before is { } old ? position - old.Position : default, report.Pressure);
+            Now = new(id, phase, position, report.Pixels, before is { } old ? position - old.Position : default);
             return true;
         }
     }

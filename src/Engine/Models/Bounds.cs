@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Farshot.Engine.Models;
 
-/// <summary>The upright box around something.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Center => (Min + Max) / 2;
     public Vector3 Size => Max - Min;
 
-    /// <summary>Of the ball around the box.</summary>
+    /// <summary>Radius of the bounding sphere.</summary>
     public float Radius => Size.Length() / 2;
 
     public static Bounds Of(ReadOnlySpan<Vertex> vertices)

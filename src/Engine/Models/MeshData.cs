@@ -1,7 +1,7 @@
 namespace Farshot.Engine.Models;
 
 /// <summary>
-/// Triangles as plain data: what the renderer uploads and the physics builds its ground from.
+/// An indexed triangle mesh in memory: uploaded by the renderer, and used as collision geometry by the physics.
 /// The outward normal of a triangle (a, b, c) is cross(c - a, b - a).
 /// </summary>
 public sealed class MeshData(string name, Vertex[] vertices, uint[] indices, bool isSkinned = false)
@@ -12,12 +12,12 @@ public sealed class MeshData(string name, Vertex[] vertices, uint[] indices, boo
     /// <summary>Three for each triangle.</summary>
     public uint[] Indices => indices;
 
-    /// <summary>Moved by the joints of a pose. The vertices then stand in the rest pose.</summary>
+    /// <summary>Deformed by the joints of a pose. The vertices are then in the rest pose.</summary>
     public bool IsSkinned => isSkinned;
 
     public Bounds Bounds { get; } = Bounds.Of(vertices);
 
-    /// <summary>One mesh out of several: it is drawn at once. All of them are skinned, or none.</summary>
+    /// <summary>Merges several meshes, so that they are drawn in one call. All of them are skinned, or none.</summary>
     public static MeshData Join(string name, IReadOnlyCollection<MeshData> parts)
     {
         var joined = new Vertex[parts.Sum(static part => part.Vertices.Length)];

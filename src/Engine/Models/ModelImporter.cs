@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine.Animation;
 using Newtonsoft.Json;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
@@ -7,17 +6,17 @@ using SharpGLTF.Validation;
 namespace Farshot.Engine.Models;
 
 /// <summary>
-/// Reads .glb files. They are right-handed, the game is left-handed: here, and only here, x is mirrored, so that a figure
-/// that faces +z in the file faces +z in the game with its left hand still left. May run on any thread.
+/// Imports glTF binary files (.glb). They are right-handed, the game is left-handed: only here x is mirrored, so that a figure
+/// that faces +z in the file faces +z in the game with its left hand still left. Thread-safe.
 /// </summary>
 public static class ModelImporter
 {
-    private static readonly ReadSettings Trusting = new() { Validation = ValidationMode.Skip }; // ours are checked when they are made
+    private static readonly ReadSettings Trusting = new() { Validation = ValidationMode.Skip }; // the files are validated when they are built
     private static readonly Vector3 Mirror = new(-1, 1, 1);
 
     /// <summary>
-    /// Reads a model, and what the .json file of the same name says about its clips, if there is one. Throws an
-    /// InvalidDataException that names the file when it cannot be read.
+    /// Reads a model and the clip settings of the .json file beside it, if there is one. Throws an InvalidDataException that
+    /// names the file when it cannot be read.
     /// </summary>
     public static Model Load(string path)
     {
@@ -48,8 +47,6 @@ public static class ModelImporter
             Meshes = [.. file.LogicalNodes.Where(static node => node.Mesh is not null).Select(node => ReadMesh(node, rig))],
             Skeleton = rig?.Skeleton,
             Clips = clips,
-            Nodes = file.LogicalNodes.Where(node => node.Name is not null && rig?.Find(node) is not >= 0)
-                .ToDictionary(static node => node.Name, static node => Flip(node.WorldMatrix)),
         };
     }
 
@@ -88,10 +85,10 @@ public static class ModelImporter
         return new(node.Name ?? node.Mesh.Name, [.. vertices], [.. indices], isSkinned);
     }
 
-    private static Quaternion Flip(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W); // a turn seen in a mirror
+    private static Quaternion Flip(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W); // mirrors a rotation
     private static Matrix4x4 Flip(Matrix4x4 matrix) => Matrix4x4.CreateScale(Mirror) * matrix * Matrix4x4.CreateScale(Mirror);
 
-    /// <summary>The joints of a file, sorted so that parents come first, and the way from the file's numbers to ours.</summary>
+    /// <summary>The joints of a file, sorted so that parents come first, with the mapping from the file's numbers to ours.</summary>
     private sealed class Rig
     {
         private readonly Dictionary<Node, int> numbers = [];
@@ -123,7 +120,7 @@ public static class ModelImporter
 
         public Clip ReadClip(SharpGLTF.Schema2.Animation animation, ClipNotes notes)
         {
-            var seconds = animation.Duration; // looks at every track: ask once
+            var seconds = animation.Duration; // a slow property: it scans every track
             var frames = (int)MathF.Ceiling(seconds * Clip.FrameRate - 0.01f) + 1;
             var rest = Skeleton.Rest;
             var rotations = new Quaternion[rest.Length][];
@@ -141,7 +138,6 @@ public static class ModelImporter
             return new(animation.Name, seconds, Skeleton, rotations, positions)
             {
                 Loops = notes.Loop,
-                Pace = notes.Speed,
                 Events = [.. from moment in notes.Events from time in moment.Value orderby time select new ClipEvent(time, moment.Key)],
             };
 
@@ -182,11 +178,10 @@ public static class ModelImporter
         private static int Depth(Node joint) => joint.VisualParent is { } parent ? Depth(parent) + 1 : 0;
     }
 
-    /// <summary>What a model file has no words for.</summary>
+    /// <summary>Clip settings that the glTF format cannot express.</summary>
     private sealed class ClipNotes
     {
         public bool Loop { get; set; }
-        public float Speed { get; set; }
         public Dictionary<string, float[]> Events { get; set; } = [];
     }
 }

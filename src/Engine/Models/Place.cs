@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Models;
 
-/// <summary>Where a joint or a node stands relative to its parent.</summary>
+/// <summary>Position, rotation and scale of a joint or a node relative to its parent.</summary>
 public struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
 {
     public Vector3 Position = position;
@@ -19,13 +19,13 @@ public struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
         return matrix;
     }
 
-    /// <summary>The same place as the parent of the given one sees it.</summary>
+    /// <summary>Converts this placement from the parent's space to that of the parent's parent.</summary>
     public readonly Place Under(in Place parent) => new(
         parent.Position + Vector3.Transform(Position * parent.Scale, parent.Rotation),
         parent.Rotation * Rotation,
         parent.Scale * Scale);
 
-    /// <summary>Between two places; turns the short way round.</summary>
+    /// <summary>Interpolates two placements; rotations take the shorter way.</summary>
     public static Place Lerp(in Place from, in Place to, float part) => new(
         Vector3.Lerp(from.Position, to.Position, part),
         Quaternion.Lerp(from.Rotation, to.Rotation, part),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Models;
 
-/// <summary>The joints of a figure. Parents stand before their children, so one pass solves a pose.</summary>
+/// <summary>The joint hierarchy of a skinned mesh. Parents come before their children, so one pass solves a pose.</summary>
 public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix4x4[] inverseBinds)
 {
     private readonly Dictionary<string, int> numbers = names.Index().ToDictionary(static joint => joint.Item, static joint => joint.Index);
@@ -13,7 +13,7 @@ public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix
     /// <summary>The joint above each joint, or -1.</summary>
     public ReadOnlySpan<int> Parents => parents;
 
-    /// <summary>Where each joint stands relative to its parent while nothing moves it.</summary>
+    /// <summary>The rest pose: each joint relative to its parent.</summary>
     public ReadOnlySpan<Place> Rest => rest;
 
     /// <summary>From the space of the mesh into the space of each joint.</summary>

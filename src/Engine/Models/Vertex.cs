@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Farshot.Engine.Models;
 
 /// <summary>
-/// The one vertex format of everything that is drawn in the world: 32 bytes, in the order of the fields below.
-/// Normal 10-10-10-2 signed, colour four bytes, texture place two halves, joints and weights four bytes each.
+/// The vertex format of all meshes in the world: 32 bytes, in the order of the fields below.
+/// Normal 10-10-10-2 signed, colour four bytes, texture coordinates two halves, joints and weights four bytes each.
 /// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex

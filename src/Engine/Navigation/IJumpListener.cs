@@ -1,10 +1,10 @@
 namespace Farshot.Engine.Navigation;
 
-/// <summary>A component on a walker's object, or below it, that wants to know when he jumps.</summary>
+/// <summary>Implemented by components on a walker's object, or below it, to be notified of its jumps.</summary>
 public interface IJumpListener
 {
     void OnJumpStart();
 
-    /// <param name="landed">False when the jump was broken off.</param>
+    /// <param name="landed">False when the jump was interrupted.</param>
     void OnJumpEnd(bool landed);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>Joins two places between which nobody can walk: one can jump there and back. Both are seen from its object.</summary>
+/// <summary>An off-mesh link: joins two places, relative to its object, between which a walker can jump in both directions.</summary>
 public sealed class JumpLink : Component
 {
     [Inject] private readonly Ground ground = null!;
@@ -16,7 +16,7 @@ public sealed class JumpLink : Component
     internal IEnumerable<Jump> Jumps()
     {
         var (from, to) = (Transform.ToWorldPoint(From), Transform.ToWorldPoint(To));
-        yield return new(this, from, to);
-        yield return new(this, to, from);
+        yield return new(from, to);
+        yield return new(to, from);
     }
 }

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Farshot.Engine.Navigation;
 
 /// <summary>
-/// Finds the shortest way over the squares of the ground, a part at a time: looking at a square costs some ten microseconds.
-/// The squares' zigzag is pulled straight at the end.
+/// A* search over the squares of the ground, a part at a time: sampling a square costs some ten microseconds. The result is
+/// smoothed by pulling it straight.
 /// </summary>
 internal sealed class PathSearch
 {
     private const int MostCells = 20_000;
-    private const float JumpCost = 1; // metres that a jump counts extra: nobody hops where he can walk
+    private const float JumpCost = 1; // metres added for a jump: walking is preferred
 
     private readonly Ground ground;
     private readonly Dictionary<(int X, int Z), Square> squares = [];
@@ -36,7 +36,7 @@ internal sealed class PathSearch
     public PathStatus Status { get; private set; }
     public List<PathPoint> Points { get; } = [];
 
-    /// <summary>Goes on until the path is found or so many more squares have been looked at.</summary>
+    /// <summary>Continues until the path is found or the given number of further squares has been expanded.</summary>
     public void Continue(int cells)
     {
         var most = squares.Count + (long)cells;
@@ -72,7 +72,7 @@ internal sealed class PathSearch
 
     private float Left(Square square) => Vector3.Distance(square.Center, goal!.Center);
 
-    /// <summary>The neighbour, if one can walk there; not between two corners that touch.</summary>
+    /// <summary>The neighbour square, if it is walkable; diagonal steps do not pass between two blocked corners.</summary>
     private Square? Step(Square square, int x, int z)
     {
         var next = Look(square.X + x, square.Z + z, square.Height);
@@ -87,7 +87,7 @@ internal sealed class PathSearch
     {
         if (!squares.TryGetValue((x, z), out var square)) squares.Add((x, z), square = new(x, z));
         else if (square.IsFree || MathF.Abs(near - square.SeenFrom) < 0.5f) return square;
-        // From the foot of a cliff its top looks barred, and is open for who comes along it: then look again.
+        // From the foot of a cliff its top looks blocked, and is free for a walker who comes along the top: test again.
         square.SeenFrom = near;
         square.Height = ground.HeightAt(square.Center.X, square.Center.Z, near) ?? float.NaN;
         return square;
@@ -138,7 +138,7 @@ internal sealed class PathSearch
         if (status is PathStatus.Complete && CellAt(to) == (end.X, end.Z)) EndAt(to with { Y = end.Height });
     }
 
-    /// <summary>Leads to an exact place instead of to the middle of its square.</summary>
+    /// <summary>Ends the path at an exact place instead of the middle of its square.</summary>
     private void EndAt(Vector3 place)
     {
         if (Points.Count > 1 && Points[^1].Jump is null) Points.RemoveAt(Points.Count - 1);

@@ -2,15 +2,15 @@ namespace Farshot.Engine.Navigation;
 
 public enum PathStatus
 {
-    /// <summary>There is no path: none was asked for, or there is no ground where it should begin or end.</summary>
+    /// <summary>There is no path: none was requested, or there is no ground at its start or end.</summary>
     None,
 
-    /// <summary>It is being searched for.</summary>
+    /// <summary>The search is running.</summary>
     Pending,
 
-    /// <summary>It leads all the way.</summary>
+    /// <summary>The path reaches the destination.</summary>
     Complete,
 
-    /// <summary>It ends at the nearest point that can be reached.</summary>
+    /// <summary>The path ends at the nearest reachable point.</summary>
     Partial,
 }

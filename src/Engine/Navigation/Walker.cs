@@ -2,19 +2,17 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>
-/// Takes its object along the ground to a destination, round what stands in the way and over jump links.
-/// </summary>
+/// <summary>Navigation agent: moves its object along the ground to a destination, round obstacles and over jump links.</summary>
 public sealed class Walker : Component
 {
     private const int CellsPerFrame = 300; // of a search: some 3 ms
-    private const float TakeOffSpeed = 2; // metres a second: nobody runs blindly over an edge
+    private const float TakeOffSpeed = 2; // metres a second: it brakes before an edge
 
     [Inject] private readonly Ground ground = null!;
     [Inject] private readonly FrameTime time = null!;
 
     private PathSearch? search;
-    private int next; // the corner of the path that it walks to
+    private int next; // index of the next corner
     private float pace;
     private float jumped; // seconds
 
@@ -27,25 +25,25 @@ public sealed class Walker : Component
     /// <summary>Degrees a second.</summary>
     public float TurnSpeed { get; set; } = 360;
 
-    /// <summary>So near to the destination it stops.</summary>
+    /// <summary>Distance to the destination, in metres, at which it stops.</summary>
     public float StoppingDistance { get; set; } = 0.1f;
 
-    /// <summary>Crosses jump links by itself. Otherwise it waits before each until <see cref="FinishJump"/>.</summary>
+    /// <summary>Crosses jump links automatically. Otherwise it waits before each until <see cref="FinishJump"/>.</summary>
     public bool Jumps { get; set; } = true;
     public float JumpSpeed { get; set; } = 5;
     public float JumpHeight { get; set; } = 1;
 
-    /// <summary>Whether it moves and turns its object, or somebody else does for a while.</summary>
+    /// <summary>Whether the walker moves and turns its object; false while other code does.</summary>
     [NotAuthored] public bool MovesObject { get; set; } = true;
 
     public PathStatus Status => search?.Status ?? PathStatus.None;
     public IReadOnlyList<PathPoint> Path => search?.Points ?? [];
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>The link on which it is or before which it waits.</summary>
+    /// <summary>The link that it crosses, or before which it waits.</summary>
     public Jump? CurrentJump { get; private set; }
 
-    /// <summary>The next link on its way.</summary>
+    /// <summary>The next link of the path.</summary>
     public Jump? NextJump
     {
         get
@@ -56,7 +54,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>Metres to go; without end while the path is not known or a jump lies ahead.</summary>
+    /// <summary>Metres to go; infinite while the path is unknown or contains a jump.</summary>
     public float RemainingDistance
     {
         get
@@ -66,7 +64,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>Sets off. False when there is no ground here or there.</summary>
+    /// <summary>Starts walking to a destination. False when there is no ground at the start or the end.</summary>
     public bool GoTo(Vector3 destination)
     {
         Stop();
@@ -75,21 +73,14 @@ public sealed class Walker : Component
         return Status is not PathStatus.None;
     }
 
-    /// <summary>Stands still and forgets where it was going.</summary>
+    /// <summary>Stops and drops the path.</summary>
     public void Stop()
     {
         if (CurrentJump is not null && Jumps) TellListeners(static listener => listener.OnJumpEnd(landed: false));
         (search, CurrentJump, pace, Velocity) = (null, null, 0, default);
     }
 
-    /// <summary>Stands somewhere else at once.</summary>
-    public void Warp(Vector3 place)
-    {
-        Stop();
-        Transform.WorldPosition = place;
-    }
-
-    /// <summary>Goes on behind the link that somebody else took it across.</summary>
+    /// <summary>Continues behind a link that other code has moved it across.</summary>
     public void FinishJump()
     {
         if (CurrentJump is null) return;

@@ -5,10 +5,10 @@ using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>Makes an object solid. Its shapes stand on the same object or below.</summary>
+/// <summary>A rigid body. Its shapes are on the same object or below.</summary>
 public sealed class Body : Solid
 {
-    private const float Leap = 1; // metres in one step: that is no movement, it was put somewhere else
+    private const float Leap = 1; // metres in one step: a teleport, not a movement
 
     private Place shown;
     private bool isShownBetween;
@@ -30,10 +30,10 @@ public sealed class Body : Solid
     /// <summary>In kilograms.</summary>
     public float Mass { get; set { field = value; Refit(); } } = 1;
 
-    /// <summary>From 0, ice, to 1, rubber on stone.</summary>
+    /// <summary>Friction coefficient from 0, ice, to 1, rubber on stone.</summary>
     public float Friction { get; set { field = value; Refit(); } } = 0.5f;
 
-    /// <summary>From 0, a sack, to 1, a rubber ball.</summary>
+    /// <summary>Restitution from 0, a sack, to 1, a rubber ball.</summary>
     public float Bounce { get; set { field = value; Refit(); } }
 
     /// <summary>Metres a second.</summary>
@@ -52,7 +52,7 @@ public sealed class Body : Solid
         set { if (IsFree) Ready!.AngularVelocity = value; }
     }
 
-    /// <summary>It lies still, and costs nothing until something touches it.</summary>
+    /// <summary>The solver has deactivated the body: it rests and costs nothing until something touches it.</summary>
     public bool IsAsleep => Rigid is not { IsActive: true };
 
     internal override MotionType MotionType => Motion switch
@@ -62,10 +62,10 @@ public sealed class Body : Solid
         _ => MotionType.Dynamic,
     };
 
-    /// <summary>The limb of a fighter that it is, or on which it sits as an extra zone to be hit.</summary>
+    /// <summary>The ragdoll limb that the body is, or to which it belongs as an additional hit zone.</summary>
     public Limb? Limb { get; internal set; }
 
-    /// <summary>Animated limbs and hit zones push nothing: feet must not kick away the crate that they stand on.</summary>
+    /// <summary>Animated limbs and hit zones collide with nothing: feet must not kick away the crate that they stand on.</summary>
     internal bool PassesThrough => Limb is { } limb && (limb.Body != this || Motion is not Motion.Dynamic);
 
     /// <summary>The solver's placement before the last step.</summary>
@@ -76,12 +76,12 @@ public sealed class Body : Solid
 
     internal Place Now => new(Rigid!.Position, Rigid.Orientation);
 
-    /// <summary>How far its shapes reach from its middle, at most.</summary>
+    /// <summary>Bounding radius about the centre of mass.</summary>
     internal float Reach { get; private set; }
 
     private bool IsFree => Motion is Motion.Dynamic && Ready is not null;
 
-    /// <summary>The solver's body, built now if somebody needs it before the next step.</summary>
+    /// <summary>The solver's body; built now when it is needed before the next step.</summary>
     private RigidBody? Ready
     {
         get
@@ -91,7 +91,7 @@ public sealed class Body : Solid
         }
     }
 
-    /// <summary>Adds an impulse, in newton seconds, at a point of the world or at the middle. Only dynamic bodies heed it.</summary>
+    /// <summary>Applies an impulse, in newton seconds, at a world point or at the centre of mass. Only dynamic bodies react.</summary>
     public void Push(Vector3 impulse, Vector3? at = null)
     {
         if (Limb is { Ragdoll.IsPhysical: true }) Ragdoll.Push(Limb, impulse, at);
@@ -106,7 +106,7 @@ public sealed class Body : Solid
         base.OnEnable();
     }
 
-    /// <summary>Stands where its object stands, at once. Keeps its velocity.</summary>
+    /// <summary>Moves the solver's body to its object at once. Keeps the velocity.</summary>
     internal void Align() => Put(Stand);
 
     internal override void BeforeStep()
@@ -126,7 +126,7 @@ public sealed class Body : Solid
         if (Motion is Motion.Dynamic && Limb is null && (HasMoved || isShownBetween)) ShowAt(1);
     }
 
-    /// <summary>Draws the body between its last two places, so that it glides at any frame rate.</summary>
+    /// <summary>Interpolates the drawn placement between the last two steps, for smooth motion at any frame rate.</summary>
     internal void ShowBetween(float part)
     {
         if (Rigid is null || Motion is not Motion.Dynamic || Limb is not null || !HasMoved) return;
@@ -150,7 +150,7 @@ public sealed class Body : Solid
         rigid.DeactivationTime = TimeSpan.FromSeconds(Motion is Motion.Static ? 0 : 1);
     }
 
-    /// <summary>Where the object belongs between the last two steps.</summary>
+    /// <summary>The object's interpolated placement between the last two steps.</summary>
     internal (Vector3 Position, Quaternion Rotation) Between(float part)
     {
         var place = PlaceBetween(part);
@@ -169,7 +169,7 @@ public sealed class Body : Solid
         Show(shown = PlaceBetween(part));
     }
 
-    /// <summary>Thin bodies have next to no inertia about their own axis, and the least touch would set them spinning.</summary>
+    /// <summary>Raises the smallest moments of inertia: thin bodies would start to spin about their own axis at the slightest touch.</summary>
     private void SetMass(RigidBody rigid)
     {
         rigid.SetMassInertia(Mass);
@@ -191,7 +191,7 @@ public sealed class Body : Solid
         Rigid.AngularVelocity = default;
     }
 
-    /// <summary>Somebody put the object elsewhere: the body goes on from there. Rounding on the way through a parent is no such move.</summary>
+    /// <summary>Teleports the body when game code has moved its object. Rounding errors from a parent's transform do not count.</summary>
     private void HeedMoves()
     {
         if (!IsMoved) return;
@@ -201,7 +201,7 @@ public sealed class Body : Solid
         if (!isSame) Put(stand);
     }
 
-    /// <summary>Sets off so that the coming step ends exactly where the object stands.</summary>
+    /// <summary>Sets the velocity of a kinematic body so that the coming step ends exactly at its object.</summary>
     private void Follow(RigidBody rigid)
     {
         if (!IsMoved)
@@ -220,7 +220,7 @@ public sealed class Body : Solid
         rigid.AngularVelocity = TurnBetween(rigid.Orientation, stand.Rotation) / PhysicsSpace.StepLength;
     }
 
-    /// <summary>The axis from one rotation to another, as long as the angle in radians.</summary>
+    /// <summary>Rotation vector between two rotations: the axis, scaled by the angle in radians.</summary>
     private static Vector3 TurnBetween(Quaternion from, Quaternion to)
     {
         var turn = to * Quaternion.Conjugate(from);

@@ -3,7 +3,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>A box; Size is its full width, height and depth.</summary>
+/// <summary>A box collider; Size is its full width, height and depth.</summary>
 public sealed class BoxShape : Shape
 {
     public Vector3 Size { get; set; } = Vector3.One;

@@ -3,7 +3,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>An upright cylinder with round ends; Height is measured over both ends.</summary>
+/// <summary>An upright capsule collider; Height includes both round ends.</summary>
 public sealed class CapsuleShape : Shape
 {
     public float Radius { get; set; } = 0.25f;

@@ -3,7 +3,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>An upright cylinder with flat ends.</summary>
+/// <summary>An upright cylinder collider.</summary>
 public sealed class CylinderShape : Shape
 {
     public float Radius { get; set; } = 0.5f;

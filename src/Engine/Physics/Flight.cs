@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// The one law by which arrows, axes and spears fly. Aiming, the drawn preview and the flight itself all ask it,
-/// so they agree to the millimetre whatever the frame rate.
+/// Ballistic trajectory of arrows, axes and spears. Aiming, the preview and the flight itself all use it, so they agree to the
+/// millimetre at any frame rate.
 /// </summary>
 public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
 {
-    /// <summary>Not quite the half of the textbook: the whole balance of the weapons is built on this fall.</summary>
+    /// <summary>Factor of g·t². Slightly more than one half: the weapons are balanced with this value.</summary>
     public const float Fall = 0.505145f;
 
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
@@ -18,19 +18,19 @@ public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
     public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = Fall) =>
         start + velocity * time + Gravity * (fall * time * time);
 
-    /// <summary>When the flight has covered a distance over the ground; null when it goes straight up.</summary>
+    /// <summary>The time at which the flight has covered a horizontal distance; null for a vertical one.</summary>
     public float? TimeAt(float distance)
     {
         var speed = MathF.Sqrt(Velocity.X * Velocity.X + Velocity.Z * Velocity.Z);
         return speed > 1e-6f ? distance / speed : null;
     }
 
-    /// <summary>Where the flight is after a distance over the ground.</summary>
+    /// <summary>The point of the flight at a horizontal distance.</summary>
     public Vector3? PointAt(float distance) => TimeAt(distance) is { } time ? At(time) : null;
 
     /// <summary>
-    /// The two angles above the horizon, in degrees, that lead to a point so far away and so much higher:
-    /// the flat shot and the lob. Null when it is out of reach.
+    /// The two launch angles, in degrees above the horizon, that hit a point at a horizontal distance and a height: the flat shot
+    /// and the lob. Null when the point is out of reach.
     /// </summary>
     public static (float Flat, float Lob)? Angles(float distance, float height, float speed)
     {
@@ -45,7 +45,7 @@ public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
         static float ToDegrees(double tangent) => (float)(Math.Atan(tangent) * 180 / Math.PI);
     }
 
-    /// <summary>The flight from one point through another at a given speed, or null when it is out of reach.</summary>
+    /// <summary>The flight from one point through another at a given speed, or null when the point is out of reach.</summary>
     public static Flight? Towards(Vector3 start, Vector3 target, float speed, bool isLob = false)
     {
         Vector3 way = new(target.X - start.X, 0, target.Z - start.Z);

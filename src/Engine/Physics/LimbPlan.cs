@@ -6,10 +6,10 @@ using Jitter2.Dynamics.Constraints;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// What a human body consists of: the form and weight of each limb and how far its joint bends. Forms are seen from the joint,
-/// whose y axis runs along the limb. Bends are measured from the rest pose, in the axes of the figure: right, up, forward.
+/// Ragdoll definition of one limb: shape, mass and joint limits. Shapes are relative to the joint, whose y axis runs along the
+/// limb. Limits are measured from the rest pose, in the axes of the figure: right, up, forward.
 /// </summary>
-/// <param name="Shares">A joint between this limb and the one above, which takes half of the bend.</param>
+/// <param name="Shares">A joint between this limb and the parent, which takes half of the bend.</param>
 internal sealed record LimbPlan(HumanBone Bone, HumanBone? Above, float Mass, Func<Shape[]> Shapes, Action<LimbPlan.Bend>? Limit = null,
     HumanBone? Shares = null)
 {
@@ -60,7 +60,7 @@ internal sealed record LimbPlan(HumanBone Bone, HumanBone? Above, float Mass, Fu
 
     private static void Knee(Bend bend) => bend.Hinge(Vector3.Cross(bend.Along, -Vector3.UnitZ), -3, 140); // the foot goes back
 
-    /// <summary>Sets limits to a joint while both its limbs stand in the rest pose.</summary>
+    /// <summary>Adds limits to a joint while both its limbs are in the rest pose.</summary>
     /// <param name="Along">The direction of the limb in that pose.</param>
     internal readonly record struct Bend(Jitter2.World Solver, RigidBody Above, RigidBody Limb, Vector3 Along, List<Constraint> Joints)
     {

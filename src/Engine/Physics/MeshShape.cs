@@ -5,25 +5,25 @@ using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>The triangles of a mesh as they are, solid from outside only: ground and buildings, which physics never moves.</summary>
+/// <summary>A static, one-sided triangle mesh collider: ground and buildings.</summary>
 public sealed class MeshShape : Shape
 {
     public required MeshData Mesh { get; set; }
 
-    /// <summary>Triangles are never part of a larger body.</summary>
+    /// <summary>A mesh collider is never part of a compound body.</summary>
     private protected override Solid? Owner => Object.Get<Solid>();
 
     internal override IEnumerable<RigidBodyShape> Form(Vector3 scale)
     {
         Vector3[] corners = [.. Mesh.Vertices.Select(vertex => vertex.Position * scale)];
         var order = new int[Mesh.Indices.Length];
-        for (var i = 0; i < order.Length; i += 3) // the solver winds its triangles the other way round
+        for (var i = 0; i < order.Length; i += 3) // the solver uses the opposite winding order
             (order[i], order[i + 1], order[i + 2]) = ((int)Mesh.Indices[i], (int)Mesh.Indices[i + 2], (int)Mesh.Indices[i + 1]);
         var mesh = TriangleMesh.Create<Vector3>(corners, order, ignoreDegenerated: true);
         return Enumerable.Range(0, mesh.Indices.Length).Select(i => new Triangle(mesh, i));
     }
 
-    /// <summary>The library's own ray test leaves out edges and corners, so that rays slip through the seams of a mesh.</summary>
+    /// <summary>Replaces the library's ray test, which excludes edges and corners, so that rays slip through the seams of a mesh.</summary>
     private sealed class Triangle(TriangleMesh mesh, int index) : TriangleShape(mesh, index)
     {
         private const float Seam = 1e-5f;
@@ -37,7 +37,7 @@ public sealed class MeshShape : Shape
             var sideC = Mesh.Vertices[triangle.IndexC] - corner;
             var across = direction % sideC;
             var facing = JVector.Dot(sideB, across);
-            if (facing <= 1e-12f) return false; // seen from behind
+            if (facing <= 1e-12f) return false; // back face
             var fromCorner = origin - corner;
             var over = fromCorner % sideB;
             var b = JVector.Dot(fromCorner, across) / facing;

@@ -1,14 +1,14 @@
 namespace Farshot.Engine.Physics;
 
-/// <summary>What moves a body.</summary>
+/// <summary>How a body is simulated.</summary>
 public enum Motion
 {
-    /// <summary>Nothing: ground, walls. Its object may still be placed elsewhere.</summary>
+    /// <summary>It never moves: ground, walls. Its object may still be placed elsewhere.</summary>
     Static,
 
-    /// <summary>Its object: it follows the transform, pushes what is in the way and is pushed by nothing.</summary>
+    /// <summary>It follows its object's transform and pushes dynamic bodies, but nothing pushes it.</summary>
     Kinematic,
 
-    /// <summary>Physics: it falls, tumbles and sleeps, and its object follows.</summary>
+    /// <summary>Simulated: it falls, collides and sleeps, and its object follows.</summary>
     Dynamic,
 }

@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 
-// Questions about what stands where. Masks come from Layers.Mask; directions need not have length 1. None allocates.
+// Ray casts, sphere casts and overlap tests. Masks come from Layers.Mask; directions need not be normalized. None allocates.
 public sealed partial class PhysicsSpace
 {
     private readonly DynamicTree.RayCastFilterPre acceptRay;
@@ -14,7 +14,7 @@ public sealed partial class PhysicsSpace
     private readonly DynamicTree.RayCastFilterPost collectRay;
     private readonly List<IDynamicTreeProxy> near = [];
 
-    // The question being asked, for the filters above.
+    // Parameters of the running query, for the filters above.
     private uint mask;
     private QueryTriggers triggers;
     private Func<Shape, bool>? where;
@@ -23,7 +23,7 @@ public sealed partial class PhysicsSpace
     private List<Hit>? collected;
 
     /// <summary>The first shape that a ray meets.</summary>
-    /// <param name="where">Leaves out shapes for which it is false, those of the asker for instance.</param>
+    /// <param name="where">Excludes shapes for which it is false, for instance the caller's own.</param>
     public Hit? Raycast(Vector3 from, Vector3 towards, float distance, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
@@ -78,7 +78,7 @@ public sealed partial class PhysicsSpace
         return false;
     }
 
-    /// <summary>Notes the question; false when the ray has no direction.</summary>
+    /// <summary>Stores the parameters of a query; false when the ray has no direction.</summary>
     private bool Ask(Vector3 from, Vector3 towards, uint mask, QueryTriggers triggers, Func<Shape, bool>? where)
     {
         BuildPending();
@@ -99,7 +99,7 @@ public sealed partial class PhysicsSpace
     private bool CollectRay(DynamicTree.RayCastResult met)
     {
         collected!.Add(HitOn(met.Entity!, origin + direction * met.Lambda, met.Normal, met.Lambda));
-        return false; // and on to the next
+        return false; // continue with the next shape
     }
 
     private void SortCollected()

@@ -8,8 +8,8 @@ using Solver = Jitter2.World;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// Where bodies fall, collide and are asked about. One space serves the whole game: what a scene brings leaves with it.
-/// The frame loop steps it; slow motion means fewer steps, never longer ones.
+/// The physics world: simulation of rigid bodies, collision layers and spatial queries. One space serves the whole game; the
+/// bodies of a scene leave with it. The frame loop steps it; slow motion means fewer steps, never longer ones.
 /// </summary>
 public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 {
@@ -32,7 +32,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     /// <summary>Raised after every step, when all bodies have their new placements.</summary>
     public event Action? Stepped;
 
-    /// <summary>How many bodies the solver holds. The same before and after a scene, or something was left behind.</summary>
+    /// <summary>Number of bodies in the solver, for leak tests: the same before and after a scene.</summary>
     public int BodyCount => Solver.RigidBodies.Count;
 
     internal Solver Solver { get; } = new()
@@ -47,7 +47,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     /// <summary>The bodies that moved in the last step.</summary>
     internal List<Body> Moved { get; } = [];
 
-    /// <summary>Says whether bodies of two layers bump into each other. At first all do.</summary>
+    /// <summary>Enables or disables collisions between two layers. By default all layers collide.</summary>
     public void SetCollision(string layer, string other, bool isOn)
     {
         var (a, b) = (layers[layer], layers[other]);
@@ -66,8 +66,8 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         foreach (var listener in Delegate.EnumerateInvocationList(Stepped)) Tell(listener);
     }
 
-    /// <summary>Draws moving bodies between their last two places.</summary>
-    /// <param name="part">How much of the coming step's time has passed, from 0 to 1.</param>
+    /// <summary>Interpolates moving bodies between the last two steps.</summary>
+    /// <param name="part">Share of the coming step's time that has passed, from 0 to 1.</param>
     public void ShowBetween(float part)
     {
         foreach (var solid in solids) (solid as Body)?.ShowBetween(part);
@@ -103,13 +103,13 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     internal void Destroy(RigidBody rigid) => Solver.Remove(rigid);
 
-    /// <summary>Removes a joint, unless it went with one of its bodies.</summary>
+    /// <summary>Removes a joint, unless it was removed with one of its bodies.</summary>
     internal void Destroy(Constraint joint)
     {
         if (joint.IsValid) Solver.Remove(joint);
     }
 
-    /// <summary>Puts a body and all that leans on it to sleep.</summary>
+    /// <summary>Puts a body and everything in contact with it to sleep.</summary>
     internal void Calm(Body body)
     {
         if (body.Rigid?.Island is { } island) Solver.ForceSleepIsland(island);

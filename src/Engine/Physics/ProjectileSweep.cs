@@ -5,12 +5,12 @@ using Jitter2.LinearMath;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// Finds what the tip of a projectile meets during one physics step. Everything else moved in that step as well: a swinging arm
-/// is followed from its old place to its new one, so that no arrow slips past it. Ask after the step, on <see cref="PhysicsSpace.Stepped"/>.
+/// Continuous collision detection for projectiles: finds what the tip meets during one physics step. Other bodies moved in that
+/// step as well, so a swinging arm is swept from its old place to its new one. Call it on <see cref="PhysicsSpace.Stepped"/>.
 /// </summary>
 public sealed class ProjectileSweep
 {
-    private const float FinestTurn = 6 * MathF.PI / 180; // a bone that turns further is followed in several pieces
+    private const float FinestTurn = 6 * MathF.PI / 180; // a larger rotation within the step is tested in several pieces
     private const int MostPieces = 6;
 
     private readonly PhysicsSpace space;
@@ -23,8 +23,8 @@ public sealed class ProjectileSweep
         isAtRest = shape => shape.Solid is not Body { HasMoved: true } && (where is null || where(shape));
     }
 
-    /// <summary>The earliest hit on the way of the tip. Its point is where the tip sticks, on the struck object as it is drawn now.</summary>
-    /// <param name="where">Leaves out shapes for which it is false, those of the archer for instance.</param>
+    /// <summary>The earliest hit on the tip's way. Its point is on the struck object as it is drawn now.</summary>
+    /// <param name="where">Excludes shapes for which it is false, for instance the archer's own.</param>
     public Hit? Cast(Vector3 from, Vector3 to, uint mask = Layers.All, Func<Shape, bool>? where = null)
     {
         this.where = where;
@@ -40,7 +40,7 @@ public sealed class ProjectileSweep
         return first;
     }
 
-    /// <summary>Leaves out at little cost what is far from the way.</summary>
+    /// <summary>Cheap distance test before the exact one.</summary>
     private static bool IsNear(Body body, Vector3 from, Vector3 to)
     {
         var reach = body.Reach + Vector3.Distance(body.Old.Position, body.Now.Position);

@@ -6,18 +6,18 @@ using Jitter2.Dynamics.Constraints;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// Gives the figure of its object a body that can be struck. It follows the animation until it falls; then physics moves the
-/// figure, whatever its animator plays, and at <see cref="Recover"/> the figure lies as it fell.
-/// Each limb is a <see cref="Body"/> on the figure's object for that bone, so a hit leads to the bone and what stands on it.
+/// Ragdoll physics for the figure of its object. Its limbs follow the animation until <see cref="Fall"/>; then physics moves the
+/// figure, whatever its animator plays, until <see cref="Recover"/>. Each limb is a <see cref="Body"/> on the figure's object
+/// for that bone, so a hit leads to the bone and its attachments.
 /// </summary>
 public sealed class Ragdoll : Component
 {
-    private const float Tension = 40; // newton metres with which a struck fighter holds his pose at first
+    private const float Tension = 40; // newton metres with which the limbs hold the pose at first
     private const float Slackness = 2;
     private const float TensionSeconds = 0.35f;
-    private const float SettleAfter = 1.5f; // seconds; from then on what still twitches is calmed
+    private const float SettleAfter = 1.5f; // seconds after which twitching limbs are put to sleep
     private const float SleepAfter = 6;
-    private const float FastestLimb = 8; // metres a second that one blow gives; the rest goes on to the limb above
+    private const float FastestLimb = 8; // metres a second that one blow may add; the rest goes to the parent limb
     private const float FastestSpin = 20;
 
     [Inject] private readonly PhysicsSpace space = null!;
@@ -31,10 +31,10 @@ public sealed class Ragdoll : Component
     private float fallen;
     private int drawnVersion;
 
-    /// <summary>Physics moves the body; otherwise the animation does.</summary>
+    /// <summary>Physics moves the body, not the animation.</summary>
     public bool IsPhysical { get; private set; }
 
-    /// <summary>It has fallen and lies still.</summary>
+    /// <summary>The body has fallen and sleeps.</summary>
     public bool IsAtRest => IsPhysical && limbs.TrueForAll(static limb => limb.Body.IsAsleep);
 
     /// <summary>From the hips outward.</summary>
@@ -53,7 +53,7 @@ public sealed class Ragdoll : Component
 
     protected override void OnDisable() => Recover();
 
-    /// <summary>Leaves the body to physics, in the pose and the movement that it has now.</summary>
+    /// <summary>Hands the body over to physics, with its present pose and velocity.</summary>
     public void Fall()
     {
         if (IsPhysical || !IsRunning) return;
@@ -72,7 +72,7 @@ public sealed class Ragdoll : Component
         SetDamping(0.002f, 0.02f);
     }
 
-    /// <summary>Gives the body back to the animation. Let the figure settle to pass softly out of the fallen pose.</summary>
+    /// <summary>Hands the body back to the animation. <see cref="Animation.Figure.Settle"/> blends out of the fallen pose.</summary>
     public void Recover()
     {
         if (!IsPhysical) return;
@@ -110,7 +110,7 @@ public sealed class Ragdoll : Component
         foreach (var limb in limbs) limb.Body.Rigid!.Damping = (way, spin);
     }
 
-    /// <summary>A blow on a light limb would tear it off: it takes what it can bear, the one above takes the rest.</summary>
+    /// <summary>Distributes an impulse: a light limb takes what it can bear, its parents take the rest, or the joint would tear.</summary>
     internal static void Push(Limb limb, Vector3 impulse, Vector3? at)
     {
         for (var (place, left) = (limb, impulse); ; place = place.Above)
@@ -143,7 +143,7 @@ public sealed class Ragdoll : Component
         return new(this, plan, joint, limbs.Find(limb => limb.Bone == plan.Above), body);
     }
 
-    /// <summary>Makes the joints. Limits are set in the rest pose, which they refer to; the rest as the body stands now.</summary>
+    /// <summary>Creates the joints. Limits refer to the rest pose; everything else to the present one.</summary>
     private void Join()
     {
         foreach (var limb in limbs) limb.Body.Rigid!.Orientation = rest.InFigure(limb.Joint).Rotation;
@@ -165,7 +165,7 @@ public sealed class Ragdoll : Component
         }
     }
 
-    /// <summary>The point about which a limb bends: its joint, or half-way to the one that shares the bend.</summary>
+    /// <summary>The pivot of a limb: its joint, or half-way to the joint that shares the bend.</summary>
     private Vector3 Pivot(Limb limb)
     {
         var pose = figure.Pose!;
@@ -174,7 +174,7 @@ public sealed class Ragdoll : Component
         return Transform.ToWorldPoint(pivot);
     }
 
-    /// <summary>Brings the figure's joints to where the limbs lie. Only turns are taken over: the lengths of the bones stay.</summary>
+    /// <summary>Writes the limbs' rotations into the figure's pose. Positions are not copied: the lengths of the bones stay.</summary>
     private void Draw()
     {
         if (drawnVersion == Transform.Version && !limbs.Exists(static limb => limb.Body.HasMoved)) return;
@@ -190,7 +190,7 @@ public sealed class Ragdoll : Component
         }
     }
 
-    /// <summary>Gives half of what a limb has turned since the fall to the joint above it: a back bends, it does not break.</summary>
+    /// <summary>Gives half of a limb's rotation since the fall to the joint above it, so that a back bends smoothly.</summary>
     private void ShareBend(int joint, int limb, Quaternion turn)
     {
         figure.Places[joint].Rotation = struck[joint].Rotation;
@@ -200,7 +200,7 @@ public sealed class Ragdoll : Component
         figure.Places[joint].Rotation = Quaternion.Normalize(Quaternion.Conjugate(above) * half * above * struck[joint].Rotation);
     }
 
-    /// <summary>How the joint above a joint is turned in the figure.</summary>
+    /// <summary>Rotation of a joint's parent, in the space of the figure.</summary>
     private Quaternion Above(int joint)
     {
         var turn = Quaternion.Identity;

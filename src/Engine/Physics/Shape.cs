@@ -4,15 +4,15 @@ using Jitter2.Collision.Shapes;
 namespace Farshot.Engine.Physics;
 
 /// <summary>
-/// A form that can be struck. It belongs to the nearest <see cref="Body"/> or <see cref="Trigger"/> on its object or above;
-/// where there is none it gets a static body of its own. Its size is taken when it is enabled.
+/// Base of all colliders. A shape belongs to the nearest <see cref="Body"/> or <see cref="Trigger"/> on its object or above;
+/// without one it gets a static body of its own. Its size is read when it is enabled.
 /// </summary>
 public abstract class Shape : Component
 {
     /// <summary>The middle of the shape, seen from its object.</summary>
     public Vector3 Center { get; set; }
 
-    /// <summary>What it is made of, for sounds and effects: "grass", "wood".</summary>
+    /// <summary>Material name for sounds and effects: "grass", "wood".</summary>
     public string Surface { get; set; } = "";
 
     /// <summary>The body that it belongs to, or null when it is part of a trigger or switched off.</summary>

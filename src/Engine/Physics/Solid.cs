@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 
-/// <summary>What shapes belong to: a <see cref="Body"/>, which others bump into, or a <see cref="Trigger"/>, which only notices them.</summary>
+/// <summary>Base of the owners of shapes: a <see cref="Body"/>, which collides, or a <see cref="Trigger"/>, which does not.</summary>
 public abstract class Solid : Component
 {
     private readonly List<Shape> shapes = [];
@@ -15,18 +15,18 @@ public abstract class Solid : Component
 
     [Inject] private protected PhysicsSpace space = null!;
 
-    /// <summary>What the solver moves. It exists from the first step or query after the solid was enabled until it is disabled.</summary>
+    /// <summary>The solver's body. It exists from the first step or query after the solid was enabled until it is disabled.</summary>
     internal RigidBody? Rigid { get; private set; }
 
     internal abstract MotionType MotionType { get; }
 
-    /// <summary>The middle of the mass, seen from the object: what the solver turns the body about.</summary>
+    /// <summary>Centre of mass in the space of the object.</summary>
     private protected Vector3 Middle { get; private set; }
 
-    /// <summary>Triangles alone have no volume, so they have no mass.</summary>
+    /// <summary>False for triangle meshes, which have no mass.</summary>
     private protected bool HasVolume { get; private set; }
 
-    /// <summary>The object was moved, or one above it, since the solid last looked.</summary>
+    /// <summary>The object's world placement has changed since the last synchronization.</summary>
     private protected bool IsMoved => Transform.Version != seenVersion;
 
     internal Shape ShapeOf(RigidBodyShape part)
@@ -61,7 +61,7 @@ public abstract class Solid : Component
         Demolish();
     }
 
-    /// <summary>Makes the solver's body anew from the shapes as they are now. It goes on moving as before.</summary>
+    /// <summary>Rebuilds the solver's body from the present shapes. It keeps its velocity.</summary>
     internal void Build()
     {
         var (velocity, spin) = (Rigid?.Velocity ?? default, Rigid?.AngularVelocity ?? default);
@@ -70,7 +70,7 @@ public abstract class Solid : Component
         CollectParts();
         RequireVolume();
         Rigid = space.Create(this);
-        Put(Stand); // before the shapes come: they are entered where the body is
+        Put(Stand); // before the shapes are added: they are registered at the body's position
         foreach (var (part, _) in parts) Rigid.AddShape(part, MassInertiaUpdateMode.Preserve);
         Fit(Rigid);
         Rigid.MotionType = MotionType;
@@ -88,10 +88,10 @@ public abstract class Solid : Component
         if (IsMoved) Put(Stand);
     }
 
-    /// <summary>Gives the solver's body its mass and manners.</summary>
+    /// <summary>Sets mass and material of the solver's body.</summary>
     private protected virtual void Fit(RigidBody rigid) { }
 
-    /// <summary>Where the object has the solver's body.</summary>
+    /// <summary>The placement of the solver's body that corresponds to the object's.</summary>
     private protected Place Stand
     {
         get
@@ -102,12 +102,12 @@ public abstract class Solid : Component
         }
     }
 
-    /// <summary>From the frame of the solver's body to where the object is drawn.</summary>
+    /// <summary>Transforms a point from the solver's body to the object as it is drawn.</summary>
     internal Vector3 ToDrawn(Vector3 point) => Transform.WorldPosition + Vector3.Transform(point + Middle, Transform.WorldRotation);
 
     private protected virtual void Put(Place place) => (Rigid!.Position, Rigid.Orientation) = (place.Position, place.Rotation);
 
-    /// <summary>Moves the object to where the solver has the body.</summary>
+    /// <summary>Moves the object to the placement of the solver's body.</summary>
     private protected void Show(Place place)
     {
         Transform.WorldRotation = place.Rotation;

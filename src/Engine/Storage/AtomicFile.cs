@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Storage;
 
-/// <summary>Files that are replaced as a whole: whoever opens one finds the old content or the new one, never half of it.</summary>
+/// <summary>Atomic file replacement: a reader finds the old content or the new one, never half of it.</summary>
 public static class AtomicFile
 {
     private const long MostBytes = 100_000_000; // the game never writes as much; reading it could take all memory

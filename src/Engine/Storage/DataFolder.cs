@@ -1,16 +1,16 @@
 namespace Farshot.Engine.Storage;
 
-/// <summary>The one folder in which the game keeps what must outlive it: saves, preferences, the log.</summary>
+/// <summary>The user's data folder: saves, preferences, the log.</summary>
 public sealed class DataFolder(string path)
 {
     public string Path { get; } = System.IO.Path.GetFullPath(path);
 
-    /// <summary>The folder that the system gives a program for one user's data.</summary>
+    /// <summary>The per-user data folder that the operating system assigns to a program.</summary>
     public static DataFolder OfUser(string program) =>
         new(System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             program));
 
-    /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>
+    /// <summary>The path of a file in this folder; throws for a name that leads out of it.</summary>
     public string PathOf(string name)
     {
         var full = System.IO.Path.GetFullPath(name, Path);
@@ -20,8 +20,8 @@ public sealed class DataFolder(string path)
     }
 
     /// <summary>
-    /// Claims the folder until the result is disposed, or the program ends in whatever way: two games would save over each
-    /// other. Null when another one has it.
+    /// Locks the folder until the result is disposed or the process ends, since two running games would overwrite each other's
+    /// saves. Null when another process holds the lock.
     /// </summary>
     public IDisposable? TryClaim()
     {
@@ -32,11 +32,11 @@ public sealed class DataFolder(string path)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return FindProblem() is null ? null : new Release(static () => { }); // nothing can be saved here, by nobody
+            return FindProblem() is null ? null : new Release(static () => { }); // the folder is read-only: no game can save here
         }
     }
 
-    /// <summary>Tries whether the game can keep anything here; the answer is a sentence for the player, or null when it can.</summary>
+    /// <summary>Tests whether the folder is writable; returns a sentence for the player, or null when it is.</summary>
     public string? FindProblem()
     {
         try

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Farshot.Engine.Storage;
 
-/// <summary>The log as a file to read or to send: one line an event, errors with where they happened. The last run's file is kept.</summary>
+/// <summary>A log sink that writes to a file: one line an event, errors with their stack trace. The file of the previous run is kept.</summary>
 public sealed class LogFile : ILogSink, IDisposable
 {
     public const string Name = "log.txt";

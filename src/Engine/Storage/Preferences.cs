@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Engine.Storage;
 
 /// <summary>
-/// Small settings and counters by name. What changes in a frame is written together when it ends, by a worker. A value of
-/// another kind than the one asked for counts as missing. When the file is damaged, the one before the last is taken.
+/// Key-value store for small settings and counters. Changes of one frame are written together, by a worker thread. A value of
+/// another type than the requested one counts as missing. When the file is damaged, its older copy is read.
 /// </summary>
 public sealed class Preferences(DataFolder folder) : IDisposable
 {
@@ -31,7 +31,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     public string? Get(string key, string? fallback) => Values[key] is { Type: JTokenType.String } value ? (string?)value : fallback;
     public bool Get(string key, bool fallback) => Get(key, fallback ? 1 : 0) == 1;
 
-    /// <summary>A record that is kept as a text. One that makes no sense is logged and counts as missing.</summary>
+    /// <summary>Reads a record stored as JSON. An unreadable one is logged and counts as missing.</summary>
     public T GetRecord<T>(string key, T fallback) where T : class
     {
         if (Get(key, null) is not { Length: > 0 } text) return fallback;
@@ -55,7 +55,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (Values.Remove(key)) SaveSoon();
     }
 
-    /// <summary>Forgets everything for good: nothing is kept any more until the game starts again.</summary>
+    /// <summary>Deletes everything; nothing is written any more until the next start.</summary>
     public void DeleteAll()
     {
         Values.RemoveAll();
@@ -106,7 +106,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         catch (Exception) { return null; } // a broken text can break the reader in many ways
     }
 
-    /// <summary>A match changes a dozen values at once, and each write takes some milliseconds, or many when the disk is busy.</summary>
+    /// <summary>Defers the write to the end of the frame: a match changes a dozen values at once, and each write takes milliseconds.</summary>
     private void SaveSoon()
     {
         var isFirst = !isChanged;
@@ -136,7 +136,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (!isSealed) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
-    /// <summary>A disk that is full says so once, not at every change; the values stay known until the game ends.</summary>
+    /// <summary>Logs a full disk once, not at every change; the values stay in memory until the game ends.</summary>
     private void Write()
     {
         if (!writing.TryEnter(LongestWrite)) return; // the disk hangs

@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Engine.Storage;
 
-/// <summary>Reads texts that anybody may have edited. What is null there is missing, also in the middle of a list: nobody has to reckon with it.</summary>
+/// <summary>Lenient JSON reader for files that a player may have edited. Nulls are removed, also from lists, so that no caller has to expect them.</summary>
 public static class SavedJson
 {
-    /// <summary>A record; null when there is none. Throws when the text makes no sense.</summary>
+    /// <summary>Reads a record; null for an empty text. Throws for invalid JSON.</summary>
     public static T? Read<T>(string text) where T : class
     {
         using JsonTextReader reader = new(new StringReader(text)) { DateParseHandling = DateParseHandling.None }; // a text that looks like a date stays a text
@@ -15,9 +15,13 @@ public static class SavedJson
         return values.WithoutNulls().ToObject<T>();
     }
 
+    /// <summary>A list of texts; one that was saved with the name of its type has it in an object beside the values.</summary>
+    public static List<string> ReadTexts(string text) =>
+        Read<JToken>(text) is { } saved ? (saved is JObject typed ? typed["$values"] : saved)?.ToObject<List<string>>() ?? [] : [];
+
     extension(JToken values)
     {
-        /// <summary>Takes every null out of these values, and returns them.</summary>
+        /// <summary>Removes every null from the token, and returns it.</summary>
         public JToken WithoutNulls()
         {
             if (values is not JContainer container) return values;

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Text;
 
 /// <summary>
-/// Which way each letter runs: even levels go right, odd ones left. The Unicode rules without explicit embeddings, which
-/// is enough for sentences in Arabic and Hebrew with numbers and Latin names in them.
+/// Bidirectional text: assigns an embedding level to each character, even for left-to-right, odd for right-to-left. Implements
+/// the Unicode algorithm without explicit embeddings, which is enough for Arabic and Hebrew with numbers and Latin names.
 /// </summary>
 internal static class Direction
 {
@@ -31,7 +31,7 @@ internal static class Direction
         return false;
     }
 
-    /// <summary>A number takes the side of the last strong letter before it.</summary>
+    /// <summary>A number takes the direction of the last strong character before it.</summary>
     private static void SettleDigits(Span<Kind> kinds, byte whole)
     {
         var strong = whole == 0 ? Kind.Left : Kind.Right;
@@ -55,7 +55,7 @@ internal static class Direction
         }
     }
 
-    /// <summary>What stands between letters of one side goes with them, and with the whole text otherwise.</summary>
+    /// <summary>Neutral characters between two of one direction take that direction, and otherwise that of the whole text.</summary>
     private static void SettleNeutrals(Span<Kind> kinds, byte whole)
     {
         var own = whole == 0 ? Kind.Left : Kind.Right;

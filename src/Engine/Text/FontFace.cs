@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Text;
 
-/// <summary>One font file. HarfBuzz shapes it in font units, so that shaping never depends on the size; Skia draws it.</summary>
+/// <summary>A font file, shaped by HarfBuzz in font units, so that shaping is independent of the size, and drawn by Skia.</summary>
 public sealed class FontFace
 {
     private const uint ColorBitmaps = 0x43424454; // the tables CBDT and COLR
@@ -36,7 +36,7 @@ public sealed class FontFace
 
     internal bool Has(int codepoint) => Shaping.TryGetNominalGlyph(codepoint, out _);
 
-    /// <summary>Sizes go in quarters of a unit, so that texts share fonts and Skia's store of drawn letters.</summary>
+    /// <summary>A font at a size, rounded to quarters of a unit, so that texts share fonts and Skia's glyph cache.</summary>
     internal SKFont At(float size, bool isItalic)
     {
         var key = ((int)MathF.Round(size * 4), isItalic);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Text;
 
-/// <summary>Fonts in the order in which a letter is looked for in them. The system's own come last.</summary>
+/// <summary>Font fallback: an ordered list of fonts, followed by those of the operating system.</summary>
 public sealed class FontStack(params IEnumerable<FontFace> faces)
 {
     private readonly List<FontFace> faces = [.. faces];
@@ -11,7 +11,7 @@ public sealed class FontStack(params IEnumerable<FontFace> faces)
 
     internal FontFace First => faces[0];
 
-    /// <summary>The first font that has the character; the first of all when none has it.</summary>
+    /// <summary>The first font that has a character; the first font of the list when none has it.</summary>
     internal FontFace For(int codepoint)
     {
         if (known.TryGetValue(codepoint, out var face)) return face;
@@ -20,7 +20,7 @@ public sealed class FontStack(params IEnumerable<FontFace> faces)
         return face;
     }
 
-    /// <summary>Skia cannot match characters to fonts on every system, so the families are searched by hand where it fails.</summary>
+    /// <summary>Searches the system's font families by hand where Skia cannot match characters to fonts.</summary>
     private FontFace? FindInSystem(int codepoint)
     {
         var system = SKFontManager.Default;

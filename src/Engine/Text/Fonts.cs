@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Text;
 
 /// <summary>
-/// The game's two weights. They are the files of one folder, read when the first text is set: a name that ends in "-Bold"
-/// or "-Medium" leads its weight, and every other font there lends the letters that these lack.
+/// The game's fonts in two weights, loaded from one folder when the first text is shaped: a name that ends in "-Bold" or
+/// "-Medium" is the main font of its weight, every other font there is a fallback.
 /// </summary>
 public sealed class Fonts(string folder)
 {

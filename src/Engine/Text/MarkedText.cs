@@ -4,8 +4,8 @@ using System.Text;
 namespace Farshot.Engine.Text;
 
 /// <summary>
-/// A text freed from its tags: color, size, b, i, sprite, voffset, cspace. A tag that is never closed lasts to the end;
-/// an unknown one stays in the text.
+/// Parser of rich-text tags: color, size, b, i, sprite, voffset, cspace. A tag without an end lasts to the end of the text; an
+/// unknown one stays in the text.
 /// </summary>
 internal sealed class MarkedText
 {
@@ -34,7 +34,7 @@ internal sealed class MarkedText
 
     public string Text { get; }
 
-    /// <summary>Each mark holds from its start to the start of the next.</summary>
+    /// <summary>The formatting, each valid from its start to the start of the next.</summary>
     public List<(int Start, TextMark Mark)> Marks { get; } = [(0, new())];
 
     private bool Read(string tag)
@@ -80,7 +80,7 @@ internal sealed class MarkedText
         Marks.Add((plain.Length, mark));
     }
 
-    /// <summary>Reads 2, or name="Coin" tint=1.</summary>
+    /// <summary>Parses a sprite tag's value: 2, or name="Coin" tint=1.</summary>
     private bool PlaceSprite(string value)
     {
         var isTinted = value.EndsWith("tint=1", StringComparison.Ordinal);
@@ -92,7 +92,7 @@ internal sealed class MarkedText
         return true;
     }
 
-    /// <summary>A length in sizes, from 80%, 0.1em or plain canvas units.</summary>
+    /// <summary>Parses a length (80%, 0.1em or canvas units) into multiples of the font size.</summary>
     private float? Length(string value)
     {
         var (number, unit) = value switch

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Text;
 
-/// <summary>Texts that labels read tags in.</summary>
+/// <summary>Helpers for labels whose text may contain tags.</summary>
 public static class RichText
 {
-    /// <summary>A text that shows as it is written. For everything that players write themselves: names, messages.</summary>
-    public static string Plain(string text) => text.Replace("<", "<\u200B"); // a space without width: no tag begins with one
+    /// <summary>Escapes text that players write themselves, such as names, so that it is shown literally.</summary>
+    public static string Plain(string text) => text.Replace("<", "<\u200B"); // a zero-width space: no tag begins with one
 }

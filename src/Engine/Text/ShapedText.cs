@@ -5,8 +5,8 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Farshot.Engine.Text;
 
 /// <summary>
-/// A text as glyphs: after tags, fonts, direction and shaping, but before size and lines. All lengths are in sizes, so
-/// that wrapping and fitting are plain sums.
+/// A text as glyphs: after tags, font fallback, bidirectional order and shaping, but before size and line breaks. All lengths
+/// are multiples of the font size, so that wrapping and fitting are plain sums.
 /// </summary>
 internal sealed class ShapedText
 {
@@ -35,16 +35,16 @@ internal sealed class ShapedText
         if (style.IsCut) AddEllipsis(fonts.Of(style.IsBold));
     }
 
-    /// <summary>The height of capitals.</summary>
+    /// <summary>Cap height.</summary>
     public float Cap { get; }
     public bool IsRightToLeft { get; }
 
-    /// <summary>In the order of reading. Those from Length on are the "…" for a text that has to be cut.</summary>
+    /// <summary>In logical order. Those from Length on are the ellipsis for a text that has to be cut.</summary>
     public List<Glyph> Glyphs { get; }
     public List<Run> Runs { get; } = [];
     public int Length { get; }
 
-    /// <summary>Cuts a stretch of one mark where the font, the script or the direction changes.</summary>
+    /// <summary>Splits a range with one formatting into runs where the font, the script or the direction changes.</summary>
     private void Split(int start, int end, TextMark mark, FontStack fonts)
     {
         FontFace? face = null;
@@ -73,7 +73,7 @@ internal sealed class ShapedText
     private static bool StaysWithFont(int codepoint, FontFace face) => codepoint switch
     {
         ' ' => !face.IsColored && face.Has(' '),
-        0x200D or 0xFE0F or 0x200B or SoftHyphen => true, // joiners of emoji, room for a break
+        0x200D or 0xFE0F or 0x200B or SoftHyphen => true, // emoji joiners and optional line breaks
         _ => CharUnicodeInfo.GetUnicodeCategory(codepoint) is UnicodeCategory.NonSpacingMark,
     };
 
@@ -101,7 +101,7 @@ internal sealed class ShapedText
         uint hyphen = 0;
         for (var i = 0; i < infos.Length; i++)
         {
-            var at = isLeftwards ? infos.Length - 1 - i : i; // HarfBuzz answers in the order of drawing
+            var at = isLeftwards ? infos.Length - 1 - i : i; // HarfBuzz returns visual order
             var after = isLeftwards ? at - 1 : at + 1;
             var cluster = (int)infos[at].Cluster;
             var next = after >= 0 && after < infos.Length ? (int)infos[after].Cluster : end;
@@ -143,7 +143,7 @@ internal sealed class ShapedText
         public int Run;
         public float Advance;
 
-        /// <summary>Where a word may be parted: the width of the hyphen, which is only drawn at the end of a line.</summary>
+        /// <summary>Width of the hyphen at a soft hyphen, which is only drawn at the end of a line.</summary>
         public float Hyphen;
         public float Right;
         public float Up;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Text;
 
-/// <summary>A shaped text placed in a box at one size, ready to be drawn. Places are measured from the box's top left, y down.</summary>
+/// <summary>Text layout: line breaking, alignment and fitting of a shaped text in a box. Positions are from the box's top left, y down.</summary>
 internal sealed class TextLayout : IDisposable
 {
     private const float SpriteSize = 1.04f;
@@ -31,11 +31,11 @@ internal sealed class TextLayout : IDisposable
     public float Height { get; }
     public int Lines => lines.Count;
 
-    /// <summary>The letters, in one piece for each colour and font. A piece without a colour takes the label's.</summary>
+    /// <summary>The glyph runs, one for each colour and font. A run without a colour takes the label's.</summary>
     public List<(SKTextBlob Letters, Color? Color)> Pieces { get; } = [];
     public List<(string Name, bool IsTinted, SKRect Box)> Sprites { get; } = [];
 
-    /// <summary>The room that a text needs at its full size.</summary>
+    /// <summary>The size of a text that is not scaled down.</summary>
     public static (float Width, float Height) Measure(ShapedText text, TextStyle style, float? width)
     {
         List<Line> lines = [];
@@ -69,14 +69,14 @@ internal sealed class TextLayout : IDisposable
 
     private bool Break(float size, float room) => Break(lines, text, style, size, room);
 
-    /// <summary>False when a word had to be broken: a text that may get smaller does that first.</summary>
+    /// <summary>Breaks the text into lines. False when a word had to be split: a text that may shrink does that first.</summary>
     private static bool Break(List<Line> lines, ShapedText text, TextStyle style, float size, float room)
     {
         lines.Clear();
         var isEveryWordWhole = true;
         var glyphs = CollectionsMarshal.AsSpan(text.Glyphs)[..text.Length];
         Line line = new(0);
-        Line upToBreak = default; // the line as it would be if it ended at the last place for a break
+        Line upToBreak = default; // the line if it ended at the last possible break
         float pen = 0, penAtBreak = 0;
         for (var i = 0; i < glyphs.Length; i++)
         {
@@ -115,7 +115,7 @@ internal sealed class TextLayout : IDisposable
     private static float Advance(in ShapedText.Glyph glyph, TextStyle style, float size) =>
         glyph.Advance * size + (glyph.Advance > 0 ? style.Spacing : 0);
 
-    /// <summary>Drops lines without room and ends the last one in an ellipsis where something is missing.</summary>
+    /// <summary>Drops lines that do not fit and ends the last one in an ellipsis where text is missing.</summary>
     private void Cut(float width, float height)
     {
         var fitting = lines.Count;
@@ -130,7 +130,7 @@ internal sealed class TextLayout : IDisposable
         lines[^1] = last with { Width = last.Width + ellipsis, IsCut = true };
     }
 
-    /// <summary>Capitals of the first line, then whole lines, then room for what hangs below the last.</summary>
+    /// <summary>Cap height of the first line, then line heights, then the descent of the last line.</summary>
     private float NeededHeight(float size, int count) =>
         (lines.Take(count).Skip(1).Sum(static line => line.Scale) * style.Leading + text.Cap * lines[0].Scale + 0.25f) * size;
 
@@ -193,7 +193,7 @@ internal sealed class TextLayout : IDisposable
         _ => text.IsRightToLeft ? width - line.Width : 0,
     };
 
-    /// <summary>The runs of a line from left to right: stretches of each level are turned round, the highest level first.</summary>
+    /// <summary>The runs of a line in visual order: sequences of each level are reversed, the highest level first.</summary>
     private List<(int Start, int End)> InDrawingOrder(Line line)
     {
         var end = line.End;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Text;
 
-/// <summary>How a stretch of a text differs from its style. Lengths are in sizes of the style.</summary>
+/// <summary>Formatting of a part of a text, as a difference from its style. Lengths are multiples of the font size.</summary>
 internal readonly record struct TextMark()
 {
     public Color? Color { get; init; }
@@ -10,7 +10,7 @@ internal readonly record struct TextMark()
     public float Rise { get; init; }
     public float Spacing { get; init; }
 
-    /// <summary>The name or number of the picture that stands in the place of a letter.</summary>
+    /// <summary>The name or number of an inline sprite.</summary>
     public string? Sprite { get; init; }
     public bool IsSpriteTinted { get; init; }
 }

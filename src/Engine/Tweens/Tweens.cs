@@ -9,7 +9,7 @@ public sealed class Tweens(FrameTime time)
     public int Count => running.Count;
 
     /// <summary>The tweens of the game on whose frame loop this is called.</summary>
-    internal static Tweens Here => FrameTasks.Of(SynchronizationContext.Current).Tweens
+    internal static Tweens Here => FrameTasks.Of(SynchronizationContext.Current).Find<Tweens>()
         ?? throw new InvalidOperationException("This frame loop runs no tweens.");
 
     /// <summary>Chance for shakes, apart from the game's: a trembling picture must not change who wins.</summary>

@@ -23,6 +23,7 @@ public static class CombatInstaller
         services.Add<CameraRig>();
         services.Add<EnemyDatabase>();
         services.Add<EquipmentProvider>();
+        services.Add<CurrentMatch>();
         services.Add<DamageRatioService>();
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());

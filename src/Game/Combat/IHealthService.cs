@@ -8,7 +8,7 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>Knows what the fighters of the next match can take.</summary>
+/// <summary>The health with which the fighters begin the current match.</summary>
 public interface IHealthService
 {
     int GetPlayerHealth();
@@ -16,20 +16,20 @@ public interface IHealthService
 }
 
 /// <summary>Everything that a fighter wears and holds adds to his health.</summary>
-public sealed class HealthService(ITournamentsManager ladder, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IHealthService
+public sealed class HealthService(CurrentMatch current, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IHealthService
 {
     private const string Health = Constants.Characteristics.HealthBase;
 
     public int GetPlayerHealth()
     {
-        var health = Of(EquipmentSlotType.Uniform) + Of(EquipmentSlotType.Glasses) + Of(ladder.TemporaryLevelInfo?.WeaponType ?? EquipmentSlotType.Bow);
+        var health = Of(EquipmentSlotType.Uniform) + Of(EquipmentSlotType.Glasses) + Of(current.LevelInfo?.WeaponType ?? EquipmentSlotType.Bow);
         Log.Info($"Player health {health} ");
         return health;
     }
 
     public int GetEnemyHealth()
     {
-        var match = ladder.TemporaryLevelInfo;
+        var match = current.LevelInfo;
         var health = Of(match?.EnemyUniformData) + Of(match?.EnemyGlassesData) + Of(match?.EnemyWeaponData);
         var shares = configs.Get<MatchGameplayConfig>().HealthOfFirstOpponents;
         if (match is not null && match.GamesWon < shares.Count) health = (int)(health * shares[match.GamesWon]);

@@ -7,7 +7,7 @@ using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Config;
 
-/// <summary>Settings, texts, and the clock that settings can change. The program may register other folders afterwards: the last registration counts.</summary>
+/// <summary>Registers remote configuration, texts and the clock. Folders registered later by the program override these.</summary>
 public static class ConfigInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -4,10 +4,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Keeps numbers out of an event's settings with which it could not be held.</summary>
+/// <summary>Range validation for served numbers of an event.</summary>
 internal static class Accept
 {
-    /// <summary>A served number, or the built-in one where it makes no sense.</summary>
+    /// <summary>The served number, or the built-in one when it is out of range.</summary>
     public static T Within<T>(T served, T least, T most, T builtIn, [CallerMemberName] string setting = "") where T : INumber<T>
     {
         if (served >= least && served <= most) return served;

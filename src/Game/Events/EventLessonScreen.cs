@@ -7,15 +7,15 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Events;
 
-/// <summary>What an event is about, in a few steps, against how many others, and when it begins or ends.</summary>
+/// <summary>Base of the events' help pages: the rules in a few steps, the number of rivals, and the time of the next start or end.</summary>
 public abstract class EventLessonScreen : AwaitableScreen
 {
     public IReadOnlyList<Button> CloseButtons { get; private set; } = [];
 
-    /// <summary>The step that tells how many others take part.</summary>
+    /// <summary>The step with the number of rivals.</summary>
     public Translator Rivals { get; private set; } = null!;
 
-    /// <summary>When the event starts or ends, or how many wins open it.</summary>
+    /// <summary>When the event starts or ends, or how many wins unlock it.</summary>
     public Label Status { get; private set; } = null!;
 
     protected override void OnCreate()
@@ -24,8 +24,8 @@ public abstract class EventLessonScreen : AwaitableScreen
     }
 
     /// <param name="steps">A <see cref="HowTo"/>.</param>
-    /// <param name="rivals">The number of the step that tells how many others take part.</param>
-    /// <param name="behind">What is seen behind the steps.</param>
+    /// <param name="rivals">Index of the step with the number of rivals.</param>
+    /// <param name="behind">Decoration behind the steps.</param>
     protected SceneObject BuildPage(SceneObject steps, int rivals, SceneObject ribbon, params ReadOnlySpan<SceneObject> behind)
     {
         var status = Counters.Pill(SignIcons.Clock, "", 62);

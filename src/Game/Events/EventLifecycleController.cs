@@ -7,8 +7,8 @@ using Farshot.Game.Core.Time;
 namespace Farshot.Game.Events;
 
 /// <summary>
-/// An event whose state follows from a list of conditions. It is decided whenever the player enters the main menu, when a
-/// moment comes at which the event begins or ends, and when somebody asks for it.
+/// Base of the timed events' state machines: the state follows from a list of conditions. It is evaluated when the player
+/// enters the main menu, when the event starts or ends, and on request.
 /// </summary>
 public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSaveData> save, GameStateManager states, TimeService time, Debugger log)
     : IEventLifecycleController
@@ -21,22 +21,22 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     public EventState State { get; private set; }
 
-    /// <summary>The state has changed and is saved, but nothing has been done about it.</summary>
+    /// <summary>The new state is saved, but its actions have not run yet.</summary>
     public event Action<EventState>? OnStateWillChange;
 
-    /// <summary>Raised at every check, also when the state is the same as before.</summary>
+    /// <summary>Raised at every evaluation, also when the state stays the same.</summary>
     public event Action<EventState>? OnStateChanged;
 
-    /// <summary>As a timestamp.</summary>
+    /// <summary>The present time as a Unix timestamp.</summary>
     protected long Now => time.CurrentTimeStamp;
 
-    /// <summary>What its lines in the log are about.</summary>
+    /// <summary>The event's context in the debug log.</summary>
     protected abstract DebugContext Context { get; }
 
-    /// <summary>The first whose conditions are met is the state of the event; one of them always is.</summary>
+    /// <summary>The states in order of evaluation: the first whose conditions are met counts. One of them always is.</summary>
     protected abstract IReadOnlyList<EventStateHandler> StateHandlers { get; }
 
-    /// <summary>When the state has to be decided anew, as timestamps. Those that have passed do not count.</summary>
+    /// <summary>Timestamps at which the state must be evaluated again. Past ones are ignored.</summary>
     protected abstract IEnumerable<long> RefreshTimes { get; }
 
     public void Initialize()
@@ -52,7 +52,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         PostInitialize();
     }
 
-    /// <summary>Notices that the event has begun or ended, but not during a match.</summary>
+    /// <summary>Detects the start and the end of the event, except during a match.</summary>
     public void EverySecondUpdate()
     {
         if (states.CurrentState is GameState.MainMenu or GameState.Popup) CheckTimePoints();
@@ -71,26 +71,26 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         OnStateChanged.Raise(handler.State, this);
     }
 
-    /// <summary>Decides the state anew if a moment has come at which it changes, or the clock has been set back.</summary>
+    /// <summary>Evaluates the state if one of the refresh times has passed, or the clock was set back.</summary>
     public void CheckTimePoints()
     {
         if (Now < refreshedAt || Now >= nextChange) CheckState();
     }
 
-    /// <summary>Looks at the calendar again, after it has been changed.</summary>
+    /// <summary>Reads the refresh times again after a change of the schedule.</summary>
     public void RefreshTimePoints()
     {
         refreshedAt = Now;
         nextChange = RefreshTimes.Where(point => point > refreshedAt).DefaultIfEmpty(long.MaxValue).Min();
     }
 
-    /// <summary>All services are there.</summary>
+    /// <summary>Called when all services are initialized.</summary>
     protected virtual void PostInitialize() { }
 
-    /// <summary>The player enters the main menu, and the state is about to be decided.</summary>
+    /// <summary>Called when the player enters the main menu, before the state is evaluated.</summary>
     protected virtual void OnPreLobbyEnter() { }
 
-    /// <summary>The state is about to be decided, there or elsewhere.</summary>
+    /// <summary>Called before every evaluation.</summary>
     protected virtual void OnBeforeCheck() { }
 
     private void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Converters;
 
 namespace Farshot.Game.Events;
 
-/// <summary>What every timed event keeps.</summary>
+/// <summary>Base of the timed events' save data.</summary>
 public abstract class EventSaveData
 {
     [JsonConverter(typeof(StringEnumConverter))] public virtual EventState State { get; set; }

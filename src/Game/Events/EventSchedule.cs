@@ -3,15 +3,15 @@ using Farshot.Engine;
 namespace Farshot.Game.Events;
 
 /// <summary>
-/// When an event is held: its rounds have one length and follow each other at random distances. Nothing of it is kept, for the
-/// same seed always gives the same calendar. Times are timestamps.
+/// Recurring schedule of an event: rounds of one length with random pauses between them. Nothing is saved, since the same seed
+/// always gives the same schedule. Times are Unix timestamps.
 /// </summary>
-/// <param name="FirstStart">0 while the event waits for its player.</param>
+/// <param name="FirstStart">0 while the event waits for the player.</param>
 /// <param name="Duration">The length of a round, in seconds.</param>
-/// <param name="MinDelay">From the end of a round to the start of the next, at least.</param>
+/// <param name="MinDelay">Shortest pause from the end of a round to the start of the next.</param>
 public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int MinDelay, int MaxDelay)
 {
-    /// <summary>The round that runs, or the last one while the next has not begun; null before the first.</summary>
+    /// <summary>The running round, or the last one during a pause; null before the first.</summary>
     public EventRound? At(long now)
     {
         if (FirstStart == 0 || now < FirstStart) return null;
@@ -21,19 +21,18 @@ public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int 
     }
 
     /// <summary>
-    /// Where the first start belongs. One that lies too far ahead was set by a clock that has been put right since, and would lock the
-    /// player out until that day comes.
+    /// Corrects a first start that lies too far ahead: it was set by a wrong clock and would lock the player out until that day.
     /// </summary>
-    /// <param name="hasStarted">He takes part in the first round already.</param>
+    /// <param name="hasStarted">The player takes part in the first round already.</param>
     public long FirstStartAt(long now, bool hasStarted) =>
         FirstStart - now <= Duration + MaxDelay ? FirstStart : now + (hasStarted ? 0 : MinDelay);
 
-    /// <summary>Both the first and the last second of a round belong to it.</summary>
+    /// <summary>Whether a round is running; its first and last second are included.</summary>
     public bool IsRunning(long now) => At(now) is { } round && now <= round.End;
 
     public long NextStart(long now) => At(now)?.NextStart ?? FirstStart;
 
-    /// <summary>The moments at which it begins and at which it is over; the same ones come again until they have passed.</summary>
+    /// <summary>The next start and end; the same values are returned until they have passed.</summary>
     public IEnumerable<long> Changes(long now)
     {
         if (FirstStart == 0) yield break;
@@ -41,7 +40,7 @@ public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int 
         yield return NextStart(now);
     }
 
-    /// <summary>Without an end.</summary>
+    /// <summary>An endless sequence.</summary>
     public IEnumerable<EventRound> Rounds()
     {
         RandomSource random = new(Seed);
@@ -54,7 +53,7 @@ public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int 
     }
 }
 
-/// <param name="Delay">From its end to the start of the next one, in seconds.</param>
+/// <param name="Delay">Seconds from its end to the start of the next round.</param>
 public sealed record EventRound(long Start, long End, int Delay)
 {
     public long NextStart => End + Delay;

@@ -1,29 +1,29 @@
 namespace Farshot.Game.Events;
 
-/// <summary>How far a timed event has come for this player. Saves hold the names.</summary>
+/// <summary>State of a timed event for this player. Saves contain the names.</summary>
 public enum EventState
 {
-    /// <summary>Not decided yet: the player has not been in the main menu.</summary>
+    /// <summary>Not evaluated yet: the player has not entered the main menu.</summary>
     None = 0,
     Disabled = 1,
     Blocked = 2,
 
-    /// <summary>He has won too little to hear of it.</summary>
+    /// <summary>The player has too few wins for the event to be announced.</summary>
     PromoNotReached = 3,
 
-    /// <summary>He sees what he has to win for it.</summary>
+    /// <summary>Announced, with the number of wins that unlock it.</summary>
     PromoReached = 4,
 
-    /// <summary>It is open to him and waits for its next start.</summary>
+    /// <summary>Unlocked, between two rounds.</summary>
     Inactive = 5,
 
-    /// <summary>It runs, but he has not taken part yet.</summary>
+    /// <summary>A round is running, but the player has not joined it yet.</summary>
     StartRequired = 6,
     Active = 7,
     FinishRequired = 8,
     Finished = 9,
 
-    /// <summary>It is over, and he has not yet seen how it ended.</summary>
+    /// <summary>The round is over, and its result has not been shown yet.</summary>
     CompleteRequired = 10,
     Complete = 11,
     Waiting = 12,

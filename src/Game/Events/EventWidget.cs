@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Keeps an event's tile in the lobby up to date, every second, and opens what the player should see when he touches it.</summary>
+/// <summary>Base of the events' tiles in the lobby: refreshed every second, and opened by a click.</summary>
 public abstract class EventWidget : Component, ILobbyWidget
 {
     [Inject] private readonly EventsManager signals = null!;
@@ -34,15 +34,15 @@ public abstract class EventWidget : Component, ILobbyWidget
 
     protected override void OnDestroy() => DisposeSelf();
 
-    /// <summary>Shows on the tile how things stand now; false while there is nothing to say.</summary>
+    /// <summary>Updates the tile; false hides it.</summary>
     protected abstract bool Show();
 
-    /// <summary>Ends when the player is back in the lobby.</summary>
+    /// <summary>Opens the event; ends when the player is back in the lobby.</summary>
     protected abstract Task Open();
 
     private void Refresh()
     {
         Object.Active = Show();
-        if (Object.Active && Tile.Lock.Active) Object.SiblingIndex = Object.Parent!.Children.Count - 1; // those that are closed come last
+        if (Object.Active && Tile.Lock.Active) Object.SiblingIndex = Object.Parent!.Children.Count - 1; // locked events come last
     }
 }

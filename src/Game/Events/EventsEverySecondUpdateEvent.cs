@@ -1,4 +1,4 @@
 namespace Farshot.Game.Events;
 
-/// <summary>A second has passed, and all timed events have noticed. Countdowns listen to it.</summary>
+/// <summary>Raised every second after all timed events were updated. Countdowns listen to it.</summary>
 public readonly record struct EventsEverySecondUpdateEvent;

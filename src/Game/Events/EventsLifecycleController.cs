@@ -3,7 +3,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Drives all timed events, the most important first. One that fails does not stop the others.</summary>
+/// <summary>Updates all timed events by priority. An exception in one does not stop the others.</summary>
 public sealed class EventsLifecycleController(IReadOnlyList<IEventLifecycleController> events, EventsManager signals, FrameTime time)
     : IPostInitialize, IStart, ITick
 {

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Calls something at once and then every second, as long as the object is seen.</summary>
+/// <summary>Timer component: calls an action at once and then every second while its object is visible.</summary>
 public sealed class EverySecond(Action call) : Component
 {
     [Inject] private readonly EventsManager signals = null!;

@@ -1,12 +1,12 @@
 namespace Farshot.Game.Events;
 
 /// <summary>
-/// One timed event. Registered with the services, it is found and driven by <see cref="EventsLifecycleController"/>; it needs
-/// no entry point of its own.
+/// Lifecycle of a timed event. Register it as a service: <see cref="EventsLifecycleController"/> collects and updates all of
+/// them, so it needs no entry point of its own.
 /// </summary>
 public interface IEventLifecycleController
 {
-    /// <summary>A larger one comes earlier: action tournament 25, world clash 20, survival 15, headshot 10.</summary>
+    /// <summary>Update order, highest first: action tournament 25, world clash 20, survival 15, headshot 10.</summary>
     int Priority { get; }
 
     /// <summary>Every frame.</summary>

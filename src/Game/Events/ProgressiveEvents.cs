@@ -4,17 +4,17 @@ using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Of all events that are still locked, the lobby announces only the next one.</summary>
+/// <summary>Switches the rule that the lobby announces only the next locked event.</summary>
 [PartOf("FtueLocksRemoteConfig")]
 public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
-/// <summary>Lets a new player look forward to one event at a time.</summary>
+/// <summary>Decides which locked events the lobby announces: only the next one.</summary>
 public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games)
 {
     private readonly Dictionary<string, int> unlocks = [];
 
-    /// <summary>Whether another locked event comes before this one. From then on this one counts too, until it is unregistered.</summary>
-    /// <param name="unlockWins">The wins that open it.</param>
+    /// <summary>Registers a locked event and returns whether another locked one comes before it.</summary>
+    /// <param name="unlockWins">The wins that unlock it.</param>
     public bool ShouldHideLocked(string id, int unlockWins)
     {
         if (!configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled) return false;
@@ -22,11 +22,11 @@ public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayMan
         return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
     }
 
-    /// <summary>The same; an event also stays hidden while the player is far from the wins that open it.</summary>
+    /// <summary>The same; an event is also hidden while the player is far from its unlock.</summary>
     public bool ShouldHideDistant(string id, int unlockWins) =>
         configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)
         || ShouldHideLocked(id, unlockWins);
 
-    /// <summary>The event is announced no more.</summary>
+    /// <summary>Removes an event, for instance because it is unlocked.</summary>
     public void Unregister(string id) => unlocks.Remove(id);
 }

@@ -5,7 +5,7 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Feedback;
 
-/// <summary>What the player hears and feels.</summary>
+/// <summary>Registers sound, haptics and input.</summary>
 public static class FeedbackInstaller
 {
     public static void Install(ScopeBuilder services)

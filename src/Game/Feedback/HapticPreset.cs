@@ -1,6 +1,6 @@
 namespace Farshot.Game.Feedback;
 
-/// <summary>Ready-made patterns. The numbers are stored in settings.</summary>
+/// <summary>Predefined haptic patterns. The numbers are stored in settings.</summary>
 public enum HapticPreset
 {
     None = -1,

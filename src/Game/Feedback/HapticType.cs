@@ -1,6 +1,6 @@
 namespace Farshot.Game.Feedback;
 
-/// <summary>The numbers are stored in settings.</summary>
+/// <summary>Kinds of haptic description. The numbers are stored in settings.</summary>
 public enum HapticType
 {
     None = 0,

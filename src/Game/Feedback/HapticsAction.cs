@@ -1,6 +1,6 @@
 namespace Farshot.Game.Feedback;
 
-/// <summary>What can be felt in the hand. The numbers are used in settings; weapons come in the order bow, axe, spear.</summary>
+/// <summary>Game events with haptic feedback. The numbers are used in settings; weapons come in the order bow, axe, spear.</summary>
 public enum HapticsAction
 {
     None = 0,

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Feedback;
 
-/// <summary>What can be felt, and how. Switched off, plain vibrations take its place.</summary>
+/// <summary>Served rules of haptic feedback. Switched off, simple vibrations replace them.</summary>
 public sealed class HapticsConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{\"IsEnabled\":false}";
@@ -11,12 +11,12 @@ public sealed class HapticsConfig : JsonRemoteConfig
 
     [JsonProperty("B")] public Dictionary<HapticsAction, HapticsRule> HapticsRules { get; set; } = [];
 
-    /// <summary>Degrees of aim from tick to tick.</summary>
+    /// <summary>Degrees of aim between two ticks.</summary>
     [JsonProperty("C")] public float AimingHapticAngleThreshold { get; set; } = 1;
 
     /// <summary>Seconds between two pulses while a projectile flies.</summary>
     [JsonProperty("D")] public float ProjectileFlightHapticIntervalNormal { get; set; } = 0.2f;
 
-    /// <summary>The same while time is slowed.</summary>
+    /// <summary>The same in slow motion.</summary>
     [JsonProperty("E")] public float ProjectileFlightHapticIntervalSlowMo { get; set; } = 0.2f;
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Feedback;
 
-/// <summary>What is felt at one moment of play. Of the three descriptions the one counts that the type names.</summary>
+/// <summary>Haptic feedback for one game event. The type selects which of the three descriptions is used.</summary>
 public sealed class HapticsRule
 {
     [JsonProperty("A")] public HapticType HapticType { get; set; }
@@ -10,7 +10,7 @@ public sealed class HapticsRule
     [JsonProperty("C")] public HapticEmphasisParams? EmphasisData { get; set; }
     [JsonProperty("D")] public HapticsCurve? CurveData { get; set; }
 
-    /// <summary>What is felt instead while the settings leave it at simple patterns.</summary>
+    /// <summary>The simple pattern, played while <see cref="HapticsConfig"/> is switched off.</summary>
     [JsonProperty("E")] public HapticPreset FallbackPreset { get; set; } = HapticPreset.None;
 
     [JsonIgnore]

@@ -2,6 +2,6 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>Each feature that opens some day registers one: whoever announces it finds it by itself.</summary>
-/// <param name="Wins">The wins on the ladder that open it; null while it is switched off.</param>
+/// <summary>Unlock rule of a feature. Register one instance for each; the feature preview collects them.</summary>
+/// <param name="Wins">Wins on the ladder that unlock it; null while the feature is switched off.</param>
 public sealed record FeatureUnlock(FeatureId Feature, Func<int?> Wins);

@@ -1,17 +1,17 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What a match asks about the event in which feats bring points.</summary>
+/// <summary>The action tournament as matches see it: an event in which feats earn points.</summary>
 public interface IActionTournament
 {
-    /// <summary>Begins to count for a match, if the event is held.</summary>
+    /// <summary>Starts counting for a match, if the event is running.</summary>
     void StartLevel();
 
-    /// <summary>The match has brought points.</summary>
+    /// <summary>The match has earned points.</summary>
     bool ShouldShowWinPopup { get; }
 
-    /// <summary>Ends when the player has closed it.</summary>
+    /// <summary>Shows the earned points; ends when the popup is closed.</summary>
     Task ShowWinPopup();
 
-    /// <summary>The points of a won match count, also for a player who does not wait to see them.</summary>
+    /// <summary>Books the points of a won match, whether they are shown or not.</summary>
     void CollectPoints();
 }

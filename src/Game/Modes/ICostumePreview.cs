@@ -2,12 +2,12 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>Lets the player's own fighter try on a costume that he has not won yet.</summary>
+/// <summary>Preview of a costume on the player's fighter.</summary>
 public interface ICostumePreview
 {
-    /// <summary>Ends when the player goes back. False when the costume could not be seen.</summary>
-    /// <param name="nameKey">What it is called.</param>
+    /// <summary>Shows a costume; ends when the player closes the preview. False when it could not be shown.</summary>
+    /// <param name="nameKey">Text key of the costume's name.</param>
     /// <param name="items">Uniform, headwear, axe, bow and spear.</param>
-    /// <param name="light">Of the rays behind him.</param>
+    /// <param name="light">Colour of the light rays behind the fighter.</param>
     Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items, Color light);
 }

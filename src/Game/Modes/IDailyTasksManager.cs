@@ -1,13 +1,13 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What the main menu asks about the tasks of the day.</summary>
+/// <summary>The daily tasks as the main menu sees them.</summary>
 public interface IDailyTasksManager
 {
-    /// <summary>A task was done, or its reward was taken.</summary>
+    /// <summary>A task was completed, or its reward was claimed.</summary>
     event Action? OnTasksChanged;
 
     bool IsUnlocked { get; }
 
-    /// <summary>A reward waits for the player.</summary>
+    /// <summary>A reward can be claimed.</summary>
     bool HasRewardToClaim { get; }
 }

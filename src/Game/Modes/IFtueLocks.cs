@@ -1,12 +1,12 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>Which pages of the menu a new player does not see yet.</summary>
+/// <summary>Menu pages that are locked for new players.</summary>
 public interface IFtueLocks
 {
     bool IsStoreLocked { get; }
     bool IsInventoryLocked { get; }
 
-    /// <summary>The wins that open them.</summary>
+    /// <summary>Wins that unlock them.</summary>
     int StoreUnlockWins { get; }
     int InventoryUnlockWins { get; }
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What the rest of the game asks about the event in which headshots bring points.</summary>
+/// <summary>The Headshot event as the rest of the game sees it.</summary>
 public interface IHeadshotEvent
 {
     bool IsActive { get; }

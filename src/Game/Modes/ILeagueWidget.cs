@@ -1,8 +1,8 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>The league's place in the lobby.</summary>
+/// <summary>The league panel in the lobby.</summary>
 public interface ILeagueWidget
 {
-    /// <summary>Shows what the last match has brought for the league. Ends when the player has seen it.</summary>
+    /// <summary>Animates the league points of the last match; ends with the animation.</summary>
     Task RunBehaviour();
 }

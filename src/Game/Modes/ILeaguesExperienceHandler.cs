@@ -2,16 +2,16 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>Keeps the league points: all of them, and those that a match has brought and nobody has shown yet.</summary>
+/// <summary>League points: the total, and those of the last match that have not been shown yet.</summary>
 public interface ILeaguesExperienceHandler
 {
-    /// <summary>What the match has brought so far.</summary>
+    /// <summary>Points earned in the match so far.</summary>
     int TemporaryExp { get; }
 
     void ClearTemporaryExp();
     void AddTemporaryExp(int value);
     void AddExp(long exp, TransactionPayload payload);
 
-    /// <summary>Takes all points away: nobody has any before the leagues open.</summary>
+    /// <summary>Resets all points, while the leagues are still locked.</summary>
     void ResetExp();
 }

@@ -1,10 +1,10 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What the rest of the game asks about the leagues.</summary>
+/// <summary>The leagues as the rest of the game sees them.</summary>
 public interface ILeaguesSystem
 {
     bool IsUnlocked { get; }
 
-    /// <summary>They open with the next win at the latest: damage counts from now on.</summary>
+    /// <summary>The leagues unlock with the next win at the latest: damage earns points from now on.</summary>
     bool IsReadyToBeUnlocked { get; }
 }

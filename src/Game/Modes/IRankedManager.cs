@@ -2,32 +2,32 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>What a match asks about the ranked tourney around it.</summary>
+/// <summary>The ranked tourney as its matches see it.</summary>
 public interface IRankedManager
 {
-    /// <summary>The match is one of a tourney.</summary>
+    /// <summary>The present match belongs to a tourney.</summary>
     bool MatchIsRunning { get; }
 
-    /// <summary>0 in the first round.</summary>
+    /// <summary>The round's index, from 0.</summary>
     int CurrentRound { get; }
 
-    /// <summary>Who wins this round has won the tourney.</summary>
+    /// <summary>The winner of this round wins the tourney.</summary>
     bool IsFinalRound => false;
 
-    /// <summary>Somebody has already left this tourney.</summary>
+    /// <summary>At least one member has been eliminated.</summary>
     bool HasEliminatedMembers { get; }
 
-    /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
+    /// <summary>The opponent of this round; null where any will do.</summary>
     IRankedMember? Opponent => null;
 
-    /// <summary>Begins a tourney in that round, counted from 1: for trying it out.</summary>
+    /// <summary>Starts a tourney in a round, counted from 1, for tests.</summary>
     void Rehearse(int round) { }
 
-    /// <summary>The match is fought in the ring, against opponents who are so strong beside the player.</summary>
+    /// <summary>The match belongs to the Ring Cup, whose opponents have a power relative to the player's.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;
 
-    /// <summary>What the player would have had for this round; null when there is nothing.</summary>
+    /// <summary>The reward for a defeat in this round; null when there is none.</summary>
     ItemReward? RewardForLose => null;
 
     /// <summary>The first tourney, in which nobody is asked for anything.</summary>

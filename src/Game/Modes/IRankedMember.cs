@@ -5,7 +5,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>Somebody who takes part in a tourney or a survival: the player or an opponent.</summary>
+/// <summary>A participant of a tourney or a survival: the player or an opponent.</summary>
 public interface IRankedMember
 {
     string Nickname => "";
@@ -15,14 +15,14 @@ public interface IRankedMember
     /// <summary>The points that a rival has in the ranking of the tourney; null where there is none.</summary>
     int? Score => null;
 
-    /// <summary>Who he is in a duel, and with what he may come. Null for the player, who brings his own.</summary>
+    /// <summary>The opponent's name and equipment; null for the player.</summary>
     EnemyData? EnemyData => null;
 
-    /// <summary>What he came with the last time; null before.</summary>
+    /// <summary>The equipment of the last round; null before the first.</summary>
     BattleItemsSet? Worn { get => null; set { } }
 }
 
-/// <summary>On a fighter, under the dynamics tag: for whom he fights.</summary>
+/// <summary>On a fighter, under the dynamics tag: the participant whom it represents.</summary>
 public sealed class RankedMemeberAttribute : ValueAttribute<IRankedMember?>
 {
     public RankedMemeberAttribute() { }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>When the ranked tourney opens.</summary>
+/// <summary>Unlock level of the Ring Cup.</summary>
 public interface IRudiroUnlock
 {
     /// <summary>In wins on the ladder.</summary>

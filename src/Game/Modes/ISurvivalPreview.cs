@@ -2,9 +2,9 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>Presents both fighters before a round of survival.</summary>
+/// <summary>Introduction of both fighters before a survival round.</summary>
 public interface ISurvivalPreview
 {
-    /// <summary>Ends when the player has seen who shoots first.</summary>
+    /// <summary>Shows the fighters and who shoots first; ends with the introduction.</summary>
     Task Show(Character player, Character enemy, CancellationToken cancel);
 }

@@ -3,54 +3,54 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>What a match asks about the survival around it: a run of rounds through which fighters carry their wounds.</summary>
+/// <summary>The survival as its matches see it: rounds between which fighters keep their wounds.</summary>
 public interface ISurvivalRankedManager
 {
-    /// <summary>The match is one of a survival.</summary>
+    /// <summary>The present match belongs to a survival.</summary>
     bool MatchIsRunning { get; }
 
-    /// <summary>1 in the first round.</summary>
+    /// <summary>The round's number, from 1.</summary>
     int CurrentRound { get; }
 
-    /// <summary>The energy that this survival has cost.</summary>
+    /// <summary>The energy spent on this survival.</summary>
     int LastSpentEnergy => 0;
 
-    /// <summary>Chance has let the player begin this round.</summary>
+    /// <summary>Whether the player shoots first in this round; drawn at random.</summary>
     bool IsPlayersFirstTurn => true;
 
-    /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
+    /// <summary>The opponent of this round; null where any will do.</summary>
     IRankedMember? Opponent => null;
 
-    /// <summary>Begins a survival in that round, counted from 1: for trying it out.</summary>
+    /// <summary>Starts a survival in a round, counted from 1, for tests.</summary>
     void Rehearse(int round) { }
 
-    /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
+    /// <summary>Starts a survival. False when that failed; then it costs nothing.</summary>
     Task<bool> StartMatch(int energy) => Task.FromResult(false);
 
-    /// <summary>It can be begun anew: once.</summary>
+    /// <summary>Whether the survival can be restarted; once for each.</summary>
     bool CanRematch => true;
 
-    /// <summary>Begins a new one without further cost. False when it could not be begun.</summary>
+    /// <summary>Restarts the survival free of charge. False when that failed.</summary>
     Task<bool> Restart() => Task.FromResult(false);
 
-    /// <summary>What the player had at the end of the last round, and at most.</summary>
+    /// <summary>The player's health at the end of the last round, and its maximum.</summary>
     float PlayerLastHealth { get => 0; set { } }
     float PlayerMaxHealth { get => 0; set { } }
 
-    /// <summary>With how much of his health somebody goes into this round, from 0 to 1.</summary>
+    /// <summary>The share of health with which a fighter starts this round, from 0 to 1.</summary>
     float GetHealthNorm(Character fighter) => 1;
 
-    /// <summary>How many projectiles an opponent may already carry, by the round; the first stands for the second round. The upper limit is excluded.</summary>
+    /// <summary>How many projectiles may stick in an opponent at the start, by round from the second; the upper limit is excluded.</summary>
     IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [];
 
-    /// <summary>The items with which opponents have shot in a round that is over, counted from 0.</summary>
+    /// <summary>The weapons of the opponents in a finished round, counted from 0.</summary>
     IReadOnlyList<string> GetAvailableWeapons(int round) => [];
 
-    /// <summary>What stuck in the player in earlier rounds, by the item that shot it.</summary>
+    /// <summary>The projectiles of earlier rounds that stick in the player, by weapon.</summary>
     IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => new Dictionary<string, IReadOnlyList<CachedProjectile>>();
 
-    /// <summary>A projectile that stuck in a body.</summary>
-    /// <param name="RootName">The part of the body.</param>
+    /// <summary>A projectile that sticks in a body.</summary>
+    /// <param name="RootName">The name of the limb.</param>
     /// <param name="LocalRotationEuler">In degrees.</param>
     public sealed record CachedProjectile(string RootName, Vector3 Offset, Vector3 LocalRotationEuler);
 }

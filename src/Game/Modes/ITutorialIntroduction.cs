@@ -3,14 +3,14 @@ using Farshot.Game.Combat.Opponent;
 
 namespace Farshot.Game.Modes;
 
-/// <summary>What is told to a new player in the tutorial before he shoots.</summary>
+/// <summary>The introduction of the tutorial match, before the first shot.</summary>
 public interface ITutorialIntroduction
 {
     bool IsFinished { get; }
 
-    /// <summary>The two are armed, and about to be shown.</summary>
+    /// <summary>Called when both fighters are armed and about to be shown.</summary>
     void Begin(Player player, Enemy enemy);
 
-    /// <summary>The player has seen his opponent: the introduction goes on to aiming.</summary>
+    /// <summary>Called when the opponent has been shown: the introduction continues with aiming.</summary>
     void FinishFirstStep();
 }

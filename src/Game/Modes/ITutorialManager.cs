@@ -1,12 +1,12 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What the rest of the game asks about the tutorials.</summary>
+/// <summary>Progress of the tutorials as the rest of the game sees it.</summary>
 public interface ITutorialManager
 {
-    /// <summary>The player has been through what comes at the very first start.</summary>
+    /// <summary>The tutorial of the first start is complete.</summary>
     bool IsFirstLoadSequenceComplete { get; }
 
-    /// <summary>Some lesson is under way.</summary>
+    /// <summary>A tutorial sequence is running.</summary>
     bool IsAnySequenceActive => false;
 
     void CompleteFirstLoadSequence();

@@ -1,11 +1,11 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>What the rest of the game asks about the event in which teams compete for league points.</summary>
+/// <summary>The World Clash event as the rest of the game sees it: teams compete for league points.</summary>
 public interface IWorldClash
 {
-    /// <summary>The player's team is in the running.</summary>
+    /// <summary>The event is running and the player has joined a team.</summary>
     bool IsCompetingWithTeam { get; }
 
-    /// <summary>Multiplies the league points of the match just won, where the team has earned that; 1 when it has not. Call it once for a win.</summary>
+    /// <summary>The boost on the league points of the match just won; 1 without a boost. Call it once for a win.</summary>
     float MultiplyLeaguePoints();
 }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Farshot.Game.Publisher;
 
-/// <summary>Sends what features report, with what is worth knowing about every event: how far the player has come.</summary>
+/// <summary>Sends analytics events with the common context: how far the player has come.</summary>
 public sealed class AnalyticsManager(IPublisher publisher, Lazy<Core.IGameplayManager> games)
 {
-    /// <summary>The wins on the ladder.</summary>
+    /// <summary>Number of wins on the ladder.</summary>
     public string LevelNumber => games.Value.GlobalGamesWon.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A new set of properties to add to.</summary>
+    /// <summary>The common properties, in a new dictionary to add to.</summary>
     public Dictionary<string, object> GetCommonContextProperties() => new()
     {
         ["LevelNumber"] = LevelNumber,
@@ -22,7 +22,7 @@ public sealed class AnalyticsManager(IPublisher publisher, Lazy<Core.IGameplayMa
         publisher.TrackCustomEventWithContext(eventName, all);
     }
 
-    /// <summary>Reports a change of the player's holdings. Some currencies only count for a moment and are not worth it.</summary>
+    /// <summary>Reports a change of a currency or an item, except for short-lived currencies.</summary>
     public void SendTransaction(string item, double balance, double delta, TransactionPayload payload)
     {
         if (delta == 0 || payload.SuppressAnalytics || Core.Constants.Currencies.IgnoredInAnalytics.Contains(item)) return;

@@ -1,12 +1,12 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Those who would receive reports, were there a publisher behind the game.</summary>
+/// <summary>Receivers of analytics events. On a desktop there is no publisher's network; the event file names them.</summary>
 public enum AnalyticsProvider
 {
     ZorvaneAnalytics = 0,
     GameplayAnalytics = 1,
     ProductAnalytics = 2,
 
-    /// <summary>Knows which players an advertisement has brought.</summary>
+    /// <summary>Attributes installations to advertisements.</summary>
     AttributionAnalytics = 3,
 }

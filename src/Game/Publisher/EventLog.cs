@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Publisher;
 
 /// <summary>
-/// What happens in the game, as lines of JSON in a file among the player's data. Nothing of it leaves the machine. A file
-/// that has grown large is put aside as events-before.jsonl.
+/// Writes analytics events to a local file in the data folder, one line of JSON each. Nothing is sent. A file that has grown
+/// large is renamed to events-before.jsonl.
 /// </summary>
 public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices privacy) : IPublisher
 {

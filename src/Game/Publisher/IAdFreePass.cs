@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Knows whether the player has bought himself free of the advertisements that come by themselves.</summary>
+/// <summary>Tells whether the player has bought the removal of interstitial advertisements.</summary>
 public interface IAdFreePass
 {
     bool IsAdFree { get; }

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>What the rest of the game hears of the videos that players watch for a reward.</summary>
+/// <summary>Events of rewarded videos.</summary>
 public interface IAdvertisementEvents
 {
-    /// <summary>A video has ended; true when its reward was earned.</summary>
+    /// <summary>A rewarded video has ended; true when it was watched to its end.</summary>
     event Action<bool>? OnRewardAdFinished;
 }

@@ -1,18 +1,18 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Videos that the player watches for a reward, and those that come by themselves.</summary>
+/// <summary>Shows rewarded videos and interstitial advertisements.</summary>
 public interface IAdvertisementsManager
 {
-    /// <summary>A video can be shown at the moment: there is one, and a connection.</summary>
+    /// <summary>Whether a rewarded video can be shown now.</summary>
     bool IsRewardedAvailable => true;
 
-    /// <summary>Shows a video and says whether it was watched to its end. It always answers, and never fails.</summary>
+    /// <summary>Shows a rewarded video and returns whether it was watched to its end. Never throws.</summary>
     /// <param name="adPlacement">Where it was offered; see the game's placements.</param>
     Task<bool> ShowRewarded(string adPlacement);
 
-    /// <summary>Shows something on the whole screen, when there is something and the last time is long enough ago.</summary>
+    /// <summary>Shows an interstitial, when one is available and the last one is long enough ago.</summary>
     void ShowInterstitial(string adPlacement);
 
-    /// <summary>A video is on offer: reports tell how often that is taken up.</summary>
+    /// <summary>Reports that a rewarded video is offered, to measure how often the offer is taken.</summary>
     void HandleRvSourceShown(string adPlacement) { }
 }

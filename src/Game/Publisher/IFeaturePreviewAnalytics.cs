@@ -2,7 +2,7 @@ namespace Farshot.Game.Publisher;
 
 public interface IFeaturePreviewAnalytics
 {
-    /// <summary>The player has claimed what a new feature gives.</summary>
+    /// <summary>Reports that the player has claimed the reward of a new feature.</summary>
     void SendEventUnlock(string eventName);
 }
 

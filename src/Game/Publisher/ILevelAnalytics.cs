@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Reports how matches begin and end.</summary>
+/// <summary>Reports the start and the end of matches.</summary>
 public interface ILevelAnalytics
 {
     void StartLevel(string levelName);

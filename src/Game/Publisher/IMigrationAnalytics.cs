@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Reports what a new version of the game has changed in a player's holdings.</summary>
+/// <summary>Reports what a save migration has changed in the inventory.</summary>
 public interface IMigrationAnalytics
 {
     void RegisterItemMigration(IEnumerable<MigrationReportData> items);

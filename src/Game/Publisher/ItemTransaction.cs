@@ -1,8 +1,8 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>A change of what the player owns, as it is reported.</summary>
-/// <param name="Units">How much, without a sign.</param>
-/// <param name="Balance">What he has now.</param>
+/// <summary>Analytics record of a change in the inventory.</summary>
+/// <param name="Units">The amount, without a sign.</param>
+/// <param name="Balance">The new balance.</param>
 public sealed record ItemTransaction(string Item, double Units, bool IsGain, double Balance, string Level, string Placement, string SubPlacement,
     IReadOnlyDictionary<string, object> Context)
 {

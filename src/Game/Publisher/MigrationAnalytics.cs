@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Publisher;
 
-/// <summary>Saves are brought up to date before there is anybody to report to: what they tell waits until the game has started.</summary>
+/// <summary>Queues the reports of save migrations, which run before analytics are available, until the game has started.</summary>
 public sealed class MigrationAnalytics(Lazy<AnalyticsManager> analytics) : IMigrationAnalytics, IInitialize
 {
     private readonly List<Action<AnalyticsManager>> waiting = [];

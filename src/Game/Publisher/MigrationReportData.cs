@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>What became of one item when the equipment was put in a new order; filled bit by bit.</summary>
+/// <summary>Analytics record of one item in the equipment migration; filled step by step.</summary>
 public sealed class MigrationReportData
 {
     public string RemovedItem { get; set; } = "";
@@ -8,7 +8,7 @@ public sealed class MigrationReportData
     public string ItemRarity { get; set; } = "";
     public string ItemType { get; set; } = "";
 
-    /// <summary>Another item took its place.</summary>
+    /// <summary>The item was replaced by another one.</summary>
     public bool IsSwapped { get; set; }
     public bool IsTopItem { get; set; }
     public string TargetItem { get; set; } = "";

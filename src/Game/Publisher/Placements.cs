@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>The places where players get and spend things, as reports name them.</summary>
+/// <summary>Placement names in analytics: where players receive and spend currencies and items.</summary>
 public static class Placements
 {
     public const string Undefined = "Undefined";
@@ -15,7 +15,7 @@ public static class Placements
     public const string EventUnlockPopup = "EventUnlockPopup";
     public const string SurveyReward = "SurveyReward";
 
-    /// <summary>Given back: nothing came of a purchase, it was lost, or the rules changed.</summary>
+    /// <summary>Refund of a failed purchase, of a lost item, or after a change of the rules.</summary>
     public const string Refund = "Refund";
 
     public const string BattleFinish = "BattleFinish";
@@ -46,7 +46,7 @@ public static class SubPlacements
     public const string DoubleButton = "DoubleButton";
 }
 
-/// <summary>The stage of a ranked match at which something was paid or won.</summary>
+/// <summary>Stages of a ranked match at which currencies change.</summary>
 public static class RankedContexts
 {
     public const string Lose = "Lose";

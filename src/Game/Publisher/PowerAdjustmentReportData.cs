@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>How an item was fitted to new rules of strength. "Power level" is the item's level here.</summary>
+/// <summary>Analytics record of an item's adjustment to a new power formula. "Power level" is the item's level here.</summary>
 public readonly record struct PowerAdjustmentReportData(
     string ItemId,
     string ItemType,

@@ -3,7 +3,7 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.Publisher;
 
-/// <summary>What the player allows. Notes that stay on his machine are taken until he forbids them; nothing else is allowed before he says so.</summary>
+/// <summary>The player's privacy consent. Local event files are allowed until the player forbids them; everything else needs consent.</summary>
 public sealed class PrivacyChoices(Preferences preferences)
 {
     private const string AdsKey = "Privacy.Ads";
@@ -11,14 +11,14 @@ public sealed class PrivacyChoices(Preferences preferences)
 
     public event Action? OnChanged;
 
-    /// <summary>Advertisements may know what he plays.</summary>
+    /// <summary>Consent to personalized advertisements.</summary>
     public bool HasAdsConsent
     {
         get => preferences.Get(AdsKey, false);
         set => Set(AdsKey, value);
     }
 
-    /// <summary>What happens in the game is written down.</summary>
+    /// <summary>Consent to analytics events.</summary>
     public bool HasAnalyticsConsent
     {
         get => preferences.Get(AnalyticsKey, true);

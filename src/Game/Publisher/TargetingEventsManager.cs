@@ -2,10 +2,10 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.Publisher;
 
-/// <summary>Reports what is worth knowing once of every player: each of these events is sent a single time for an installation.</summary>
+/// <summary>Sends one-time analytics events: each only once for an installation.</summary>
 public sealed class TargetingEventsManager(IPublisher publisher, Preferences preferences)
 {
-    /// <summary>The player has doubled what headshots have brought him.</summary>
+    /// <summary>The player has doubled the reward of the Headshot event.</summary>
     public const string HeadshotRewardDoubled = "hs_reward_doubled";
 
     private const string SaveKey = "TargetingEventsFilter_storage";

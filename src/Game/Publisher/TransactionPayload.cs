@@ -1,6 +1,6 @@
 namespace Farshot.Game.Publisher;
 
-/// <summary>Where a change of the player's holdings comes from. Whoever pays or takes makes one; the listeners to the change read it.</summary>
+/// <summary>Analytics context of a change in the inventory. Created by the code that gives or takes; read by the listeners to the change.</summary>
 public sealed class TransactionPayload
 {
     public TransactionPayload() { }
@@ -16,21 +16,21 @@ public sealed class TransactionPayload
     /// <summary>A finer label inside the placement; one of <see cref="SubPlacements"/>.</summary>
     public string SubPlacement { get; set; } = "";
 
-    /// <summary>The chest that the items came out of.</summary>
+    /// <summary>The chest that contained the items.</summary>
     public string LootboxId { get; set; } = "";
 
     /// <summary>The stage of a ranked match; one of <see cref="RankedContexts"/>.</summary>
     public string RankedContext { get; set; } = "";
 
-    /// <summary>What was done in the armory; one of <see cref="ArmoryContexts"/>.</summary>
+    /// <summary>The action in the armory; one of <see cref="ArmoryContexts"/>.</summary>
     public string ArmoryContext { get; set; } = "";
 
-    // The equipment card that a change is about.
+    // The equipment card that was changed.
     public string WeaponRarity { get; set; } = "";
     public string WeaponType { get; set; } = "";
     public string WeaponName { get; set; } = "";
 
-    /// <summary>Tools that fill an inventory are not worth a report.</summary>
+    /// <summary>Excludes changes made by testing tools.</summary>
     public bool SuppressAnalytics { get; set; }
 
     public void ResetWeaponData() => WeaponName = WeaponType = WeaponRarity = "";

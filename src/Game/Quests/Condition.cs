@@ -4,30 +4,30 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Quests;
 
 /// <summary>
-/// Something about the player's progress that can be watched: tasks, lessons and locked things are built of it. Whoever uses
-/// one takes a copy of what was authored, has the scope inject it, initializes it, and releases it when it is not needed any more.
+/// Base of observable conditions on the player's progress, used by tasks, tutorials and unlocks. Clone the authored instance,
+/// inject it, initialize it, and release it when it is no longer needed.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class Condition
 {
     private readonly List<IDisposable> subscriptions = [];
 
-    /// <summary>Raised with the condition: once, or each time when it is repeatable.</summary>
+    /// <summary>Raised when the condition is met: once, or each time when it is repeatable.</summary>
     public event Action<Condition>? OnSatisfied;
 
-    /// <summary>Whether it holds right now.</summary>
+    /// <summary>Whether the condition is met right now.</summary>
     public abstract bool IsSatisfying { get; }
 
     [JsonProperty("_isRepeatable")] public bool IsRepeatable { get; set; }
 
-    /// <summary>Only what is active can be satisfied.</summary>
+    /// <summary>Inactive conditions cannot be met.</summary>
     [JsonProperty("_isActive")] public bool IsActive { get; private set; }
 
-    /// <summary>It has held at least once.</summary>
+    /// <summary>The condition has been met at least once.</summary>
     [JsonProperty("_wasSatisfied")] public bool WasSatisfied { get; protected set; }
 
     /// <summary>
-    /// Begins to watch. What holds already is satisfied here, before anybody can have subscribed: read <see cref="WasSatisfied"/>.
+    /// Starts observing. A condition that is met already is satisfied here, before any subscription: read <see cref="WasSatisfied"/>.
     /// </summary>
     public virtual void Initialize()
     {
@@ -39,7 +39,7 @@ public abstract class Condition
 
     public virtual void SetActive(bool value) => IsActive = value;
 
-    /// <summary>Stops watching. It may be called at any time, and again.</summary>
+    /// <summary>Stops observing. May be called at any time, and repeatedly.</summary>
     public virtual void Release() => StopListening();
 
     protected virtual void CheckSatisfying()
@@ -47,14 +47,14 @@ public abstract class Condition
         if (IsSatisfying && IsActive) Satisfy();
     }
 
-    /// <summary>It has been reached; from here on nobody needs to be heard any more.</summary>
+    /// <summary>Marks the condition as met and stops observing, unless it is repeatable.</summary>
     protected virtual void Satisfy()
     {
         if (IsActive && (!WasSatisfied || IsRepeatable)) Announce();
         StopListening();
     }
 
-    /// <summary>Subscribes to whatever can change it, see <see cref="Hear"/>.</summary>
+    /// <summary>Subscribes to everything that can change the condition, see <see cref="Hear"/>.</summary>
     protected virtual void Listen() { }
 
     protected void Hear(IDisposable subscription) => subscriptions.Add(subscription);

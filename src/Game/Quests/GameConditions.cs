@@ -8,7 +8,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
 
-/// <summary>Counts what is told on the game's signals.</summary>
+/// <summary>Base of conditions that count events of the event bus.</summary>
 public abstract class SignalCondition : BiggerOrEqualCondition
 {
     [Inject] private readonly EventsManager events = null!;
@@ -51,13 +51,13 @@ public sealed class HeadshotsCountCondition : SignalCondition
     });
 }
 
-/// <summary>Money that was paid for wins.</summary>
+/// <summary>Money earned by wins.</summary>
 public sealed class ReceiveWinMoneyCondition : SignalCondition
 {
     protected override void Listen() => On<ReceiveWinMoneyEvent>(received => IncreaseCurrentValue(received.Amount));
 }
 
-/// <summary>Wins with no defeat between them.</summary>
+/// <summary>Consecutive wins.</summary>
 public sealed class WinInRowCondition : SignalCondition
 {
     protected override void Listen()
@@ -67,13 +67,13 @@ public sealed class WinInRowCondition : SignalCondition
     }
 }
 
-/// <summary>Steps of the chest that grows with wins.</summary>
+/// <summary>Steps of the chest that fills with wins.</summary>
 public sealed class WinPodsOpenCondition : SignalCondition
 {
     protected override void Listen() => On<WinPodOpenedEvent>(_ => IncreaseCurrentValue(1));
 }
 
-/// <summary>Wins of a kind.</summary>
+/// <summary>Base of conditions that count certain wins.</summary>
 public abstract class WinsCondition : SignalCondition
 {
     protected abstract bool Counts(GameWonEvent won);
@@ -89,7 +89,7 @@ public sealed class WinsCountCondition : WinsCondition
     protected override bool Counts(GameWonEvent won) => true;
 }
 
-/// <summary>Wins with at least so much health left.</summary>
+/// <summary>Wins with at least a given share of health left.</summary>
 public sealed class WinWithHealthPercentCondition : WinsCondition
 {
     [JsonProperty("_healthPercent")] public int HealthPercent { get; set; }
@@ -97,7 +97,7 @@ public sealed class WinWithHealthPercentCondition : WinsCondition
     protected override bool Counts(GameWonEvent won) => won.HealthPercent >= HealthPercent;
 }
 
-/// <summary>Wins that took no more shots than this.</summary>
+/// <summary>Wins with at most a given number of shots.</summary>
 public sealed class WinsInShotsCondition : WinsCondition
 {
     [JsonProperty("_shotsCount")] public int ShotsCount { get; set; }

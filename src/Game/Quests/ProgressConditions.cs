@@ -9,13 +9,13 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
 
-/// <summary>Seconds played since the day's tasks were given.</summary>
+/// <summary>Seconds played since the daily tasks were assigned.</summary>
 public sealed class PlaytimeCondition : SignalCondition
 {
     protected override void Listen() => On<TimeSpendEvent>(spent => SetCurrentValue(spent.Seconds));
 }
 
-/// <summary>Levels and stars for equipment of a kind.</summary>
+/// <summary>Upgrades and rank-ups of equipment in a slot.</summary>
 public sealed class UpgradeEquipmentCondition : SignalCondition
 {
     [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; set; }
@@ -26,7 +26,7 @@ public sealed class UpgradeEquipmentCondition : SignalCondition
     });
 }
 
-/// <summary>So many of an item or a currency were spent.</summary>
+/// <summary>Spent amount of an item or a currency.</summary>
 public sealed class SpendItemCondition : BiggerOrEqualCondition
 {
     [Inject] private readonly InventoryManager inventory = null!;
@@ -39,7 +39,7 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
     }));
 }
 
-/// <summary>Something happens once, and holds for good.</summary>
+/// <summary>Base of conditions that are met by a single event.</summary>
 public abstract class EventCondition : Condition
 {
     [JsonProperty("_isSatisfied")] private bool isSatisfied;
@@ -53,7 +53,7 @@ public abstract class EventCondition : Condition
     }
 }
 
-/// <summary>A free gift was taken.</summary>
+/// <summary>The free gift was claimed.</summary>
 public sealed class GiftReceivedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
@@ -61,7 +61,7 @@ public sealed class GiftReceivedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<GiftReceivedEvent>(Satisfy));
 }
 
-/// <summary>The video of a task was seen to its end.</summary>
+/// <summary>The rewarded video of a task was watched to its end.</summary>
 public sealed class RewardedTaskVideoWatchedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
@@ -69,12 +69,12 @@ public sealed class RewardedTaskVideoWatchedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
 }
 
-/// <summary>The player has equipment of a kind: a task that asks for it can be done.</summary>
+/// <summary>The player owns equipment in a slot, so that a task about it can be done.</summary>
 public class ContainEquipmentCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
-    /// <summary>The kind that matters; any when there is none.</summary>
+    /// <summary>The slot; any when it is unset.</summary>
     [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; set; }
 
     public override bool IsSatisfying => inventory.GetItems().Any(item => IsOfKind(item) && Counts(item));
@@ -85,24 +85,24 @@ public class ContainEquipmentCondition : Condition
         EquipmentType is not { ToSlotType: not EquipmentSlotType.Unset } kind || kind.ToSlotType == item.SlotType;
 }
 
-/// <summary>Some of it can still be improved.</summary>
+/// <summary>The player owns equipment that can still be upgraded.</summary>
 public sealed class ContainNotUpgradedEquipmentCondition : ContainEquipmentCondition
 {
     protected override bool Counts(IEquipmentReadonly item) => !item.IsOnMaxLevel;
 }
 
-/// <summary>Holds by itself, whoever looks: there is nothing to remember.</summary>
+/// <summary>Base of unlock conditions, which are computed and not remembered.</summary>
 public abstract class UnlockCondition : Condition
 {
     [Inject] private readonly IGameplayManager games = null!;
 
     public sealed override bool IsSatisfying => games.GlobalGamesWon >= UnlockWins;
 
-    /// <summary>The wins of the ladder that it takes.</summary>
+    /// <summary>Required wins on the ladder.</summary>
     protected abstract int UnlockWins { get; }
 }
 
-/// <summary>The page of the tourneys is open.</summary>
+/// <summary>The page of the tourneys is unlocked.</summary>
 public sealed class RankedButtonUnlockCondition : UnlockCondition
 {
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -113,7 +113,7 @@ public sealed class RankedButtonUnlockCondition : UnlockCondition
     protected override int UnlockWins => RankedTabUnlockLevel;
 }
 
-/// <summary>The tourney of the ring is open.</summary>
+/// <summary>The Ring Cup is unlocked.</summary>
 public sealed class RudiroTournamentUnlockCondition : UnlockCondition
 {
     [Inject] private readonly IRudiroUnlock ring = null!;
@@ -125,7 +125,7 @@ internal static class InventoryWatching
 {
     extension(InventoryManager inventory)
     {
-        /// <summary>Tells whenever the player gets or gives some of an item.</summary>
+        /// <summary>Subscribes to changes of an item's amount.</summary>
         public IDisposable Watch(string? id, Action<ItemChange> tell)
         {
             void HandleChange(ItemChange change)

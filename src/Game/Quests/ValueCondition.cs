@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
 
-/// <summary>Compares a value with a target. A task shows both as its progress.</summary>
+/// <summary>Base of conditions that compare a value with a target. Tasks show both as their progress.</summary>
 public abstract class ValueCondition<T> : Condition
 {
     /// <summary>Raised with the new value.</summary>
@@ -15,7 +15,7 @@ public abstract class ValueCondition<T> : Condition
 
     public virtual T GetCurrentValue() => CurrentValue;
 
-    /// <summary>Takes a value that was observed. One that comes too late, or too early, does not count.</summary>
+    /// <summary>Stores an observed value. Ignored while the condition is inactive or already met.</summary>
     protected virtual void SetCurrentValue(T value)
     {
         if (!IsActive) return;

@@ -1,13 +1,24 @@
+using System.Text;
+using Farshot.Engine.Storage;
 using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>What the player has missed lately, the oldest first. A new player begins with some.</summary>
-public sealed class LastChanceOffers(DatabaseManager database, OffersConfig config) : TypedSaveManager<LastChanceOffers.Record>(database)
+/// <summary>The offers that the player has missed lately, the oldest first. A new player begins with some. Saved as a list of ids.</summary>
+public sealed class LastChanceOffers(DatabaseManager database, OffersConfig config) : IDatabaseClientString
 {
+    private const string Key = "LastChanceOffers";
     private const int Count = 3;
 
-    protected override string Key => "LastChanceOffers";
+    private IReadOnlyList<string>? ids;
+
+    string IDatabaseClient.Id => nameof(LastChanceOffers);
+    string IDatabaseClient.DatabaseKey => Key;
+
+    private IReadOnlyList<string> Ids => ids ??= database.Receive(Key, Read) ?? Default;
+    private IReadOnlyList<string> Default => [.. config.GetOffers(OfferLists.LastChance).Select(static offer => offer.Id)];
 
     public IReadOnlyList<OfferData> GetLastChanceOffers() => [.. Ids.Select(config.GetOfferByID).OfType<OfferData>()];
 
@@ -22,16 +33,19 @@ public sealed class LastChanceOffers(DatabaseManager database, OffersConfig conf
         if (Ids.Contains(offer.Id)) Set([.. Ids.Where(id => id != offer.Id)]);
     }
 
-    private IReadOnlyList<string> Ids => SaveData.Offers ?? [.. config.GetOffers(OfferLists.LastChance).Select(static offer => offer.Id)];
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(Ids);
 
-    private void Set(IReadOnlyList<string> ids)
+    private void Set(IReadOnlyList<string> changed)
     {
-        SaveData.Offers = ids;
-        Save();
+        ids = changed;
+        database.Provide(this);
     }
 
-    public sealed record Record
+    /// <summary>Earlier versions kept a record with the list in it, or without one where nothing had been missed yet.</summary>
+    private IReadOnlyList<string> Read(byte[] bytes)
     {
-        public IReadOnlyList<string>? Offers { get; set; }
+        var text = Encoding.UTF8.GetString(bytes);
+        return SavedJson.Read<JToken>(text) is JObject record && record["$values"] is null
+            ? record["Offers"]?.ToObject<List<string>>() ?? Default : SavedJson.ReadTexts(text);
     }
 }

@@ -86,7 +86,7 @@ internal sealed class Cups(Scope services, Skill skill)
     private bool Fight(out TemporaryLevelInfo match, out ReckonedDuel duel)
     {
         match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
-        duel = new(services, match, skill);
+        duel = new(services, match, skill, isOnLadder: false);
         Shots += duel.Shots;
         duel.Score(services);
         if (duel.IsWon) services.Get<EventsManager>().Fire(new PlayerCompleteMatchEvent());

@@ -6,11 +6,8 @@ internal sealed class Diary
     public List<Day> Days { get; } = [];
     public Day Today => Days[^1];
 
-    /// <summary>On the ladder: whether he won.</summary>
-    public List<bool> Duels { get; } = [];
-
-    /// <summary>What he has shot in each of them.</summary>
-    public List<int> Shots { get; } = [];
+    /// <summary>Those of the ladder, in order.</summary>
+    public List<DuelRecord> Duels { get; } = [];
 
     /// <summary>Duels since there was something to claim or to improve.</summary>
     public int IdleDuels { get; set; }
@@ -32,6 +29,13 @@ internal sealed class Diary
 
     /// <summary>Money, by where it came from.</summary>
     public Dictionary<string, long> Income { get; } = [];
+    public Dictionary<string, long> GemIncome { get; } = [];
+
+    /// <summary>Offers that were bought for their power, with how often each was.</summary>
+    public Dictionary<string, int> Purchases { get; } = [];
+
+    /// <summary>Offers on the day on which each was the best bargain: how many duels earn its price, and how many would bring the same.</summary>
+    public Dictionary<string, (int Day, float Cost, float Worth)> Bargains { get; } = [];
 
     /// <summary>What went wrong, with how often it did.</summary>
     public Dictionary<string, int> Errors { get; } = [];
@@ -40,6 +44,10 @@ internal sealed class Diary
 
     public static void Count(Dictionary<string, int> counts, string what) => counts[what] = counts.GetValueOrDefault(what) + 1;
 }
+
+/// <param name="Day">From 1.</param>
+/// <param name="IsRematch">The player has lost the duel before it, and meets the same opponent.</param>
+internal sealed record DuelRecord(int Day, bool IsWon, bool IsRematch, int Shots, int OpponentShots, int OpponentHits);
 
 /// <summary>An evening in numbers.</summary>
 internal sealed class Day
@@ -62,6 +70,10 @@ internal sealed class Day
     /// <summary>Tasks that wait for something, at most, on a calm lobby.</summary>
     public int Waits { get; set; }
     public long Earned { get; set; }
+    public long EarnedGems { get; set; }
+
+    /// <summary>The part of the money that was paid for with gems.</summary>
+    public long Bought { get; set; }
 
     // At its end:
     public int Level { get; set; }

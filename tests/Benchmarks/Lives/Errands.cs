@@ -24,7 +24,13 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     {
         var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
         lobby.Return();
-        game.Play(async () => done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve());
+        game.Play(async () =>
+        {
+            done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve();
+            if (evening.Gamer.Spending is not Spending.Shopper || Get<IFtueLocks>().IsStoreLocked) return;
+            await new Shopper(evening).Buy();
+            Improve();
+        });
         lobby.Return();
         var isFruitful = HasOpenedChests() || done + lobby.Prizes > 0 || isAfterDuel && CheerUp();
         lobby.Prizes = 0;
@@ -36,26 +42,21 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         today.Idle = Math.Max(today.Idle, diary.IdleDuels);
     }
 
-    /// <summary>Takes every gift, and buys chests for his gems, and gems when money is of no other use.</summary>
+    /// <summary>Takes every gift. Who does not compare offers buys chests for gems, and gems when money is of no other use.</summary>
     public void VisitStore() => game.Play(async () =>
     {
         if (Get<IFtueLocks>().IsStoreLocked) return;
-        var (cashier, offers) = (Get<Cashier>(), Get<OffersManager>());
+        var offers = Get<OffersManager>();
         foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
-            await Buy(gift.Offer);
+            await evening.Buy(gift.Offer);
+        if (evening.Gamer.Spending is Spending.Shopper) return;
         if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
         await BuyAll(OfferLists.Chests);
 
         async Task BuyAll(string list)
         {
             foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
-                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await Buy(offer)) { }
-        }
-
-        async Task<bool> Buy(OfferData offer)
-        {
-            await Wait.While(() => cashier.IsServing);
-            return await cashier.Sell(offer, new(Placements.Store), game.World.Persistent);
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await evening.Buy(offer)) { }
         }
     });
 
@@ -81,7 +82,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
         var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
         if (Get<OffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
-        game.Play(async () => await Get<Cashier>().Sell(chest, new(Placements.Store), game.World.Persistent));
+        game.Play(async () => await evening.Buy(chest));
         lobby.Return();
         return HasOpenedChests();
     }

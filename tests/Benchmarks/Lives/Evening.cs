@@ -11,12 +11,14 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;
 
@@ -65,6 +67,13 @@ internal sealed class Evening
         Close();
     }
 
+    /// <summary>Buys an offer of the store as soon as the last sale is over.</summary>
+    public async Task<bool> Buy(OfferData offer)
+    {
+        await Wait.While(() => Get<Cashier>().IsServing);
+        return await Get<Cashier>().Sell(offer, new(Placements.Store), Game.World.Persistent);
+    }
+
     /// <summary>Lets the time of a duel pass on a quiet page.</summary>
     public void PassDuel(int shots)
     {
@@ -94,9 +103,15 @@ internal sealed class Evening
         ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
         Inventory.OnStateChanged += change =>
         {
-            if (change.Id != Constants.Currencies.Money || change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
-            Today.Earned += change.Delta;
+            if (change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
             var source = change.Payload.Placement ?? "";
+            if (change.Id == Constants.Currencies.Gems)
+            {
+                Today.EarnedGems += change.Delta;
+                Diary.GemIncome[source] = Diary.GemIncome.GetValueOrDefault(source) + change.Delta;
+            }
+            if (change.Id != Constants.Currencies.Money) return;
+            Today.Earned += change.Delta;
             Diary.Income[source] = Diary.Income.GetValueOrDefault(source) + change.Delta;
         };
         Game.Loop.Enter(() =>
@@ -134,6 +149,7 @@ internal sealed class Evening
     private void Close()
     {
         ledger.Audit(Inventory);
+        if (Gamer.Spending is Spending.Shopper) new Shopper(this).Appraise();
         var worn = Inventory.GetItems().Where(static item => item.IsEquipped).ToList();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
         (Today.Stars, Today.Gear) = ((float)worn.Average(static item => item.Stars), (float)worn.Average(static item => item.Level));

@@ -1,13 +1,26 @@
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Who plays.</summary>
-/// <param name="IsEager">
-/// He watches every video, takes every gift and spends his gems. A frugal player takes only what he has earned, and saves his gems for a dull evening.
-/// </param>
+/// <summary>A kind of simulated player.</summary>
 /// <param name="Luck">Another number is another life of the same player.</param>
-internal sealed record Gamer(Skill Skill, bool IsEager, int Luck = 0)
+internal sealed record Gamer(Skill Skill, Spending Spending, int Luck = 0)
 {
-    public string Name => $"{Skill.Name}, {(IsEager ? "eager" : "frugal")}";
+    public string Name => $"{Skill.Name}, {Spending.ToString().ToLowerInvariant()}";
+
+    /// <summary>Watches every video and takes every gift.</summary>
+    public bool IsEager => Spending is not Spending.Frugal;
 
     public int Seed => Luck * 1000;
+}
+
+/// <summary>What a simulated player does with gems.</summary>
+internal enum Spending
+{
+    /// <summary>Buys chests whenever the gems suffice.</summary>
+    Eager,
+
+    /// <summary>Buys whatever makes the equipment strongest for its price: the player who finds every bargain.</summary>
+    Shopper,
+
+    /// <summary>Watches no videos, takes no gifts, and saves gems for an evening without any other prize.</summary>
+    Frugal,
 }

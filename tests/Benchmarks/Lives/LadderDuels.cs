@@ -15,8 +15,6 @@ namespace Farshot.Benchmarks.Lives;
 /// <summary>Duels on the ladder, with everything that a match does but for the match.</summary>
 internal sealed class LadderDuels(Evening evening)
 {
-    private const double ShareOfFeats = 0.4; // most wins bring some of those that count in a tournament: about 25 points
-
     private readonly Diary diary = evening.Diary;
 
     public void Fight()
@@ -41,8 +39,7 @@ internal sealed class LadderDuels(Evening evening)
             if (duel.IsWon) Win(match, duel);
             else Lose(match);
         });
-        diary.Duels.Add(duel.IsWon);
-        diary.Shots.Add(duel.Shots);
+        diary.Duels.Add(new(diary.Days.Count, duel.IsWon, diary.Duels is [.., { IsWon: false }], duel.Shots, duel.OpponentShots, duel.OpponentHits));
         today.Duels++;
         (today.Power, today.EnemyPower, today.Won) = (today.Power + match.PlayerPower, today.EnemyPower + match.EnemyPower, today.Won + (duel.IsWon ? 1 : 0));
         evening.Game.Step();
@@ -72,18 +69,18 @@ internal sealed class LadderDuels(Evening evening)
     {
         Get<LadderResults>().Win(match, duel.HealthLeft, duel.Shots, Placements.BattleFinish);
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
-        ScoreInTournament(match.ArenaId);
+        ScoreInTournament(match.ArenaId, duel);
     }
 
     /// <summary>Whoever watches videos gets the points twice.</summary>
-    private void ScoreInTournament(string arena)
+    private void ScoreInTournament(string arena, ReckonedDuel duel)
     {
         var scoring = Get<ActionTournamentScoringModel>();
         if (!scoring.Enabled || !scoring.EventInProgress || !Get<ActionTournamentController>().IsEventInProgress) return;
         scoring.StartMatch(arena);
         scoring.TryApplyRandomReward();
-        foreach (var feat in scoring.ComboFeatRewards.Keys)
-            if (evening.Mood.NextDouble() < ShareOfFeats) scoring.ProcessAction(feat);
+        foreach (var (feat, times) in duel.Feats)
+            for (var time = 0; time < times; time++) scoring.ProcessAction(feat);
         var points = scoring.CurrentMatchScore;
         scoring.ApplyEarnedPoints();
         if (evening.Gamer.IsEager) scoring.AddPoints(points);

@@ -14,7 +14,7 @@ internal sealed class Life(Gamer gamer) : IDisposable
     private static readonly string Place = Directory.Exists(Memory) ? Memory : Path.GetTempPath();
 
     private readonly DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(Place, Path.GetRandomFileName()));
-    private readonly Random mood = new(gamer.Seed + gamer.Skill.Name.Length * 2 + (gamer.IsEager ? 1 : 0));
+    private readonly Random mood = new(gamer.Seed + gamer.Skill.Name.Length * 2 + (int)gamer.Spending);
 
     public Gamer Gamer => gamer;
     public Diary Diary { get; } = new();

@@ -6,6 +6,8 @@ internal sealed class LifeReport(Life life)
     /// <summary>The days that end a row.</summary>
     public static readonly IReadOnlyList<int> Rows = [1, 3, 7, 14, 30, 60, 90];
 
+    private const int ShownBargains = 6;
+
     private readonly Diary diary = life.Diary;
 
     /// <summary>What a row says of some days in a row.</summary>
@@ -56,11 +58,20 @@ internal sealed class LifeReport(Life life)
         Console.WriteLine($"\n{life.Gamer.Name}: popups {string.Join(", ", ByCount(diary.Popups).Select(static popup => $"{popup.Key} {popup.Value}"))}");
         Console.WriteLine($"  opened, after so many wins: {string.Join(", ", diary.Opened)}");
         Console.WriteLine($"  places in World Clash: {string.Join(", ", diary.Clashes.Values)}; points in tournaments: {string.Join(", ", diary.Tournaments)}");
-        var total = Math.Max(1, diary.Income.Values.Sum());
-        var sources = diary.Income.OrderByDescending(static source => source.Value).Select(source => $"{source.Key} {100 * source.Value / total} %");
-        Console.WriteLine($"  money from {string.Join(", ", sources)}");
+        Console.WriteLine($"  money from {Shares(diary.Income)}");
+        Console.WriteLine($"  {diary.GemIncome.Values.Sum() / (float)diary.Duels.Count:F0} gems a duel, from {Shares(diary.GemIncome)}");
+        if (diary.Purchases.Count > 0)
+            Console.WriteLine($"  bought for power: {string.Join(", ", ByCount(diary.Purchases).Select(static offer => $"{offer.Key} {offer.Value}"))}");
+        foreach (var (offer, (day, cost, worth)) in diary.Bargains.OrderByDescending(static offer => offer.Value.Worth - offer.Value.Cost).Take(ShownBargains))
+            Console.WriteLine($"  {offer}: {cost:F1} duels earn its price, {worth:F1} what it brings, at best on day {day}");
         foreach (var (crowd, times) in ByCount(diary.Crowds)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in diary.Errors) Console.WriteLine($"  {times} times: {error}");
+    }
+
+    private static string Shares(Dictionary<string, long> income)
+    {
+        var total = Math.Max(1, income.Values.Sum());
+        return string.Join(", ", income.OrderByDescending(static source => source.Value).Select(source => $"{source.Key} {100 * source.Value / total} %"));
     }
 
     private static int DuelsIn(List<Day> days) => days.Sum(static day => day.Duels);

@@ -43,6 +43,11 @@ public sealed class AnimatorTests : IDisposable
     private static State Timed(string name, float seconds, params Transition[] exits) =>
         new(name) { Events = [new(seconds, $"{name} ends")], Exits = [.. exits] };
 
+    private static readonly Channel Active = new(static o => o.Active ? 1 : 0, static (o, value) => o.Active = value > 0);
+    private static readonly Channel Scale = new(static o => o.Transform.Scale.X, static (o, size) => o.Transform.Scale = new(size));
+    private static readonly Channel Alpha = Channel.Of<Group>(static group => group.Alpha, static (group, alpha) => group.Alpha = alpha);
+    private static readonly Channel Y = Channel.Of<Placement>(static place => place.Position.Y, static (place, y) => place.Position = place.Position with { Y = y });
+
     [Fact]
     public void An_archer_draws_shoots_and_rests_and_says_so_each_time()
     {
@@ -101,8 +106,7 @@ public sealed class AnimatorTests : IDisposable
         var walk = Clips.Clips["walk"];
         var animator = Run(new StateLayer("Body") { States = [new("Walk", walk) { Speed = 5 }] });
         game.Step(20);
-        var rounds = animator.ProgressOf();
-        Assert.Equal(10 / walk.Seconds, rounds, 0.01);
+        var rounds = 10 / walk.Seconds;
         var steps = story.Count(static line => line == "step");
         Assert.Equal(2, walk.Events.Count);
         Assert.InRange(steps, (int)(rounds * 2), (int)(rounds * 2) + 1);
@@ -166,10 +170,10 @@ public sealed class AnimatorTests : IDisposable
                     {
                         Tracks =
                         [
-                            new("Card", Channel.Active, 1),
-                            new("Card", Channel.Scale, Curve.Straight((0, 0), (0.4f, 3))),
-                            new("Card", Channel.Alpha, Curve.Straight((0, 0), (0.2f, 1))),
-                            new("Card", Channel.Y, Curve.Straight((0, 300), (0.4f, 500))),
+                            new("Card", Active, 1),
+                            new("Card", Scale, Curve.Straight((0, 0), (0.4f, 3))),
+                            new("Card", Alpha, Curve.Straight((0, 0), (0.2f, 1))),
+                            new("Card", Y, Curve.Straight((0, 300), (0.4f, 500))),
                         ],
                     },
                 ],

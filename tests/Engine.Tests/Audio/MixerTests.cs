@@ -60,7 +60,7 @@ public class MixerTests
         var start = game.Loop.Time.Unscaled;
         var voice = Mixer.Play(SoundOf(0.5), Mixer.Effects);
         voice.Pitch = 2;
-        await voice.End();
+        await Wait.While(() => voice.IsPlaying);
         Assert.Equal(0.25, game.Loop.Time.Unscaled - start, 0.04);
         Assert.Empty(Mixer.Playing);
         Assert.Equal(hasCard ? ["start once", "stop"] : [], output.Events);
@@ -130,7 +130,8 @@ public class MixerTests
     [Fact]
     public void What_is_no_sound_is_silent_and_named() => game.Play(async () =>
     {
-        await Mixer.Play("no such sound").End();
+        var silence = Mixer.Play("no such sound");
+        await Wait.While(() => silence.IsPlaying);
         using var broken = await game.Host.Assets.Load<Sound>("data/palettes.json");
         Assert.True(broken.IsPlaceholder);
         Assert.Contains("palettes.json", game.Errors[^1]);

@@ -50,14 +50,12 @@ public sealed class CameraDirectorTests : IDisposable
 
         enemy.Get<VirtualCamera>()!.Enabled = true; // the one activated last is live
         game.Step(12);
-        Assert.True(director.IsBlending);
         Assert.Equal(0, camera.Transform.Forward.Y, 0.001); // it turns round, never over the head
         var before = Eye;
         var hit = Place("Hit", new(5, 3, 28), new VirtualCamera());
         game.Step();
         Assert.InRange(Vector3.Distance(before, Eye), 0, 4);
         game.Step(21);
-        Assert.False(director.IsBlending);
         Assert.Equal((hit.Transform.Position, 50f), (Eye, camera.FieldOfView));
         hit.Destroy();
         game.Step(21);
@@ -106,7 +104,6 @@ public sealed class CameraDirectorTests : IDisposable
         using var slow = game.Loop.Time.RequestScale(0.5f);
         enemy.Active = false;
         game.Step(19);
-        Assert.True(director.IsBlending);
         game.Step(2);
         Assert.Equal(player.Transform.Position, Eye);
     }

@@ -91,8 +91,8 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(new(1.5f, 0, 0), walker.CurrentJump!.Value.To);
         Assert.Equal(0, Vector3.Distance(walker.CurrentJump.Value.From, walker.Transform.WorldPosition), 0.01);
         Assert.Equal(float.PositiveInfinity, walker.RemainingDistance);
-        walker.Warp(walker.CurrentJump.Value.To);
-        walker.GoTo(new(4, 0, 0));
+        walker.Transform.WorldPosition = walker.CurrentJump.Value.To;
+        walker.FinishJump();
         stage.Run(3);
         Assert.InRange(walker.Transform.WorldPosition.X, 3.85f, 4.01f);
     }

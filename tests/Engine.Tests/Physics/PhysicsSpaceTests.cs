@@ -43,10 +43,10 @@ public class PhysicsSpaceTests
         var before = stage.Space.BodyCount;
         for (var visit = 0; visit < 20; visit++)
         {
-            var load = stage.Game.World.Load(Scene);
+            stage.Game.World.Load(Scene);
             stage.Run(0.5);
             Assert.Equal(before + 12, stage.Space.BodyCount);
-            load.Scene!.Destroy();
+            stage.Game.World.Scenes.Single(static scene => scene.Name == "Arena").Destroy();
             stage.Run(0.1);
             Assert.Equal(before, stage.Space.BodyCount);
         }

@@ -16,9 +16,9 @@ public class AimingTests
         RandomSource random = new(5);
         for (var i = 0; i < 1000; i++)
         {
-            var (distance, height) = (random.Range(3f, 50f), random.Range(-8f, 8f));
-            var angle = table.GetAngle(distance, height)!.Value * MathF.PI / 180;
-            Flight shot = new(default, new Vector3(0, MathF.Sin(angle), MathF.Cos(angle)) * ShootingConstants.ShootingSpeed);
+            var (distance, height, speed) = (random.Range(3f, 45f), random.Range(-8f, 5f), random.Range(23f, 31f)); // from an axe to a bow
+            var angle = table.GetAngle(distance, height, speed)!.Value * MathF.PI / 180;
+            Flight shot = new(default, new Vector3(0, MathF.Sin(angle), MathF.Cos(angle)) * speed);
             Assert.InRange(shot.PointAt(distance)!.Value.Y, height - 0.05f, height + 0.05f);
         }
 

@@ -200,7 +200,7 @@ public class CameraTests
             {
                 await Wait.FrameEnd(cancel);
                 var way = Vector3.Distance(place, director.Transform.WorldPosition);
-                if (way > 0.8f && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow makes 0.4 m a frame
+                if (way > 1 && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow makes 0.5 m a frame
             }
         }
     }

@@ -52,7 +52,7 @@ public sealed class ActionTournamentTests : IDisposable
             Join(game);
             Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // he has never heard of it, but here it counts
             var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
-            foreach (var (points, waiting) in new[] { (50, 0), (550, 3), (1, 3) })
+            foreach (var (points, waiting) in new[] { (20, 0), (60, 3), (1, 3) })
             {
                 game.Loop.Enter(() => scoring.AddPoints(points));
                 Assert.Equal(waiting, rewards.UnclaimedThresholdRewardsCount);
@@ -62,7 +62,7 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.All(prizes, static prize => Assert.True(prize is { FixedAmount: > 0, Formula: null }));
             game.Loop.Enter(() => rewards.ClaimThresholdReward(rewards.GetUnclaimedThresholdReward()!));
             table = game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores();
-            Assert.Equal((50, 601), (table.Count, table.Single(static one => one.IsPlayer).Score));
+            Assert.Equal((50, 81), (table.Count, table.Single(static one => one.IsPlayer).Score));
             game.Quit();
         }
 
@@ -71,10 +71,10 @@ public sealed class ActionTournamentTests : IDisposable
             var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
             Assert.Equal(table, game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores());
             Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
-            game.Loop.Enter(() => scoring.AddPoints(300));
+            game.Loop.Enter(() => scoring.AddPoints(50));
             Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
             game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // he has an evening more, and keeps what he has
-            Assert.Equal((true, 901), (game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            Assert.Equal((true, 131), (game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
             game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a year
             Assert.False(game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
             game.Quit();
@@ -86,7 +86,7 @@ public sealed class ActionTournamentTests : IDisposable
             game.Loop.Enter(time.TryResetTime);
             Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
-            Assert.InRange(place, 18, 20); // of the rivals, about thirty end below 901
+            Assert.InRange(place, 40, 43); // of the rivals, about nine end below 131
             game.Loop.Enter(rewards.AddFinalEventRewards);
             var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
             Assert.Equal([("Money", true), ("Gems", true)],
@@ -135,9 +135,9 @@ public sealed class ActionTournamentTests : IDisposable
 
         Join(duel.Game);
         StartMatch();
-        Strike(10); // into the eye: 15
-        Strike(2000); // again, and that makes two in the head: 15 and 18
-        Assert.Equal((5, 53, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
+        Strike(10); // into the eye: 25
+        Strike(2000); // again, and that makes two in the head: 25 each
+        Assert.Equal((5, 80, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
         duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
         Assert.Equal((53, false), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
 

@@ -40,11 +40,11 @@ public sealed class CostumeStoreTests : IDisposable
     [Fact]
     public void Points_become_shards_and_shards_a_costume_that_can_be_worn()
     {
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862)); // seventeen shards, and a quarter of the next
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of the next
         var view = Open();
         Assert.Equal("0", view.Shards.Text); // they are still to come
         menu.Game.Step(100);
-        Assert.Equal(("17", "12 / 50"), (view.Shards.Text, view.Exchange.Progress.Text));
+        Assert.Equal(("17", "12 / 25"), (view.Shards.Text, view.Exchange.Progress.Text));
 
         Tap(EquipmentSlotType.Uniform); // five at a time
         Assert.False(Inventory.HasItem("AcademyStarUniform"));
@@ -81,7 +81,7 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Game.Loop.Enter(() =>
         {
-            Store.GiveShards(250);
+            Store.GiveShards(125);
             grants.IsRefusing = true;
             Assert.Equal(ShardsUse.Refused, Store.UseShards(EquipmentSlotType.Bow));
             Assert.Equal((5, 0), (Store.CurrentShardsAmount, Store.GetCardConfig(EquipmentSlotType.Bow).ShardsAllocated));

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -224,8 +225,9 @@ public sealed class DailyTasksTests : IDisposable
         game.StepUntil(() => game.Game.World.GetAll<StoreScreen>() is [{ Object.IsActiveInTree: true }]);
         game.Game.Step(60);
         var store = game.Game.World.GetAll<StoreScreen>().Single();
-        var (shelf, window) = (store.FreeShelf.Transform.WorldPosition.Y, store.Scroll.Transform.WorldPosition.Y);
-        Assert.InRange(shelf, window - store.Scroll.Transform.Placement!.Size.Y / 2, window + store.Scroll.Transform.Placement.Size.Y / 2);
+        var (shelf, window, half) =
+            (store.FreeShelf.Transform.WorldPosition.Y, store.Scroll.Transform.WorldPosition.Y, store.Scroll.Object.Require<Placement>().Size.Y / 2);
+        Assert.InRange(shelf, window - half, window + half);
     }
 
     private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();

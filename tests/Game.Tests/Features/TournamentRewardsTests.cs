@@ -53,7 +53,7 @@ public sealed class TournamentRewardsTests
         using var game = Join();
         game.Play(async () =>
         {
-            game.Get<ActionTournamentScoringModel>().AddPoints(250);
+            game.Get<ActionTournamentScoringModel>().AddPoints(60);
             var (gems, giver) = (game.Get<InventoryManager>().GemsWallet, game.Get<ActionTournamentRewardsGiver>());
             var before = gems.Balance;
             Assert.True(await giver.GiveThresholdReward(doubled: false)); // money

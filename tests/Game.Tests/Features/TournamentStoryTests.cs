@@ -28,6 +28,11 @@ public sealed class TournamentStoryTests : IDisposable
     {
         game.Game.Clock.SetUtcNow(Monday);
         game.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = true;
+        var rewards = game.Get<ActionTournamentConfigsProvider>().ActionTournamentRewardsConfig;
+        rewards.RewardConfigs = [.. rewards.RewardConfigs.Select(static kind => kind with
+        {
+            TournamentThresholdRewards = [.. kind.TournamentThresholdRewards.Select(static (reward, i) => reward with { Threshold = 110 + 130 * i })],
+        })]; // no single win reaches one
         game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         game.Game.Loop.Enter(() =>
         {

@@ -54,6 +54,17 @@ public sealed class WorldClashRulesTests : IDisposable
     }
 
     [Fact]
+    public void After_an_hour_rivals_have_won_duels_and_many_decide_the_race_for_the_boost()
+    {
+        const int duel = 2500;
+        Begin(onFirstTeam: true);
+        At(TimeSpan.FromHours(25));
+        var rivals = Model.CalculateTeamsScores().Second;
+        Assert.InRange(rivals.HighestScore, duel, 3 * duel);
+        Assert.True(rivals.ScorePhaseSum > 10 * duel, $"The other team has scored {rivals.ScorePhaseSum} in all");
+    }
+
+    [Fact]
     public void Teams_race_for_a_boost_all_week_and_a_restart_changes_nothing()
     {
         Begin(onFirstTeam: true);
@@ -117,7 +128,7 @@ public sealed class WorldClashRulesTests : IDisposable
         Finish(days: 5);
         Finish(days: 5); // the game was closed before it had noted that the week was over
         Assert.Equal((true, 7), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
-        Begin(onFirstTeam: false, week: 1); // he has not taken anything yet
+        Begin(onFirstTeam: true, week: 1); // he has not taken anything yet
         At(TimeSpan.FromDays(8.5));
         Model.ContributePlayerScore(1);
         Finish(days: 12);

@@ -124,12 +124,13 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
+        menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);
         menu.Game.Step(60);
         var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
         menu.Game.Click(page.ClaimButton.Object);
         menu.Game.Step(90);
-        Assert.Equal(gems + 2 * 25, menu.Get<InventoryManager>().GemsWallet.Balance); // his team has won
+        Assert.Equal(gems + 2 * 25, menu.Get<InventoryManager>().GemsWallet.Balance);
         Assert.Equal((EventState.Inactive, GameState.MainMenu), (menu.Get<WorldClashLifecycleController>().State, menu.States.CurrentState));
         Assert.Null(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>());
         Assert.Empty(menu.Game.Errors);

@@ -72,20 +72,24 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal((0.3f, 0), (service.GetCurrentMissMultiplier(), service.CurrentFailCounter));
     }
 
-    /// <summary>A letter for each match (won, quickly won, lost), and how often the next opponent hits who would do so in 20 of 100 shots.</summary>
+    /// <summary>
+    /// A letter for each match (won, quickly won, lost), and the hit chance of the next opponent, which would be 20 % without the player's
+    /// form. A quick first win says nothing: that opponent falls after a hit or two.
+    /// </summary>
     [Theory]
     [InlineData("0, 0, 30, 50", "w20 w50 w70 w70 l20 w50 l20 l20 w20 w50")]
-    [InlineData("0, 10, 20, 30, 40", "q50 w60 l40 q60 l40 l20 w30")]
+    [InlineData("0, 10, 20, 30, 40", "q30 q50 w60 l40 q60 l40 l20 w30")]
     [InlineData("", "w20 w20 q20 l20")]
     public void Who_keeps_winning_meets_a_steadier_hand(string gains, string career)
     {
-        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"F":4}] } }""");
+        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"G":[{{gains}}],"F":4}] } }""");
         var service = Get<LevelDifficultyService>();
         var found = career.Split(' ').Select(match =>
         {
             Count(isWon: match[0] is not 'l', shots: match[0] is 'q' ? 4 : 5);
             if (match[0] is 'l') service.RecordFailure();
             else service.RecordSuccess();
+            Assert.Equal(service.GetHitChance(0), service.GetPower(200) / 2 - 100);
             return $"{match[0]}{service.GetHitChance(20)}";
         });
         Assert.Equal(career, string.Join(" ", found));
@@ -103,7 +107,7 @@ public sealed class DifficultyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0.5f)]
+    [InlineData(1, 0.4f)]
     [InlineData(4, 1)]
     public void The_first_opponents_of_all_fall_sooner(int won, float share)
     {

@@ -6,6 +6,8 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
@@ -17,6 +19,7 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Xunit;
@@ -25,6 +28,25 @@ namespace Farshot.Game.Tests.Match;
 
 public sealed class MatchTests
 {
+    [Fact]
+    public void Levels_that_a_tester_completes_do_not_change_the_running_duel()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            var before = Describe();
+            Assert.True(before.CanMove);
+            game.Get<CheatLevelWin>().AddWins(12);
+            await Wait.Until(() => game.Games.GlobalGamesWon == 12);
+            Assert.Equal(before, Describe());
+        });
+
+        (bool CanMove, float Damage, int Health) Describe() =>
+            (game.Get<MovementSwitch>().IsPositionChangeEnabled, game.Get<IDamageService>().GetEnemyDamage(), game.Get<IHealthService>().GetEnemyHealth());
+    }
+
     [Fact]
     public void A_new_player_wins_his_first_duels_and_the_lobby_leads_from_one_to_the_next()
     {

@@ -148,7 +148,7 @@ public sealed class SideMatchTests
     public void Fighters_carry_their_wounds_through_a_survival()
     {
         Survival survival = new();
-        using LadderGame game = new(1, services => services.Add(survival));
+        using LadderGame game = new(2, services => services.Add(survival)); // the player has the first turn
         game.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().RemoveProjectiles = false;
         game.Play(async () =>
         {

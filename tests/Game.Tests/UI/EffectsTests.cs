@@ -46,7 +46,7 @@ public class EffectsTests
             var playing = ui.Do(effect.Play);
             Assert.Equal(new(100, 100), image.Transform.Placement!.Position);
             ui.Game.Step(18);
-            Assert.Equal(new(50, 50), Vector2.Abs(image.Transform.Placement.Position - new Vector2(100, 100)));
+            Assert.Equal(new(50, 50), Vector2.Abs(image.Transform.Placement!.Position - new Vector2(100, 100)));
             ui.Game.Step(32);
             Assert.True(playing.IsCompletedSuccessfully);
             Assert.False(image.Active);

@@ -112,7 +112,8 @@ void main() {
     c = mix(c + vec3(0.0, 0.004, 0.014), c, smoothstep(0.0, 0.35, l)); // cool shadows
     vec2 q = at - 0.5;
     c *= 1.0 - dot(q, q) * amounts.w;
-    c = pow(c, vec3(1.0 / 2.2));
+    vec3 root = sqrt(c); // with the next line pow(c, 1.0 / 2.2), to one 255th: pow() is slow in software
+    c = root * 0.955 + sqrt(root) * 0.0955 - c * 0.0511;
 #ifdef CUTOUT
     result = vec4(c * source.a, source.a);
 #else

@@ -25,9 +25,10 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     public void Initialize()
     {
         var now = Now;
-        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= LeastSeconds)
-            Report(stored - now, isRuntime: false);
-        preferences.Set(Key, ((long)now).ToString(CultureInfo.InvariantCulture));
+        var stored = preferences.Get(Key, 0L);
+        if (stored == 0) _ = long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out stored); // earlier versions kept a text
+        if (stored - now >= LeastSeconds) Report(stored - now, isRuntime: false);
+        preferences.Set(Key, (long)now);
         Watch(now).Forget();
     }
 

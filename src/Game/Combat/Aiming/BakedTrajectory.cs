@@ -10,7 +10,7 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
 
     public BakedTrajectory() : this(Load(AssetFolder.PathOf($"data/{DefaultFileName}"))) { }
 
-    /// <summary>What the table covers: metres away over the ground, and metres higher than the shooter.</summary>
+    /// <summary>What the table covers at the speed for which it was made: metres away over the ground, and metres higher than the shooter.</summary>
     public float MinX => data?.Offset ?? 0;
     public float MinY => -MaxY;
     public float MaxY => (data?.SizeY ?? 0) * 0.5f;
@@ -19,7 +19,8 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
     /// Degrees above the horizon for a target so many metres away over the ground and so much higher; beyond the table, those of
     /// its nearest edge. Null when there is no table.
     /// </summary>
-    public float? GetAngle(float distance, float height)
+    /// <param name="speed">Metres a second at the launch. Flights of one angle have the same shape, and their size grows with its square.</param>
+    public float? GetAngle(float distance, float height, float speed = ShootingConstants.ShootingSpeed)
     {
         if (data is null)
         {
@@ -27,6 +28,8 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
             return null;
         }
         var angles = data.Angles;
+        var scale = ShootingConstants.ShootingSpeed / speed;
+        (distance, height) = (distance * scale * scale, height * scale * scale);
         var (x, left, right) = Place((distance - MinX) * data.Resolution, angles.GetLength(0));
         var (y, low, high) = Place((height - MinY) * data.Resolution, angles.GetLength(1));
         return float.Lerp(

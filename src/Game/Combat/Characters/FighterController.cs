@@ -54,8 +54,11 @@ public abstract class FighterController : Component, ICharacterController, IAime
     /// <summary>The movement of the last shot is over.</summary>
     public bool IsReturnToIdle => Moves.StateOf(WeaponLayer) is IdleState or "";
 
-    /// <summary>The impulse of a shot; every weapon launches alike.</summary>
+    /// <summary>The impulse of a shot.</summary>
     public float ShotForce => (Weapon?.GetAttribute<StaticsTag, BaseForceAttribute>()?.Value ?? 1) + BonusForce;
+
+    /// <summary>Metres a second.</summary>
+    protected float LaunchSpeed => ShotForce / (Weapon?.ProjectileBlueprint?.Mass ?? 1);
 
     /// <summary>Where the shot of the held weapon leaves from.</summary>
     public Transform? CurrentShootPoint => Weapon is { } weapon ? GetShootPoint(weapon.Id) : null;

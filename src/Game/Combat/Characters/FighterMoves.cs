@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Models;
 
 namespace Farshot.Game.Combat.Characters;
 

@@ -34,7 +34,7 @@ public sealed class PlayerController : FighterController
 
     [Inject] private readonly InputManager input = null!;
     [Inject] private readonly IAimingScreen hud = null!;
-    [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly CurrentMatch match = null!;
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly Tweens tweens = null!;
 
@@ -90,8 +90,8 @@ public sealed class PlayerController : FighterController
     /// <summary>Letting go now shoots.</summary>
     public bool IsReadyToShoot => IsDrawn && !isShotInProgress;
 
-    public bool IsTutorialLevel => ladder.TemporaryLevelInfo is { IsTutorial: true } or { IsSkipTutorial: true };
-    public bool IsSkipTutorial => ladder.TemporaryLevelInfo is { IsSkipTutorial: true };
+    public bool IsTutorialLevel => match.LevelInfo is { IsTutorial: true } or { IsSkipTutorial: true };
+    public bool IsSkipTutorial => match.LevelInfo is { IsSkipTutorial: true };
 
     /// <summary>He can drop a shot over a place of the screen.</summary>
     public bool IsShotCancelEnabled => AimingSettings.EnableShotCancel && !(IsTutorialLevel && IsAimingTaught);
@@ -137,8 +137,7 @@ public sealed class PlayerController : FighterController
     public float CalculateAimAngleTo(Vector3 point)
     {
         var way = point - CurrentShootPoint!.WorldPosition;
-        var speed = ShotForce / (Weapon?.ProjectileBlueprint?.Mass ?? 1);
-        return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, speed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
+        return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, LaunchSpeed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
     }
 
     /// <summary>The pitch that strikes the target best. The shoot point moves with the aim, so it takes a few tries.</summary>

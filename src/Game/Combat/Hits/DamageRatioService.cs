@@ -10,13 +10,13 @@ using Farshot.Game.Items.Progression;
 namespace Farshot.Game.Combat.Hits;
 
 /// <summary>Adds up what equipment does, and writes down what a projectile brought to the body that it struck.</summary>
-public sealed class DamageRatioService(ITournamentsManager ladder, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IDamageService
+public sealed class DamageRatioService(CurrentMatch current, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IDamageService
 {
     private const string Damage = Constants.Characteristics.DamageBase;
 
     public float GetPlayerDamage(string weapon)
     {
-        if (ladder.TemporaryLevelInfo is { IsSkipTutorial: true }) return configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth; // one hit will do
+        if (current.LevelInfo is { IsSkipTutorial: true }) return configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth; // one hit will do
         var (glasses, uniform) = (inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), inventory.GetEquippedItemByType(EquipmentSlotType.Uniform));
         var ofGlasses = stats.GetValueFromEquipment(glasses, Damage);
         var ofUniform = stats.GetValueFromEquipment(uniform, Damage);
@@ -31,7 +31,7 @@ public sealed class DamageRatioService(ITournamentsManager ladder, InventoryMana
 
     public float GetEnemyDamage()
     {
-        if (ladder.TemporaryLevelInfo is not { } match) return 0;
+        if (current.LevelInfo is not { } match) return 0;
         var ofGlasses = stats.GetValueFromEquipmentData(match.EnemyGlassesData, Damage);
         var ofUniform = stats.GetValueFromEquipmentData(match.EnemyUniformData, Damage);
         var ofWeapon = stats.GetValueFromEquipmentData(match.EnemyWeaponData, Damage);

@@ -28,6 +28,9 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
 
     private Transform rotator = null!;
 
+    /// <summary>Metres a second with which the present weapon shoots.</summary>
+    public float Speed { get; set; } = ShootingConstants.ShootingSpeed;
+
     public void Init(Transform rotator) => this.rotator = rotator;
 
     /// <summary>A pitch that strikes the body, and now and then the head.</summary>
@@ -82,7 +85,7 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
         random.Range(0, 2) == 0 ? -random.Range(MinShootingAngle, MinUsableShootingAngle) : -random.Range(40, MaxShootingAngle);
 
     private float? GetExpectedAngle(Vector3 from, Vector3 to) =>
-        trajectory.GetAngle(new Vector2(to.X - from.X, to.Z - from.Z).Length(), to.Y - from.Y);
+        trajectory.GetAngle(new Vector2(to.X - from.X, to.Z - from.Z).Length(), to.Y - from.Y, Speed);
 
     private void SetLocalRotation(float pitch)
     {

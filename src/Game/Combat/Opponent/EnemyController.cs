@@ -201,6 +201,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         var target = Target.Live?.Transform.WorldPosition ?? shootPoint.WorldPosition + shootPoint.Forward * 30;
         var before = Rotator.Transform.Rotation;
         var isHit = accuracy.WillShotHit();
+        aiming.Speed = LaunchSpeed;
         float pitch;
         if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle, accuracy.SparesHead);
         else

@@ -10,7 +10,7 @@ public sealed class MatchGameplayConfig
     /// What opponents have of the health that their equipment would give them, by the wins of a new player: he learns to aim, and is not to
     /// shoot for minutes until somebody falls.
     /// </summary>
-    public IReadOnlyList<float> HealthOfFirstOpponents { get; set => field = value ?? []; } = [0.25f, 0.5f, 0.8f, 0.9f];
+    public IReadOnlyList<float> HealthOfFirstOpponents { get; set => field = value ?? []; } = [0.25f, 0.4f, 0.5f, 0.7f];
 
     /// <summary>Opponents are like the player himself, and better or worse as he wins or loses.</summary>
     public bool DynamicDifficulty { get; set; }

@@ -3,6 +3,9 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Projectiles;
 
+/// <summary>Marks the copy of a projectile that sticks in a body.</summary>
+public sealed class StuckProjectile : Component;
+
 /// <summary>What a projectile leaves in bodies while it goes back to its weapon. The copies are only to be seen.</summary>
 internal sealed class StuckCopies(Projectile projectile)
 {
@@ -11,7 +14,7 @@ internal sealed class StuckCopies(Projectile projectile)
     /// <summary>Leaves one where the projectile is now.</summary>
     public SceneObject Leave(SceneObject struck)
     {
-        SceneObject copy = new($"{projectile.Object.Name} in {struck.Name}");
+        SceneObject copy = new($"{projectile.Object.Name} in {struck.Name}") { Components = { new StuckProjectile() } };
         if (projectile.MainRenderer is { } renderer) copy.Children.Add(renderer.Object.Clone());
         struck.Children.Add(copy);
         copy.Transform.WorldPosition = projectile.Transform.WorldPosition;

@@ -13,7 +13,6 @@ namespace Farshot.Game.Combat.Weapons;
 /// <summary>Builds the weapon of an item as it lies in the hand, and what flies when it shoots.</summary>
 public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
 {
-    private const float BaseForce = 5;
     private const float MaxScatter = 0.015f; // of the way: half a metre at thirty-five; a well-aimed shot must not miss by chance
 
     /// <summary>Put it on the joint that the wardrobe names; it needs no offset.</summary>
@@ -35,7 +34,7 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
         Weapon weapon = new() { IsHideWeaponOnShot = look.Slot is not EquipmentSlotType.Bow };
         weapon.AddAttribute<StaticsTag>(new IdAttribute(kind));
         weapon.AddAttribute<StaticsTag>(new ItemAttribute(item));
-        weapon.AddAttribute<StaticsTag>(new BaseForceAttribute(BaseForce));
+        weapon.AddAttribute<StaticsTag>(new BaseForceAttribute(BaseForceOf(look.Slot)));
         weapon.AddAttribute<StaticsTag>(new AnimatorLayerNameAttribute($"Combat {kind}"));
         weapon.AddAttribute<StaticsTag>(new MaxHorizontalProjectileScatterRange(MaxScatter));
         weapon.AddAttribute<StaticsTag>(new VerticalProjectileScatterAttribute());
@@ -62,6 +61,17 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
         art.OwnedBy(projectile);
         return projectile;
     }
+
+    /// <summary>
+    /// Each kind of weapon asks for another aim: at 35 metres a bow shoots 11 degrees above the horizon, a spear 16 and an axe 21. With less
+    /// force than an axe has, the farthest spots would be out of reach.
+    /// </summary>
+    private static float BaseForceOf(EquipmentSlotType slot) => slot switch
+    {
+        EquipmentSlotType.Bow => 11,
+        EquipmentSlotType.Axe => 3,
+        _ => 6,
+    };
 
     private Task<AssetHandle<Model>> Load(string part) => assets.Load<Model>($"models/weapons/{part}.glb");
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Config.Playtests;
 
-/// <summary>Puts testers into the cohorts and segments that they want to see. Settings are read once, so it counts from the next start on.</summary>
+/// <summary>Enrolls a tester in chosen cohorts and segments. Settings are read once, so a change takes effect at the next start.</summary>
 public sealed class DebugQWManager
 {
     private const string Key = "DebugQWConfiguration";
@@ -18,18 +18,18 @@ public sealed class DebugQWManager
         Current = Resolve(Enrollment);
     }
 
-    /// <summary>What counts in this run.</summary>
+    /// <summary>The enrollment of this run.</summary>
     public QWJsonResolveResult Current { get; }
 
-    /// <summary>What was chosen last, as a text for <see cref="Apply"/>.</summary>
+    /// <summary>The last chosen enrollment, as JSON for <see cref="Apply"/>.</summary>
     public string Enrollment => preferences.Get(Key, null) ?? QWJsonEnrollment.BuildJson(new());
 
-    /// <summary>The settings of this run's cohorts and segments.</summary>
+    /// <summary>The settings folders of this run's cohorts and segments.</summary>
     public IEnumerable<string> Folders =>
         Current.ResolvedCohorts.Select(static one => one.Cohort.Id).Concat(Current.ResolvedSegments.Select(static segment => segment.Id))
         .Select(static id => AssetFolder.PathOf($"settings/playtests/{id}")).Where(Directory.Exists);
 
-    /// <summary>Chooses what a text names, and nothing else. One that makes no sense changes nothing.</summary>
+    /// <summary>Replaces the enrollment. Invalid JSON changes nothing.</summary>
     public QWJsonResolveResult Apply(string json)
     {
         var chosen = Resolve(json);

@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Config.Playtests;
 
-/// <summary>The cohorts and segments of a player as a text that testers send each other.</summary>
+/// <summary>JSON format of an enrollment in cohorts and segments, which testers can send each other.</summary>
 public static class QWJsonEnrollment
 {
-    /// <summary>Finds what a text names. Nothing in it breaks anything; an empty one names nothing.</summary>
+    /// <summary>Resolves an enrollment. Never throws; an empty text enrolls in nothing.</summary>
     public static QWJsonResolveResult Resolve(string json, IReadOnlyList<ABTest> abTests, IReadOnlyList<Segment> segments)
     {
         QWJsonResolveResult result = new();
@@ -39,14 +39,14 @@ public static class QWJsonEnrollment
         [property: JsonProperty("abTests")] IReadOnlyList<AbTestEntryJson?>? AbTests,
         [property: JsonProperty("segmentIds")] IReadOnlyList<string>? SegmentIds);
 
-    /// <param name="Comment">For people; nothing reads it.</param>
+    /// <param name="Comment">Ignored by the game.</param>
     public sealed record AbTestEntryJson(
         [property: JsonProperty("abTestId")] string? AbTestId,
         [property: JsonProperty("cohortId")] string? CohortId,
         [property: JsonProperty("_c")] string? Comment);
 }
 
-/// <summary>What was found of an enrollment, and why the rest was not.</summary>
+/// <summary>The cohorts and segments found in an enrollment, and the errors for the rest.</summary>
 public sealed record QWJsonResolveResult
 {
     public string? ParseError { get; init; }

@@ -3,8 +3,8 @@ using Farshot.Engine.Storage;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// The settings of one larger feature. While its debug mode is on, copies that are kept among the preferences take the place of
-/// the real ones: whoever tries the feature out changes them and sees at once what happens.
+/// Base of the settings providers of larger features. In debug mode, copies stored in the preferences replace the real
+/// settings, so that a tester can change them and see the result at once.
 /// </summary>
 public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
 {
@@ -16,23 +16,23 @@ public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Pref
         set => preferences.Set(DebugKey, value);
     }
 
-    /// <summary>The settings of which there are copies, and the preference in which each is kept.</summary>
+    /// <summary>The settings classes with a debug copy, and the preference key of each.</summary>
     public virtual IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>();
 
-    /// <summary>The preference that keeps whether the debug mode is on.</summary>
+    /// <summary>Preference key of the debug mode's switch.</summary>
     protected abstract string DebugKey { get; }
 
-    /// <summary>The served item of a class; what the class says without it when none is served.</summary>
+    /// <summary>The served settings of a class, or its default values.</summary>
     public T ProvideRemoteConfigOrDefault<T>() where T : class, new() => (DebugMode ? ProvideDebugConfig<T>() : null) ?? configs.Get<T>();
 
-    /// <summary>One of several served versions of the same settings, by its number.</summary>
+    /// <summary>One of several served variants of the same settings, by index.</summary>
     public T ProvideRemoteConfigVariant<T, TStorage>(int index) where T : class where TStorage : RemoteConfigsStorage<T>, new() =>
         ProvideRemoteConfigOrDefault<TStorage>().GetVariation(index);
 
-    /// <summary>Settings that come with the game and are not served.</summary>
+    /// <summary>Settings that are part of the build and not served.</summary>
     public T ProvideLocalConfig<T>() where T : class, new() => ProvideRemoteConfigOrDefault<T>();
 
-    /// <summary>The copy of some settings, whether the debug mode is on or not; null when they have none.</summary>
+    /// <summary>The debug copy of some settings, whether the debug mode is on or not; null when the class has none.</summary>
     public T? ProvideDebugConfig<T>() where T : class, new()
     {
         if (!DebugConfigs.TryGetValue(typeof(T), out var key)) return null;
@@ -42,7 +42,7 @@ public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Pref
         return copy;
     }
 
-    /// <summary>Keeps the copies as they are now, for the next start.</summary>
+    /// <summary>Stores the present debug copies in the preferences.</summary>
     public void SaveDebugConfigs()
     {
         foreach (var (type, copy) in copies) preferences.SetRecord(DebugConfigs[type], copy);

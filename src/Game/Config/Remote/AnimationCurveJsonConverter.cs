@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Config.Remote;
 
-/// <summary>Reads a curve as settings hold it: its keys with their slopes, and what comes before and after them. Nothing gives an empty curve.</summary>
+/// <summary>JSON converter for curves: keys with tangents, and the extrapolation on both sides. Null gives an empty curve.</summary>
 public sealed class AnimationCurveJsonConverter : JsonConverter<Curve>
 {
     public override bool CanWrite => false;

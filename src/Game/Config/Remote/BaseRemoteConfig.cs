@@ -1,6 +1,6 @@
 namespace Farshot.Game.Config.Remote;
 
-/// <summary>A served item of settings with a switch. What an item does not name keeps the value its class gives it.</summary>
+/// <summary>Base of remote configuration items with an on/off switch. Missing fields keep the value that the class gives them.</summary>
 public abstract class BaseRemoteConfig
 {
     public bool IsEnabled { get; set; }

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Farshot.Game.Config.Remote;
 
-/// <summary>Three numbers of the program and one of the settings, written with dots between them.</summary>
+/// <summary>Version of a remote configuration item: three numbers of the app and one of the settings, separated by dots.</summary>
 public readonly record struct ConfigVersion(int App1, int App2, int App3, int Config) : IComparable<ConfigVersion>
 {
-    /// <summary>Reads a version. A text that is none, and 0.0.0.0, give the default, which is older than any other.</summary>
+    /// <summary>Parses a version. Invalid text, and 0.0.0.0, give the default, which is older than any other.</summary>
     public static ConfigVersion FromString(string? text)
     {
         var parts = text?.Split('.') ?? [];

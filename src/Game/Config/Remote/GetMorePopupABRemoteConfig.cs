@@ -1,4 +1,4 @@
 namespace Farshot.Game.Config.Remote;
 
-/// <summary>Switched on, a player who lacks money or gems is shown ways to earn them; otherwise the store, or a short note.</summary>
+/// <summary>Switches the popup with ways to earn a missing currency; off, the store or a short message is shown instead.</summary>
 public sealed class GetMorePopupABRemoteConfig : BaseRemoteConfig;

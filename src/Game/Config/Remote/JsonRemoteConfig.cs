@@ -3,17 +3,17 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// A served item whose settings are a text of their own with a version. The build carries a text too, and the newer
-/// of the two counts.
+/// Base of remote configuration items whose settings are a versioned JSON text. The build contains such a text too, and the
+/// newer of the two counts.
 /// </summary>
 public abstract class JsonRemoteConfig : BaseRemoteConfig
 {
     /// <summary>The version of the served text, for example 1.0.0.3.</summary>
     public string Version { get; set; } = "";
 
-    /// <summary>The settings that the build carries.</summary>
+    /// <summary>The built-in settings.</summary>
     [JsonIgnore] public virtual string BuiltInJsonText => "";
 
-    /// <summary>The version that the build's settings stand for.</summary>
+    /// <summary>The version of the built-in settings.</summary>
     [JsonIgnore] public virtual string MinVersion => "";
 }

@@ -6,8 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// Reads a value that may be served as a text which holds JSON. A text that makes no sense is logged and gives an empty
-/// value, so that it costs the item only this one.
+/// JSON converter for values that may be served as a string that contains JSON. An invalid string is logged and gives an
+/// empty value, so that the other fields of the item survive.
 /// </summary>
 public sealed class JsonTextConverter : JsonConverter
 {

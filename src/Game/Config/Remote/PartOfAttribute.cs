@@ -1,11 +1,11 @@
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// Settings that are served as a part of larger ones with a single switch, unless there is a file of their own. There the
-/// name of each value begins with what it belongs to.
+/// Marks settings that may be served as fields of a larger item, for those without a file of their own. The names of these
+/// fields share a prefix.
 /// </summary>
 /// <param name="bundle">The name of the larger item.</param>
-/// <param name="prefix">What the names of the values begin with there.</param>
+/// <param name="prefix">The prefix of the field names.</param>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class PartOfAttribute(string bundle, string prefix = "") : Attribute
 {

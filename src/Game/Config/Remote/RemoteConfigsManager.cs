@@ -7,8 +7,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// The settings of all features. Each item is a class, served as a file of the class's name. An item that is not served,
-/// or makes no sense, is what its class says without it: nothing that is wrong in a file keeps the game from running.
+/// Loads remote configuration. Each item is a class, served as a JSON file of the class's name. An item that is missing or
+/// invalid has the default values of its class: no error in a file keeps the game from running.
 /// </summary>
 public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 {
@@ -26,7 +26,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         }
     }
 
-    /// <summary>The item of a class, read at its first use and shared by all who ask: never change it.</summary>
+    /// <summary>The item of a class, read at its first use and shared by all callers: never change it.</summary>
     public T Get<T>() where T : class, new()
     {
         if (items.TryGetValue(typeof(T), out var known)) return (T)known;
@@ -44,7 +44,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             : new();
     }
 
-    /// <summary>The values of an item out of the larger one that it belongs to.</summary>
+    /// <summary>Extracts the fields of an item from the larger one that contains it.</summary>
     private static JObject CutOut(Type type, PartOfAttribute part, JObject bundle)
     {
         JObject item = new() { [nameof(BaseRemoteConfig.IsEnabled)] = bundle[nameof(BaseRemoteConfig.IsEnabled)] };
@@ -58,8 +58,8 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     }
 
     /// <summary>
-    /// Makes an item of the newest of its texts: the served one, the build's, and the copy that may lie in the folder
-    /// Configs. Of equal versions the first of these counts, and where one makes no sense the next one does.
+    /// Reads the newest valid version of an item: the served one, the built-in one, or the copy in the folder Configs. Of equal
+    /// versions the first in this order counts.
     /// </summary>
     private T ReadNewest<T>() where T : class, new()
     {
@@ -89,9 +89,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     private Versioned LoadVersioned(string name) => Load(name) is { } file ? Make<Versioned>(file, FileOf(name)!) ?? new() : new();
 
-    /// <summary>
-    /// An item with these values, or null when they make no sense: half of them would be worse than none.
-    /// </summary>
+    /// <summary>Deserializes an item, or returns null when any field is invalid: half an item would be worse than none.</summary>
     private static T? Make<T>(JToken values, string source) where T : class, new()
     {
         try
@@ -116,7 +114,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         foreach (var file in Directory.EnumerateFiles(place, "*.json")) Load(Path.Combine(below, Path.GetFileNameWithoutExtension(file)));
     }
 
-    /// <summary>A served file, read once.</summary>
+    /// <summary>Reads a served file, once.</summary>
     private JObject? Load(string name)
     {
         if (!files.TryGetValue(name, out var known)) files.Add(name, known = ReadFile(name));
@@ -136,13 +134,13 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     private string? FileOf(string name) => folders.Paths.Select(folder => Path.Combine(folder, $"{name}.json")).LastOrDefault(File.Exists);
 
-    /// <summary>The file of a <see cref="JsonRemoteConfig"/>.</summary>
+    /// <summary>File format of a <see cref="JsonRemoteConfig"/>.</summary>
     private sealed class Versioned
     {
         public bool? IsEnabled { get; set; }
         public string? Version { get; set; }
 
-        /// <summary>The settings: as a text, or written out.</summary>
+        /// <summary>The settings, as a string that contains JSON or as plain JSON.</summary>
         public JToken? JsonText { get; set; }
     }
 }

@@ -6,8 +6,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// A served item that holds up to three versions of the same settings; a number in the feature's main settings says which
-/// one counts. A version is a text of its own or plain JSON.
+/// Base of served items with up to three variants of the same settings; an index in the feature's main settings selects one.
+/// A variant is a string that contains JSON, or plain JSON.
 /// </summary>
 public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
 {
@@ -17,12 +17,12 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     public virtual JToken? ConfigId1 { get; set; }
     public virtual JToken? ConfigId2 { get; set; }
 
-    /// <summary>The settings that the build carries.</summary>
+    /// <summary>The built-in settings.</summary>
     [JsonIgnore] protected abstract string FallbackConfig { get; }
 
     /// <summary>
-    /// A version, from 0 to 2; what the build carries when it is missing or makes no sense. It is read at its first use and shared by
-    /// all who ask: never change it.
+    /// The variant of an index from 0 to 2, or the built-in settings when it is missing or invalid. Read at its first use and
+    /// shared by all callers: never change it.
     /// </summary>
     public TConfig GetVariation(int index)
     {

@@ -1,4 +1,4 @@
 namespace Farshot.Game.Config.Remote;
 
-/// <summary>The folders with the served settings, a file for each item; a later folder lies over the earlier ones.</summary>
+/// <summary>The folders with served settings, one file for each item; a later folder overrides the earlier ones.</summary>
 public sealed record SettingsFolders(params IReadOnlyList<string> Paths);

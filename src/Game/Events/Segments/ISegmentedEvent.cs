@@ -1,6 +1,6 @@
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>An event whose target and prize can be fitted to the player. It registers with the services.</summary>
+/// <summary>An event whose target and prize can be served for each player. Register it as a service.</summary>
 public interface ISegmentedEvent
 {
     SegmentedEventType Type { get; }

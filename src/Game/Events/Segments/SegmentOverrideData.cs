@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>What a player should reach in an event, and what he can win.</summary>
+/// <summary>Personal target and prize of an event.</summary>
 public sealed record SegmentOverrideData
 {
-    /// <summary>The score to aim for.</summary>
+    /// <summary>The target score.</summary>
     public double Effort { get; init; }
 
-    /// <summary>The first one counts.</summary>
+    /// <summary>Only the first one is used.</summary>
     [JsonProperty(NullValueHandling = NullValueHandling.Ignore)] public IReadOnlyList<PrizeData> Prize { get; init; } = [];
 
     public sealed record PrizeData(string Currency, double Prize);

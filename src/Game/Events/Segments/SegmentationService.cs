@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>Knows what a player is able to reach.</summary>
+/// <summary>Client of the segmentation service, which estimates what a player can reach.</summary>
 public interface ISegmentationService
 {
-    /// <summary>The answer to one question; null when there is none in it.</summary>
+    /// <summary>Sends one request; null when the answer contains no settings.</summary>
     Task<SegmentOverrideData?> Fetch(string address);
 }
 
-/// <summary>A service in the web.</summary>
+/// <summary>HTTP client of the segmentation service.</summary>
 public sealed class SegmentationService : ISegmentationService
 {
     private static readonly TimeSpan RequestTimeout = TimeSpan.FromSeconds(3);

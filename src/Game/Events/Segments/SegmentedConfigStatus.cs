@@ -1,6 +1,6 @@
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>What became of the last question for a player's own settings. Preferences and reports hold the names.</summary>
+/// <summary>Result of the last request for personal settings. Preferences and reports contain the names.</summary>
 public enum SegmentedConfigStatus
 {
     NotSet = 0,

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>Asks for a player's own settings before each round of an event, and forgets them after it.</summary>
+/// <summary>Requests personal settings before each round of an event, and clears them after it.</summary>
 public sealed class SegmentedConfigUpdateInvoker(SegmentedSettingsProvider settings, IReadOnlyList<ISegmentedEvent> events) : IInitialize
 {
     public void Initialize()

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>The events whose target and prize can be fitted to a player. Preferences and reports hold the names.</summary>
+/// <summary>Events with personal settings. Preferences and reports contain the names.</summary>
 public enum SegmentedEventType
 {
     Headshot = 0,

@@ -7,8 +7,9 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>Asks a web service what the player should reach and win, by his wins and by how much he plays, and keeps the answer for one round of the
-/// event.</summary>
+/// <summary>
+/// Fetches personal event settings from a web service, by the player's wins and playing habits, and caches them for one round.
+/// </summary>
 public sealed class SegmentedSettingsProvider(
     ISegmentationService service,
     RemoteConfigsManager configs,
@@ -26,7 +27,7 @@ public sealed class SegmentedSettingsProvider(
     public SegmentedConfigStatus GetConfigStatus(SegmentedEventType type) =>
         Enum.TryParse<SegmentedConfigStatus>(preferences.Get(StatusKey(type), null), out var status) ? status : SegmentedConfigStatus.NotSet;
 
-    /// <summary>Asks anew; where nothing is asked, earlier settings are forgotten.</summary>
+    /// <summary>Requests the settings again; where no address is configured, the cached ones are cleared.</summary>
     public void UpdateEventSettingsOverride(SegmentedEventType type)
     {
         var config = configs.Get<SegmentedEventsRemoteConfig>();

@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -51,6 +52,7 @@ public static class LeagueWidgetTemplate
         var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58);
         fold.Require<Placement>().Hang(0.5f, 0, 0, -40);
         fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
+        var arrow = fold.Find("Face/Icon")!.Add(new SequenceTweener { Motion = "arrow_turn" });
         return new("League")
         {
             Components =
@@ -62,7 +64,7 @@ public static class LeagueWidgetTemplate
                 {
                     Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen,
                     Prize = prize.Require<Image>(), Call = call, Rows = rows.Require<Placement>(), Scroll = scroll,
-                    List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
+                    List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
                 },
             },
             Children = { list, crest, shut, name, standing, prize, call, fold, new("Points") { Components = { Placement.Fill(), points } } },

@@ -69,7 +69,7 @@ public sealed class LeagueWidgetView : Component
     public required LeagueParticleAnimator Points { get; set; }
     public required Button Button { get; set; }
     public required Button FoldButton { get; set; }
-    public required SceneObject Arrow { get; set; }
+    public required SequenceTweener Arrow { get; set; }
 
     public bool IsUnfolded { get; private set; }
 
@@ -113,10 +113,10 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
+        if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
         resting?.Kill();
         Scroll.Enabled = IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
-        Arrow.Transform.TurnLocalTo(new(0, 0, isUnfolded ? ArrowDown + 180 : ArrowDown), FoldSeconds, TurnMode.Exact);
         var board = Object.Require<Placement>();
         return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
 

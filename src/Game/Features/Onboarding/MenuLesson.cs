@@ -87,15 +87,16 @@ public sealed class MenuLesson : Component
         var middle = (low + high) / 2;
         Halo.SizeDelta = new Vector2(high.X - low.X, high.Y - low.Y) + new Vector2(2 * HaloGap);
         Halo.Transform.WorldPosition = middle;
-        var isHigh = high.Y + Clearance > Transform.Placement!.Size.Y; // a hand above it would be cut off
+        var screen = Transform.Placement!.Size;
+        var isHigh = high.Y + Clearance > screen.Y; // a hand above it would be cut off
         Hand.Transform.WorldPosition = new(middle.X, isHigh ? low.Y - 16 : high.Y + 16, 0);
         if (isHigh) Hand.Transform.Rotation = Turn.ByAngles(0, 0, 180);
-        var isRight = middle.X > Transform.Placement.Size.X / 2; // she stands on the other side, so that hand and words do not meet
-        var isAtEdge = MathF.Min(middle.X, Transform.Placement.Size.X - middle.X) < RoomForHand;
+        var isRight = middle.X > screen.X / 2; // she stands on the other side, so that hand and words do not meet
+        var isAtEdge = MathF.Min(middle.X, screen.X - middle.X) < RoomForHand;
         if (isAtEdge && isRight == isHigh) Hand.Transform.Scale = new(-1, 1, 1); // the arm comes from the middle, not from outside
         var x = NoteWidth / 2 + Margin;
-        var y = high.Y + Clearance + Note.SizeDelta.Y < Transform.Placement.Size.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
-        Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, y, 0);
+        var y = high.Y + Clearance + Note.SizeDelta.Y < screen.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
+        Note.Transform.WorldPosition = new(isRight ? x : screen.X - x, y, 0);
         Note.Object.PlayMotion("swell_in", clock: TweenClock.Unscaled);
     }
 }

@@ -26,6 +26,7 @@ public sealed class RankedManager(
 
     public int UnlockLevel => Config.UnlockLevel;
     public bool IsInRing => MatchIsRunning;
+    public bool IsTutorial { get; private set; }
     public int CurrentRound => Bracket?.Round ?? 0;
     public bool IsFinalRound => CurrentRound == Rounds - 1;
     public int RemainingMembers => Bracket?.Alive.Count ?? 0;
@@ -86,6 +87,7 @@ public sealed class RankedManager(
     {
         base.Begin();
         PaidForFeats = 0;
+        IsTutorial = save.SaveData.TourneysCompleted == 0;
     }
 
     private float Clamp(float multiplier) =>

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -34,12 +35,19 @@ public sealed class ClashAnimal : Component
     {
         ClashFlames flames = new();
         var picture = FilePicture.Build("Animal", "", Placement.Fill());
+        picture.Add(new SequenceTweener { Motion = "roar" });
         if (looksRight) picture.Transform.Scale = new(-1, 1, 1);
         return new("Stand")
         {
             Components = { place, new ClashAnimal { Picture = picture.Require<FilePicture>(), Flames = flames } },
             Children = { new("Flames") { Components = { Placement.Fill(new(room)), flames } }, picture },
         };
+    }
+
+    /// <summary>A mirrored picture turns the other way.</summary>
+    protected override void OnCreate()
+    {
+        if (Picture.Transform.Scale.X < 0) Picture.Object.Require<SequenceTweener>().GetTweenSetupById("head")?.Punch.Direction *= -1;
     }
 
     public void Show(ClashTeamLook team, bool isFurious = false)
@@ -52,7 +60,7 @@ public sealed class ClashAnimal : Component
     /// <summary>It throws its head back, and light bursts out behind it.</summary>
     public void Roar()
     {
-        Picture.Transform.PunchRotation(new(0, 0, Picture.Transform.Scale.X < 0 ? 16 : -16), 0.6f, vibrato: 6).While(this);
+        Picture.Object.PlayMotion("roar");
         StarSparks.Burst(Object, 1200);
         if (look is not null) sounds.Play(look.Call);
     }

@@ -6,8 +6,8 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Game.Feedback.Audio;
 
 /// <summary>
-/// How loud the player wants music, interface and game to be. What he chose is saved; a moment's silence, for a video or
-/// an opening chest, is not.
+/// Volume settings for music, interface and game sounds. The player's choice is saved; temporary ducking, for a video or an
+/// opening chest, is not.
 /// </summary>
 public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitialize
 {
@@ -28,14 +28,14 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     public bool IsSoundsDisabled => GetSoundsVolume() < LowestHeard;
     public bool IsGameplayDisabled => GetGameplayVolume() < LowestHeard;
 
-    /// <summary>What the player chose, in decibels, whatever is heard at the moment.</summary>
+    /// <summary>The chosen volume in decibels, without ducking.</summary>
     public float GetMusicVolume() => preferences.Get(MusicKey, On);
     public float GetSoundsVolume() => preferences.Get(SoundsKey, On);
     public float GetGameplayVolume() => preferences.Get(GameplayKey, On);
 
     public void Initialize()
     {
-        if (!preferences.Has(GameplayKey)) preferences.Set(GameplayKey, GetSoundsVolume()); // there was only one switch once
+        if (!preferences.Has(GameplayKey)) preferences.Set(GameplayKey, GetSoundsVolume()); // older versions had a single switch
         SetMusicVolume(GetMusicVolume());
         SetSoundsVolume(GetSoundsVolume());
         SetGameplayVolume(GetGameplayVolume());
@@ -60,8 +60,7 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     }
 
     /// <summary>
-    /// Lets music and game sink under something that wants attention, and rise again when the result is disposed. What the
-    /// player chooses meanwhile stays as he chose it.
+    /// Ducks music and game sounds until the result is disposed. Changes of the volume settings in the meantime are kept.
     /// </summary>
     /// <param name="level">In decibels; <see cref="Off"/> for silence.</param>
     public IDisposable Sink(float level)

@@ -3,7 +3,7 @@ using Farshot.Engine.Audio;
 
 namespace Farshot.Game.Feedback.Audio;
 
-/// <summary>One piece of music for each place. A piece that is left pauses, and goes on from there when the player comes back.</summary>
+/// <summary>Background music by location: one track for each. A track that is left pauses, and continues at the next visit.</summary>
 public sealed class MenuMusicController(Mixer mixer)
 {
     private readonly Dictionary<MenuMusicLocation, string> pieces = new()
@@ -24,8 +24,8 @@ public sealed class MenuMusicController(Mixer mixer)
     private MenuMusicLocation place;
 
     /// <summary>
-    /// The piece of the arena that is played in; it starts from its beginning. Between two matches there is none, and who is on
-    /// his way into one goes on hearing what he heard.
+    /// The track of the present arena, played from its beginning. Null between two matches; on the way into a match the former
+    /// track continues.
     /// </summary>
     public string? BattlePiece
     {
@@ -48,8 +48,8 @@ public sealed class MenuMusicController(Mixer mixer)
     }
 
     /// <summary>
-    /// Somebody looks in at a place. When the result is disposed, he hears again what he heard before, unless he has gone on
-    /// meanwhile. One page of a place may open before the last one has gone.
+    /// Switches to the music of a location until the result is disposed; then the former track returns, unless the location has
+    /// changed again. A second page of one location may open before the first has closed.
     /// </summary>
     public IDisposable Visit(MenuMusicLocation location)
     {
@@ -63,7 +63,7 @@ public sealed class MenuMusicController(Mixer mixer)
         });
     }
 
-    /// <summary>Plays a short piece of its own, "victory" for instance. The next place brings music back.</summary>
+    /// <summary>Plays a jingle, "victory" for instance, instead of the music. The next location starts the music again.</summary>
     public void PlayJingle(string key)
     {
         foreach (var voice in voices.Values) voice.IsPaused = true;

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Feedback.Audio;
 
-/// <summary>Where the player is, as the music sees it.</summary>
+/// <summary>Locations with music of their own.</summary>
 public enum MenuMusicLocation
 {
     Default = 0,

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Feedback.Audio;
 
-/// <summary>The interface sounds that code asks for by name.</summary>
+/// <summary>Keys of the interface sounds that code plays.</summary>
 public static class SoundConstants
 {
     public const string Click = "Click";

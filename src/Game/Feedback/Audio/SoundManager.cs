@@ -2,14 +2,14 @@ using Farshot.Engine.Audio;
 
 namespace Farshot.Game.Feedback.Audio;
 
-/// <summary>Plays the short sounds of the interface by name.</summary>
+/// <summary>Plays interface sounds by key.</summary>
 public sealed class SoundManager(Mixer mixer)
 {
-    private const int MostAtOnce = 4; // a sound asked for many times a second must not grow into noise
+    private const int MostAtOnce = 4; // limits a sound that is requested many times a second
 
     private readonly Dictionary<string, List<Voice>> playing = [];
 
-    /// <param name="force">Starts the sound anew; otherwise a second one joins the first.</param>
+    /// <param name="force">Restarts the sound; otherwise a second voice joins the first.</param>
     public void Play(string key, bool force = false)
     {
         var voices = VoicesOf(key);

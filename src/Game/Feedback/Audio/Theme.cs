@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Feedback.Audio;
 
-/// <summary>The music of a screen that is a place of its own: heard while it is open.</summary>
+/// <summary>Plays the music of a location while its screen is open.</summary>
 public sealed class Theme(MenuMusicLocation location) : Component
 {
     [Inject] private readonly MenuMusicController music = null!;

@@ -5,8 +5,8 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Feedback.Haptics;
 
 /// <summary>
-/// Turns moments of play into pulses of the gamepad, as the settings say for each of them. While these leave it at simple
-/// patterns, <see cref="VibrationManager"/> speaks too: callers ask both.
+/// Plays haptic feedback for game events on the gamepad, by the rules of <see cref="HapticsConfig"/>. While these are switched
+/// off, <see cref="VibrationManager"/> plays simple patterns; callers call both.
 /// </summary>
 public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : ITick
 {
@@ -15,10 +15,10 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
     private HapticsCurve? curve;
     private double curveStart;
 
-    /// <summary>The rules' own haptics are played; otherwise their simple patterns.</summary>
+    /// <summary>Plays the rules' full haptics; otherwise their simple patterns.</summary>
     private bool IsExtended => configs.Get<HapticsConfig>().IsEnabled;
 
-    /// <summary>Whether the player wants to feel anything.</summary>
+    /// <summary>The player's setting for haptics.</summary>
     public bool IsEnabled
     {
         get;
@@ -29,7 +29,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
         }
     } = true;
 
-    /// <summary>Raised for each moment that a rule answers, felt or not.</summary>
+    /// <summary>Raised for each event with a rule, also when haptics are disabled.</summary>
     public event Action<HapticsAction>? Played;
 
     public void PlayAction(HapticsAction action)
@@ -59,19 +59,19 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
         }
     }
 
-    /// <summary>A single light knock; both values from 0 to 1.</summary>
+    /// <summary>Plays a single light tap; both values from 0 to 1.</summary>
     public void PlayEmphasis(float amplitude, float frequency) => PlayConstant(amplitude, frequency, KnockSeconds);
 
     public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
 
-    /// <summary>What the player has asked for cannot be had now.</summary>
+    /// <summary>Feedback for a refused action.</summary>
     public void PlayDeny()
     {
         if (IsExtended) PlayAction(HapticsAction.UITapLocked);
         else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
     }
 
-    /// <summary>Ends whatever is felt.</summary>
+    /// <summary>Stops all haptics.</summary>
     public void Stop()
     {
         gamepads.Stop();
@@ -89,7 +89,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
         }
         var (amplitude, frequency) = (curve.HapticAmplitudeCurve[share], curve.HapticFrequencyCurve[share]);
         if (curve.HapticType is HapticType.Emphasis) PlayEmphasis(amplitude, frequency);
-        else if (curve.HapticType is HapticType.Constant) PlayConstant(amplitude, frequency, time.UnscaledDelta * 2); // until the next frame renews it
+        else if (curve.HapticType is HapticType.Constant) PlayConstant(amplitude, frequency, time.UnscaledDelta * 2); // the next frame renews it
     }
 
     private void Replace(IHaptic haptic)
@@ -121,7 +121,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
         }
     }
 
-    /// <summary>A deep pulse hums in the strong motor, a high one buzzes in the weak one.</summary>
+    /// <summary>Low frequencies go to the strong motor, high ones to the weak one.</summary>
     private void Pulse(float amplitude, float frequency, float seconds, float delay)
     {
         if (IsEnabled && amplitude > 0) gamepads.Pulse(amplitude * (1 - frequency), amplitude * frequency, seconds, delay);

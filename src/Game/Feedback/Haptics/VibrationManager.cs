@@ -6,8 +6,8 @@ using Farshot.Game.Core.Saving;
 namespace Farshot.Game.Feedback.Haptics;
 
 /// <summary>
-/// Plain vibrations, for as long as the settings have no finer haptics: then it is silent and <see cref="HapticsManager"/> is
-/// felt alone. It keeps the player's choice whether he wants to feel anything, which counts for both.
+/// Plays simple vibrations while <see cref="HapticsConfig"/> is switched off; otherwise only <see cref="HapticsManager"/> plays.
+/// It also saves the player's setting, which counts for both.
 /// </summary>
 public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, DatabaseManager database, RemoteConfigsManager configs)
     : IInitialize, IDatabaseClientString
@@ -15,11 +15,11 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
     private const string Key = "Vibration";
     private const float Strongest = 255;
 
-    // How long in milliseconds, and how strong up to 255; nothing is a pause.
+    // Duration in milliseconds and strength from 0, a pause, to 255.
     private static readonly (int Time, int Strength)[] Success = [(60, 50), (75, 0), (70, 55)];
     private static readonly (int Time, int Strength)[] Nope = [(50, 80), (60, 0), (50, 80), (60, 0), (50, 80)];
 
-    /// <summary>Whether the player wants to feel anything.</summary>
+    /// <summary>The player's setting for haptics.</summary>
     public bool IsVibrationEnabled { get => haptics.IsEnabled; set => haptics.IsEnabled = value; }
 
     private bool IsSilent => !IsVibrationEnabled || configs.Get<HapticsConfig>().IsEnabled;
@@ -33,7 +33,7 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
         if (bool.TryParse(database.ReceiveString(Key), out var saved)) IsVibrationEnabled = saved;
     }
 
-    /// <summary>The player's choice; it is saved.</summary>
+    /// <summary>Changes and saves the player's setting.</summary>
     public void SetVibrationEnabled(bool isEnabled)
     {
         IsVibrationEnabled = isEnabled;

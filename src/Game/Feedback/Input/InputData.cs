@@ -2,5 +2,5 @@ using Farshot.Engine.Input;
 
 namespace Farshot.Game.Feedback.Input;
 
-/// <summary>What a finger does, and the element on which it went down.</summary>
+/// <summary>The state of a pointer, and the element that captured it.</summary>
 public readonly record struct InputData(Pointer Pointer, Touch Touch, Interactable? Interactable);

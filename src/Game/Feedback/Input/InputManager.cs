@@ -7,12 +7,12 @@ using Farshot.Engine.Physics;
 namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
-/// Leads every finger to the element that it went down on, and tells everybody else of it. What belongs to no element of the
-/// interface lets the finger through to the scene behind it.
+/// Dispatches pointer events to the <see cref="Interactable"/> under the pointer; a press captures the pointer until release.
+/// Where no element of the interface is hit, the ray continues to the scene behind it.
 /// </summary>
 public sealed class InputManager : ITick
 {
-    private const float StandingList = 1; // units a second; a faster one was thrown, not touched
+    private const float StandingList = 1; // units a second; a faster list is scrolling by itself
 
     private readonly Pointers pointers;
     private readonly Canvas canvas;
@@ -32,13 +32,13 @@ public sealed class InputManager : ITick
     public event Action<InputData>? OnPointerDown;
     public event Action<InputData>? OnPointerDrag;
 
-    /// <summary>The finger was lifted, or the touch was cancelled.</summary>
+    /// <summary>A press was released or cancelled.</summary>
     public event Action<InputData>? OnPointerUp;
 
-    /// <summary>Takes the game out of the player's hands until the result is disposed. What is pressed is let go, without a click.</summary>
+    /// <summary>Blocks input until the result is disposed. Running presses are cancelled, without a click.</summary>
     public IDisposable Lock() => locks.Take();
 
-    /// <summary>A finger that rests reports nothing; whoever it rests on wants to know how long.</summary>
+    /// <summary>Updates held presses: a resting pointer raises no events, but its element measures the time.</summary>
     public void Tick()
     {
         foreach (var finger in fingers)
@@ -62,7 +62,7 @@ public sealed class InputManager : ITick
         var found = Find(pointer);
         InputData data = new(pointer, finger.Touch!, found);
         var left = finger.Current.Live;
-        finger.Current = found; // in any case: the old one may have been destroyed
+        finger.Current = found; // always assigned: the old one may have been destroyed
         if (left != found)
         {
             left?.PointerExit(data);
@@ -94,10 +94,7 @@ public sealed class InputManager : ITick
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
     }
 
-    /// <summary>
-    /// The element to which the topmost part of the interface under a finger belongs. Where that belongs to none, the thing
-    /// of the scene that is seen there.
-    /// </summary>
+    /// <summary>Hit test: the element that owns the topmost part of the interface under a pointer, or else the scene object seen there.</summary>
     private Interactable? Find(in Pointer pointer)
     {
         hits.Clear();
@@ -121,20 +118,20 @@ public sealed class InputManager : ITick
         for (var id = 0; id < fingers.Length; id++)
         {
             if (isLocked && fingers[id].IsDown) Release(fingers[id], pointers[id] ?? new() { Id = id }, isCancelled: true);
-            else if (!isLocked && pointers[id] is { IsDown: true } pointer) Take(pointer); // it stayed down all the while
+            else if (!isLocked && pointers[id] is { IsDown: true } pointer) Take(pointer); // it was pressed during the lock
         }
     }
 
     private sealed class Finger
     {
-        /// <summary>Its contact, or the last one; of a mouse that has not been pressed yet, where it is.</summary>
+        /// <summary>The present or last press; for a mouse that has not been pressed yet, its position.</summary>
         public Touch? Touch { get; set; }
         public bool IsDown { get; set; }
 
-        /// <summary>What is below it now.</summary>
+        /// <summary>The element under the pointer.</summary>
         public Interactable? Current { get; set; }
 
-        /// <summary>What it went down on last.</summary>
+        /// <summary>The element of the last press.</summary>
         public Interactable? Selected { get; set; }
     }
 }

@@ -4,8 +4,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
-/// Something that a finger can touch: a button, a card, a whole window, or a thing of the scene that has a shape. It keeps the
-/// finger from what lies behind it, also while it does not react itself.
+/// Receives pointer events: a button, a card, a whole window, or a scene object with a shape. It blocks the pointer for
+/// everything behind it, also while it is not interactable itself.
 /// </summary>
 public class Interactable : Component
 {
@@ -33,20 +33,20 @@ public class Interactable : Component
         }
     } = true;
 
-    /// <summary>What the finger did last.</summary>
+    /// <summary>The last pointer event.</summary>
     public InputData InputData { get; private set; }
 
-    /// <summary>Whether a touch counts now. After a click none does for the rest of the frame: two fingers buy one thing.</summary>
+    /// <summary>Whether a press counts now. After a click none does for the rest of the frame, so that two fingers buy one thing.</summary>
     public bool IsReacting => IsRunning && IsInteractable && clickFrame != time.Frame && !IsInQuietGroup();
 
-    /// <summary>A finger or the mouse came over the element, pressed or not.</summary>
+    /// <summary>A pointer entered the element, pressed or not.</summary>
     public event Action? OnPointerEnter;
 
     public event Action? OnPointerExit;
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
 
-    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>, while the finger is still down.</summary>
+    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>, before its release.</summary>
     public event Action? OnPointerHold;
 
     public event Action? OnPointerUp;
@@ -91,7 +91,7 @@ public class Interactable : Component
         OnPointerHold.Raise(this);
     }
 
-    /// <param name="isOver">The finger was lifted above this element.</param>
+    /// <param name="isOver">The release was above this element.</param>
     public void PointerUp(in InputData data, bool isOver)
     {
         var wasPressed = isPressed;
@@ -122,7 +122,7 @@ public class Interactable : Component
         void Hear() => isClicked = true;
     }
 
-    /// <summary>The finger that pressed it is still down.</summary>
+    /// <summary>Called every frame while the element is pressed.</summary>
     internal void Rest()
     {
         if (isPressed && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
@@ -130,7 +130,7 @@ public class Interactable : Component
 
     protected override void OnDisable() => isPressed = false;
 
-    /// <summary>Ends a press without a click; what looked pressed looks as usual again.</summary>
+    /// <summary>Ends a press without a click and resets the pressed look.</summary>
     private void LetGo()
     {
         if (!isPressed) return;

@@ -33,7 +33,10 @@ public sealed class LevelDifficultyConfig : JsonRemoteConfig
         /// <summary>Percentage points that the opponent's hit chance gains by the player's form, from 0: the last value holds for any better one.</summary>
         [JsonProperty("E")] public IReadOnlyList<int> HitChanceByForm { get; init => field = value ?? []; } = [];
 
-        /// <summary>A win with no more shots than this counts three times for the form: whoever aims so well need not win often to be known.</summary>
+        /// <summary>Per cent by which the player's form changes the opponent's combat power, in the same steps.</summary>
+        [JsonProperty("G")] public IReadOnlyList<int> PowerByForm { get; init => field = value ?? []; } = [];
+
+        /// <summary>A win with no more shots than this counts twice for the form: it tells more about the player's aim.</summary>
         [JsonProperty("F")] public int ShotsOfQuickWin { get; init; }
     }
 }

@@ -13,8 +13,8 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
-    private const int FormByWin = 1;
-    private const int FormByQuickWin = 3;
+    private const int FormByWin = 1; // also for the first match of all, whose opponent falls after a hit or two
+    private const int FormByQuickWin = 2;
     private const int FormByDefeat = -2;
 
     protected override string Key => "LevelDifficulty";
@@ -46,16 +46,20 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     }
 
     /// <summary>How often the next opponent hits, in per cent.</summary>
-    /// <param name="own">What he would bring by himself.</param>
-    public int GetHitChance(int own) =>
-        Config.IsEnabled && GainsByForm is { Count: > 0 } gains ? own + gains[Math.Clamp(SaveData.Form, 0, gains.Count - 1)] : own;
+    /// <param name="own">The hit chance of an opponent at the player's level.</param>
+    public int GetHitChance(int own) => own + ByForm(GainsByForm);
+
+    /// <summary>The combat power of the next opponent.</summary>
+    /// <param name="own">The power of an opponent at the player's level.</param>
+    public int GetPower(float own) => (int)MathF.Round(own * (100 + ByForm(Range?.PowerByForm ?? [])) / 100);
 
     /// <summary>The player has won on the ladder: his defeats are forgotten.</summary>
     public void RecordSuccess()
     {
         if (!Config.IsEnabled) return;
         (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
-        ChangeForm(games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? FormByQuickWin : FormByWin);
+        var isQuick = games.GlobalGamesWon > 1 && games.ShotsOfLastWin <= Range?.ShotsOfQuickWin;
+        ChangeForm(isQuick ? FormByQuickWin : FormByWin);
         Save();
     }
 
@@ -69,6 +73,8 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         ChangeForm(FormByDefeat);
         Save();
     }
+
+    private int ByForm(IReadOnlyList<int> gains) => Config.IsEnabled && gains.Count > 0 ? gains[Math.Clamp(SaveData.Form, 0, gains.Count - 1)] : 0;
 
     private void ChangeForm(int change) => SaveData.Form = Math.Clamp(SaveData.Form + change, 0, Math.Max(0, GainsByForm.Count - 1));
 }

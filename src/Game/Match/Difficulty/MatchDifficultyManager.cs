@@ -33,26 +33,21 @@ public sealed class MatchDifficultyManager(
     /// <summary>The opponent of the next match.</summary>
     public Opponent GetEnemyData(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
-        var own = GetLadderEnemyData(weapon, progress, arena, level);
-        return Complete(weapon, modes.GetCurrentMode() is GameModeType.MainProgression ? own : GetRankedEnemyData(weapon, own));
-    }
-
-    private OpponentDraft GetLadderEnemyData(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
-    {
-        if (!FollowsPower && !FollowsLuck) return byLevel.Create(weapon, progress, arena, level);
-        var opponent = FollowsPower ? byPower.CreateForLadder(weapon) : byLuck.Create(weapon, arena.HitChanceLimit);
-        return opponent with { Character = enemies.GetEnemyById(level?.EnemyDataId) };
-    }
-
-    /// <summary>The opponent of a ranked match: as strong as the player or somewhat weaker, where opponents are not simply who they are.</summary>
-    /// <param name="own">Who he is, with what he would bring by himself.</param>
-    private OpponentDraft GetRankedEnemyData(EquipmentSlotType weapon, OpponentDraft own)
-    {
         var mode = modes.GetCurrentMode();
-        var character = (mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData ?? own.Character;
-        if (!FollowsPower && !FollowsLuck) return own with { Character = character };
-        var opponent = FollowsPower ? byPower.CreateForTourney(weapon, mode) : byLuck.Create(weapon, RankedHitChanceLimit);
-        return opponent with { Character = character };
+        var isLadder = mode is GameModeType.MainProgression;
+        var character = isLadder ? null : (mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData;
+        if (!FollowsPower && !FollowsLuck)
+        {
+            var own = byLevel.Create(weapon, progress, arena, level);
+            return Complete(weapon, own with { Character = character ?? own.Character });
+        }
+        var equipped = (isLadder, FollowsPower) switch
+        {
+            (true, true) => byPower.CreateForLadder(weapon),
+            (false, true) => byPower.CreateForTourney(weapon, mode),
+            _ => byLuck.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit),
+        };
+        return Complete(weapon, equipped with { Character = character ?? enemies.GetEnemyById(level?.EnemyDataId) });
     }
 
     /// <summary>Nobody comes without a weapon or undressed.</summary>

@@ -10,7 +10,8 @@ namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>Opponents who are as strong as the player's progress asks for; in tourneys, as he himself.</summary>
 public sealed class PowerOpponents(
-    EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked, RemoteConfigsManager configs)
+    EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked,
+    Lazy<LevelDifficultyService> difficulty, RemoteConfigsManager configs)
 {
     private const int LeastRankedPower = 100;
 
@@ -20,7 +21,7 @@ public sealed class PowerOpponents(
     {
         var level = levels.CurrentLevel;
         var row = Config.PowerTable.GetKeyEntry(level);
-        var power = (int)MathF.Round(Config.PowerTable.GetTargetPower(level));
+        var power = difficulty.Value.GetPower(Config.PowerTable.GetTargetPower(level));
         Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
         return new(generator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
     }

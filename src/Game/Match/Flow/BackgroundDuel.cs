@@ -17,7 +17,7 @@ public sealed class BackgroundDuel : Component
     private const int HitChance = 35; // per cent
     private const float MissHitChanceMultiplier = 0.2f;
 
-    [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly CurrentMatch current = null!;
     [Inject] private readonly EnemyDatabase people = null!;
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly RandomSource random = null!;
@@ -46,7 +46,7 @@ public sealed class BackgroundDuel : Component
     {
         var member = fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value;
         var who = member?.EnemyData ?? random.Pick(people.WithFace);
-        var match = ladder.TemporaryLevelInfo;
+        var match = current.LevelInfo;
         fighter.Components.RenderingComponents?.SetBody(who.Body);
         BattleItemsSet worn = new(
             Weapon: who.Draw(match?.WeaponType ?? EquipmentSlotType.Bow, random) ?? match?.EnemyWeaponData,

@@ -57,6 +57,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task Prepare(MatchGameplayDependencies match)
     {
         var info = match.LevelInfo;
+        (info.HitChance, info.MissHitChanceMultiplier) = (difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
         Start.PlaceFighters();
         if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
         Start.ArmFighters();
@@ -68,7 +69,6 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
             match.Enemy.Face(match.Player);
             match.Player.Face(match.Enemy);
         }
-        match.EnemyController.SetDifficulty(difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
         if (info.IsSkipTutorial) MakeHarmless(match);
         await Task.WhenAll(WaitForCamera(), Start.ShowScreen(), FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy), InviteVisitor(match));
         Start.PlayMusic();

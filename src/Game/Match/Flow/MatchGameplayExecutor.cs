@@ -18,10 +18,12 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     [Inject] private readonly LoadingManager loading = null!;
     [Inject] private readonly IGameplayViewController hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly CurrentMatch current = null!;
     [Inject] private readonly LevelStateManager state = null!;
     [Inject] private readonly GameStateManager states = null!;
 
     private readonly CancellationTokenSource left = new();
+    private IDisposable? running;
 
     protected MatchStartFlow Start { get; private set; } = null!;
     protected MatchMainLoopFlow Rounds { get; private set; } = null!;
@@ -49,7 +51,11 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         left.Cancel();
     }
 
-    protected override void OnDestroy() => Start?.Dispose();
+    protected override void OnDestroy()
+    {
+        Start?.Dispose();
+        running?.Dispose();
+    }
 
     private async Task Run()
     {
@@ -68,10 +74,12 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         states.EnterMatch(); // the first duel of a new player begins without a lobby to leave
         state.ClearState(); // a match that was left has counted too
         state.CreateState();
+        var info = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played.");
+        running = current.Run(info);
         var match = WithServices(new MatchGameplayDependencies
         {
             Duel = duel,
-            LevelInfo = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played."),
+            LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
         Start = WithServices(new MatchStartFlow(match));

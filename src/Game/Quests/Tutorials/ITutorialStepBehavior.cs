@@ -1,10 +1,10 @@
 namespace Farshot.Game.Quests.Tutorials;
 
-/// <summary>What a step of a lesson changes while it is the current one. The services it asks for come with its anchor.</summary>
+/// <summary>An effect of a tutorial step that lasts while the step is current. Its anchor injects the services.</summary>
 public interface ITutorialStepBehavior
 {
     void Activate();
 
-    /// <summary>Takes back what it has changed. It is called once for each Activate, also when the anchor goes.</summary>
+    /// <summary>Reverts the effect. Called once for each Activate, also when the anchor is destroyed.</summary>
     void Deactivate();
 }

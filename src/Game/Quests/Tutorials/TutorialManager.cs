@@ -8,31 +8,31 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Quests.Tutorials;
 
 /// <summary>
-/// Knows which lessons the player has passed and on which step each other one waits, and switches the anchors of the scenes on
-/// and off as steps advance. Where a step has no anchor, nothing is told, and nobody has to wait for it.
+/// Tracks the completed tutorial sequences and the current step of the others, and activates the steps' anchors in the scenes.
+/// A step without an anchor is skipped, so that no player has to wait for it.
 /// </summary>
 public sealed class TutorialManager(TutorialConfig config, DatabaseManager database, IGameplayManager games, GameStateManager states, FrameTime time)
     : ITutorialManager, IPopupObstacle, IDatabaseClientString, IInitialize, ITick
 {
-    /// <summary>Somebody who comes back to the lobby in the middle of a lesson has heard enough of it. In seconds.</summary>
+    /// <summary>Seconds in the lobby after which a deserted sequence ends.</summary>
     private const double Patience = 1;
 
     private readonly List<TutorialStepAnchor> anchors = [];
     private readonly OrderedDictionary<TutorialSequence, string> queue = [];
-    private readonly List<TutorialSequence> active = []; // beyond their first step, and not over
-    private double deserted; // since when nobody is there for a lesson that is under way
+    private readonly List<TutorialSequence> active = []; // past their first step and not complete
+    private double deserted; // since when the running sequence has no anchor
     private List<string> passed = [];
 
-    /// <summary>Raised with the id of a lesson that has ended.</summary>
+    /// <summary>Raised with the id of a completed sequence.</summary>
     public event Action<string>? OnSequenceComplete;
 
     public string FirstLoadSequenceId => config.FirstLoadSequence.Id;
     public bool IsFirstLoadSequenceComplete => IsSequenceComplete(FirstLoadSequenceId);
 
-    /// <summary>Some lesson is under way; one that still waits for its first step is not.</summary>
+    /// <summary>A sequence is running; one that still waits for its first step is not.</summary>
     public bool IsAnySequenceActive => active.Count > 0;
 
-    /// <summary>The lesson that a step belongs to has begun.</summary>
+    /// <summary>Whether the sequence of a step has started.</summary>
     public bool IsUnderWay(string step)
     {
         foreach (var sequence in active)
@@ -48,7 +48,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void Initialize()
     {
-        // a winner has been through it
+        // a player with wins has completed it
         passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []);
         foreach (var sequence in config.TutorialSequences)
         {
@@ -69,7 +69,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public bool IsSequenceComplete(string sequenceId) => passed.Contains(sequenceId);
 
-    /// <summary>A step is done. It does nothing when no lesson waits for it.</summary>
+    /// <summary>Completes a step. Does nothing when it is not the current step of any sequence.</summary>
     public void CompleteTutorialStep(string id)
     {
         if (queue.FirstOrDefault(entry => entry.Value == id).Key is not { } sequence) return;
@@ -84,13 +84,13 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         Activate(next);
     }
 
-    /// <summary>Ends a lesson at once, whatever it waits for.</summary>
+    /// <summary>Completes a sequence at once.</summary>
     public void CompleteSequence(string sequenceId)
     {
         if (queue.Keys.FirstOrDefault(sequence => sequence.Id == sequenceId) is { } sequence) End(sequence);
     }
 
-    /// <summary>For testers who know the game.</summary>
+    /// <summary>Completes all sequences, for testers.</summary>
     public void CompleteAll()
     {
         foreach (var sequence in queue.Keys.ToArray()) End(sequence);
@@ -107,14 +107,14 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void UnregisterTutorialAnchor(TutorialStepAnchor anchor) => anchors.Remove(anchor);
 
-    /// <summary>From the next start on, everything is told anew.</summary>
+    /// <summary>Resets all sequences; takes effect at the next start.</summary>
     public void ClearState()
     {
         passed = [];
         database.Provide(this);
     }
 
-    /// <summary>A lesson under way whose next step has no place in the scenes. Asked in every frame.</summary>
+    /// <summary>Finds a running sequence whose current step has no anchor. Called every frame.</summary>
     private TutorialSequence? FindDeserted()
     {
         foreach (var sequence in active)
@@ -139,7 +139,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         OnSequenceComplete.Raise(sequence.Id, this);
     }
 
-    // Of copies of the list: an anchor may complete its step at once, and switching something on or off brings and takes others.
+    // Iterates over copies: an anchor may complete its step at once, and switching objects adds and removes others.
 
     private void Activate(string step)
     {

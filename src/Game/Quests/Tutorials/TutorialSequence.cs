@@ -1,21 +1,21 @@
 namespace Farshot.Game.Quests.Tutorials;
 
-/// <summary>A lesson: steps that follow each other. What a step shows, and what ends it, is the matter of its anchors.</summary>
-/// <param name="steps">Their ids; no other sequence has them.</param>
+/// <summary>A tutorial sequence: an ordered list of steps. The steps' anchors define what is shown and what completes a step.</summary>
+/// <param name="steps">Step ids, unique among all sequences.</param>
 public sealed class TutorialSequence(string id, params IReadOnlyList<string> steps)
 {
     public string Id => id;
     public IReadOnlyList<string> Steps => steps;
 
-    /// <summary>The step after another one; empty when there is none.</summary>
+    /// <summary>The step after another one; empty after the last.</summary>
     public string GetNextStep(string id) => Steps.Zip(Steps.Skip(1)).FirstOrDefault(pair => pair.First == id).Second ?? "";
 }
 
-/// <summary>All lessons of the game.</summary>
-/// <param name="DatabaseKey">Under which it is saved what was passed.</param>
+/// <summary>All tutorial sequences of the game.</summary>
+/// <param name="DatabaseKey">Save key of the completed sequences.</param>
 /// <param name="FirstLoadSequence">Leads a new player to the main menu.</param>
-/// <param name="DailyTaskSequence">Leads to the tasks of the day.</param>
-/// <param name="Others">In the order in which they are looked at.</param>
+/// <param name="DailyTaskSequence">Leads to the daily tasks.</param>
+/// <param name="Others">In order of priority.</param>
 public sealed record TutorialConfig(string DatabaseKey, TutorialSequence FirstLoadSequence, TutorialSequence DailyTaskSequence,
     params IReadOnlyList<TutorialSequence> Others)
 {

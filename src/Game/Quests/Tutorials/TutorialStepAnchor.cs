@@ -3,15 +3,15 @@ using Farshot.Engine;
 namespace Farshot.Game.Quests.Tutorials;
 
 /// <summary>
-/// The place of a lesson's step: while the step is the current one, and this component runs, its behaviours do what they do.
-/// Several anchors may have the same step. This one waits until somebody else completes it.
+/// Places a tutorial step in a scene: while the step is current and this component runs, its behaviours are active. Several
+/// anchors may share a step. This base class waits for other code to complete the step.
 /// </summary>
 public class TutorialStepAnchor : Component
 {
     [Inject] private readonly TutorialManager tutorials = null!;
     [Inject] private readonly Scope services = null!;
 
-    /// <summary>The step.</summary>
+    /// <summary>The step's id.</summary>
     public required string Id { get; set; }
 
     public IReadOnlyList<ITutorialStepBehavior> Behaviors { get; set; } = [];
@@ -39,7 +39,7 @@ public class TutorialStepAnchor : Component
 
     public void Complete() => tutorials.CompleteTutorialStep(Id);
 
-    /// <summary>Begins to wait for what completes the step.</summary>
+    /// <summary>Starts waiting for whatever completes the step.</summary>
     protected virtual void Begin() { }
     protected virtual void End() { }
 
@@ -50,7 +50,7 @@ public class TutorialStepAnchor : Component
 
     protected override void OnEnable() => tutorials.RegisterTutorialAnchor(this);
 
-    /// <summary>Nothing stays behind: time runs again, and what was lifted goes back. Where the step still waits, it begins anew.</summary>
+    /// <summary>Reverts all effects: time scale, lifted elements. If the step is still current, it starts again with the next anchor.</summary>
     protected override void OnDisable()
     {
         tutorials.UnregisterTutorialAnchor(this);

@@ -4,9 +4,9 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Quests.Tutorials;
 
-// What completes a step by itself.
+// Anchors that complete their step themselves.
 
-/// <summary>A click on a button, or on whatever else can be touched.</summary>
+/// <summary>Completes its step with a click on an <see cref="Interactable"/>.</summary>
 public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 {
     public required Interactable Interactable { get; set; }
@@ -16,8 +16,8 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 }
 
 /// <summary>
-/// Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on, and in the lobby for a
-/// return on which nothing else has come.
+/// Completes its step when a <see cref="Condition"/> is met. As the first step of a sequence it waits until no popup is open, and
+/// in the lobby for a return on which none has opened.
 /// </summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
@@ -27,12 +27,12 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
 
-    /// <summary>There is something to tell, as soon as nothing else goes on.</summary>
+    /// <summary>The condition is met, but a popup delays the sequence.</summary>
     public bool IsWaiting { get; private set; }
 
     public required Condition Condition { get; set; }
 
-    /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
+    /// <summary>The sequence starts only in the lobby, although its anchor is visible on every page.</summary>
     public bool NeedsLobby { get; set; } = true;
 
     private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsInPeace);
@@ -65,7 +65,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         IsWaiting = true;
         try
         {
-            // popups come one after the other
+            // popups may follow each other
             for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (!IsActivated || !Condition.IsSatisfying) return;

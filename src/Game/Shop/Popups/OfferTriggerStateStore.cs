@@ -1,12 +1,31 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>How often each offer has come by itself, and how many matches had been played then.</summary>
-public sealed class OfferTriggerStateStore(DatabaseManager database) : TypedSaveManager<OfferTriggerStateStore.Payload>(database)
+public sealed class OfferTriggerStateStore : TypedSaveManager<OfferTriggerStateStore.Payload>, IInitialize
 {
+    private const string LegacyKey = "ShownPopUps"; // earlier versions only kept the ids of what they had shown
+
+    private readonly DatabaseManager database;
+
+    public OfferTriggerStateStore(DatabaseManager database) : base(database) => this.database = database;
+
     protected override string Key => "OfferTriggerState";
+
+    /// <summary>Offers that an earlier version has shown count as shown once.</summary>
+    public void Initialize()
+    {
+        if (SaveData.LegacyMigrated) return;
+        foreach (var id in database.Receive(LegacyKey, static bytes => SavedJson.ReadTexts(Encoding.UTF8.GetString(bytes))) ?? [])
+            if (id.Length > 0) SaveData.States.TryAdd(id, new(1, 0));
+        SaveData.LegacyMigrated = true;
+        Save();
+    }
 
     public OfferTriggerState Get(string offerId) => SaveData.States.GetValueOrDefault(offerId) ?? new(0, 0);
 
@@ -20,6 +39,7 @@ public sealed class OfferTriggerStateStore(DatabaseManager database) : TypedSave
 
     public sealed class Payload
     {
+        [JsonProperty("m")] public bool LegacyMigrated { get; set; }
         [JsonProperty("s")] public Dictionary<string, OfferTriggerState> States { get; set => field = value ?? []; } = [];
     }
 }

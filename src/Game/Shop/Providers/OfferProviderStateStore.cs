@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Providers;
 
@@ -22,5 +23,6 @@ public sealed class OfferProviderStateStore(DatabaseManager database) : TypedSav
     }
 
     /// <param name="Expires">When the present offer ends, or when one that rests comes again: in universal time.</param>
+    [JsonConverter(typeof(OfferProviderStateText))]
     public sealed record State(DateTime Expires, string OfferId = "", int ChargesLeft = 0);
 }

@@ -38,8 +38,9 @@ public sealed class FlashAnimation : Component
     public void Play()
     {
         if (sweeping is { IsKilled: false }) return;
-        var (start, end) = (-Width, Transform.Placement!.Size.X + Width);
-        Flash.SizeDelta = new(Width, Transform.Placement.Size.Y * 1.3f);
+        var size = Transform.Placement!.Size;
+        var (start, end) = (-Width, size.X + Width);
+        Flash.SizeDelta = new(Width, size.Y * 1.3f);
         Flash.Position = new(start, 0);
         var place = Transform.WorldPosition;
         var pause = LoopDelay + Spread * Smooth.Noise((place.X + 3 * place.Y) / 100);

@@ -107,8 +107,8 @@ public sealed class SequenceTweener : Component
     /// <summary>Stops where it is; the next run is built anew.</summary>
     public void Kill() => Sequence?.Kill();
 
-    /// <summary>Ends when the animation is complete or killed.</summary>
-    public Task WaitForCompletion() => Sequence?.Completion() ?? throw new InvalidOperationException($"{this} plays nothing to wait for.");
+    /// <summary>Ends when the animation is complete or killed; at once when nothing plays.</summary>
+    public Task WaitForCompletion() => IsPlaying ? Sequence!.Completion() : Task.CompletedTask;
 
     internal void Apply(TweenCommandType command)
     {

@@ -24,6 +24,21 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 public class RingTests
 {
     [Fact]
+    public void Only_the_first_tourney_of_the_ring_asks_for_nothing()
+    {
+        using LadderGame game = new();
+        var ring = game.Get<RankedManager>();
+        game.Game.Loop.Enter(() => ring.Rehearse(1));
+        Assert.True(ring.IsTutorial);
+        game.Game.Loop.Enter(() =>
+        {
+            ring.CompleteMatch(isWin: false);
+            ring.Rehearse(1);
+        });
+        Assert.False(ring.IsTutorial);
+    }
+
+    [Fact]
     public void A_winner_meets_three_rounds_and_then_sees_his_token_arrive()
     {
         using LadderGame game = new();

@@ -15,11 +15,12 @@ public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionT
 
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentConfig
     {
-        MaxBotScore = 1500, // a win brings about 25, so that is sixty wins in two days
+        MaxBotScore = TournamentScale.PointsOfBestRival,
+        // Each kind brings about TournamentScale.PointsOfWin: a won duel has one or two heavy hits, but a hit between the eyes only every second time.
         Tournaments =
         [
-            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 12), new(ActionFeat.FlawlessKill, 15), new(ActionFeat.SkullCrusher, 18)),
-            Build(ActionTournamentType.BullseyeBlitz, new(ActionFeat.PrecisionStrike, 12), new(ActionFeat.Bullseye, 15), new(ActionFeat.DoubleHeadshot, 18)),
+            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 7), new(ActionFeat.FlawlessKill, 25), new(ActionFeat.SkullCrusher, 30)),
+            Build(ActionTournamentType.BullseyeBlitz, new(ActionFeat.PrecisionStrike, 5), new(ActionFeat.Bullseye, 25), new(ActionFeat.DoubleHeadshot, 25)),
         ],
     });
 

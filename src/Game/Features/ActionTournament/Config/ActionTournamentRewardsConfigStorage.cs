@@ -23,16 +23,9 @@ public sealed class ActionTournamentRewardsConfigStorage : RemoteConfigsStorage<
         ],
         TournamentThresholdRewards =
         [
-            new Threshold(60, Money()),
-            new Threshold(240, Gems(25)),
-            new Threshold(540, Money("*1.2")),
-            new Threshold(840, Gems(40)),
-            new Threshold(1200, Money("*1.6")),
-            new Threshold(1620, Gems(50)),
-            new Threshold(2040, Money("*2")),
-            new Threshold(2580, Gems(60)),
-            new Threshold(3180, Gems(100)),
-            new Threshold(3900, new(GoldChest)),
+            .. TournamentScale.Thresholds.Zip(
+                [Money(), Gems(25), Money("*1.2"), Gems(40), Money("*1.6"), Gems(50), Money("*2"), Gems(60), Gems(100), new(GoldChest)],
+                static (points, reward) => new Threshold(points, reward)),
         ],
     };
 

@@ -8,16 +8,18 @@ public sealed class ActionTournamentStoreConfigStorage : RemoteConfigsStorage<Ac
 {
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentStoreConfig
     {
-        // Whoever keeps up with the best rival has 1500 points in two days: thirty shards, and a costume takes 27.
-        PointsExchange = new(PointsAmount: 50, CurrencyAmount: 1, MaxUnlockAmount: 5),
+        PointsExchange = new(PointsAmount: TournamentScale.PointsOfShard, CurrencyAmount: 1, MaxUnlockAmount: 5),
         Costumes =
         [
             .. ActionTournamentCostumes.All.Select(static costume => new StoreCostumeConfig($"{costume.Costume}",
             [
-                new(costume.AxeId, 5, 5), new(costume.BowId, 5, 5), new(costume.SpearId, 5, 5), new(costume.UniformId, 6, 6), new(costume.GlassesId, 6, 6),
+                .. new[] { costume.AxeId, costume.BowId, costume.SpearId }.Select(static weapon => Part(weapon, TournamentScale.ShardsOfWeapon)),
+                .. new[] { costume.UniformId, costume.GlassesId }.Select(static clothes => Part(clothes, TournamentScale.ShardsOfClothes)),
             ])),
         ],
     });
 
     protected override string FallbackConfig => BuiltIn;
+
+    private static StoreCostumeItemConfig Part(string item, int shards) => new(item, UnlockPrice: shards, BuyPrice: shards);
 }

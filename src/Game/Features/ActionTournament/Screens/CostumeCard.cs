@@ -131,6 +131,6 @@ public sealed class CostumeCard : Component
     {
         Object.PlayMotion("prize_leap");
         StarSparks.Burst(Object.Parent!, 620).WorldPosition = Transform.WorldPosition;
-        Icon.Object.Require<Image>().ColorTo(Color.White, 0.3f).While(this);
+        Icon.Object.PlayMotion("costume_light");
     }
 }

@@ -83,8 +83,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         (tourney.PlayerLastHealth, tourney.PlayerMaxHealth) = Player.GetHealthData();
         tourney.AddRoundWeapon(match.LevelInfo.WeaponType);
         if (match.LevelInfo.EnemyWeaponData is not { } weapon) return;
-        foreach (var projectile in Player.Object.GetAllInTree<Projectile>().Where(static projectile => !projectile.IsFake))
-            tourney.CacheProjectile(weapon.ItemId,
-                new(projectile.Object.Parent!.Name, projectile.Transform.Position, Turn.AnglesOf(projectile.Transform.Rotation)));
+        foreach (var stuck in Player.Object.GetAllInTree<StuckProjectile>())
+            tourney.CacheProjectile(weapon.ItemId, new(stuck.Object.Parent!.Name, stuck.Transform.Position, Turn.AnglesOf(stuck.Transform.Rotation)));
     }
 }

@@ -1,10 +1,13 @@
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>The curves along which simulated rivals collect their points: some hurry at first, others at the end.</summary>
+/// <summary>
+/// The curves along which simulated rivals collect their points. Some hurry at first: after an hour they have won a duel or two, so that one duel of
+/// the player does not decide the first races for the boost.
+/// </summary>
 public sealed class DistributionSettingHolder
 {
     public IReadOnlyList<DistributionSetting> DistributionParameters { get; set => field = value is [_, ..] ? value : field; } =
-        [new(2, 2), new(2, 3), new(3, 2), new(3, 3), new(3, 4), new(4, 3), new(4, 4)];
+        [new(1, 1), new(1, 2), new(1, 3), new(1, 4), new(2, 1), new(2, 2), new(3, 2)];
 }
 
 /// <summary>The shape of a Beta distribution: a larger alpha puts off, a larger beta hurries.</summary>

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud.Overlays;
@@ -70,8 +71,8 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
             .Append(Band.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack))
             .Call(() => Word.Object.Active = true)
             .Append(Word.Transform.ScaleTo(1, 0.18f).With(Ease.InQuad))
-            .Append(Band.Transform.ShakePosition(new(14, 10, 0), 0.25f))
-            .Wait(Lifetime - 0.85f)
+            .Call(() => Band.Object.PlayMotion("band_shake"))
+            .Wait(Lifetime - 0.6f)
             .Append(Band.Transform.ScaleTo(new Vector3(1, 0, 1), 0.18f).With(Ease.InQuad));
     }
 

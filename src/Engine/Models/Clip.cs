@@ -1,9 +1,8 @@
 using System.Numerics;
-using Farshot.Engine.Models;
 
-namespace Farshot.Engine.Animation;
+namespace Farshot.Engine.Models;
 
-/// <summary>A recorded movement of a skeleton. Joints turn and some also move; none changes its size.</summary>
+/// <summary>A skeletal animation clip: joints rotate and some also move; none changes its size.</summary>
 public sealed class Clip(string name, float seconds, Skeleton skeleton, Quaternion[][] rotations, Vector3[][] positions)
 {
     /// <summary>How many times a second clips are recorded.</summary>
@@ -15,9 +14,6 @@ public sealed class Clip(string name, float seconds, Skeleton skeleton, Quaterni
 
     /// <summary>Starts again when it has ended.</summary>
     public bool Loops { get; init; }
-
-    /// <summary>How fast a figure travels whose feet move like this, in metres a second; 0 for clips on the spot.</summary>
-    public float Pace { get; init; }
 
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 

@@ -5,21 +5,20 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
+using Farshot.Engine.Models;
 using Farshot.Engine.Navigation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Engine.Text;
 
-namespace Farshot.Engine;
+namespace Farshot.Engine.Hosting;
 
 /// <summary>
-/// Everything a running game consists of, in a window or without one: the frame loop, its systems and the services.
-/// The window and the headless host differ only in the clock and in what the outputs lead to.
+/// Composition root of the engine: owns the frame loop, its systems and the service scope, in a window or headless.
+/// Both hosts differ only in the clock and in the outputs.
 /// </summary>
 public sealed class GameHost : IDisposable
 {
-    private const int MostLastFrames = 180; // three seconds to save what must be saved
-
     private readonly bool isDataKept;
     private Scope? scope;
 
@@ -32,6 +31,8 @@ public sealed class GameHost : IDisposable
         Stage = new(Loop.Time);
         Random = seed is { } known ? new(known) : new();
         Assets = new(Time);
+        Assets.Add(new AssetLoader<Model>(static name => ModelImporter.Load(AssetFolder.PathOf(name))) { Placeholder = MissingModel.Make() });
+        Assets.Add(new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence });
         Assets.Add(new AssetLoader<Canvas.Picture>(name => PhotoPicture.Load(AssetFolder.PathOf(name), Canvas.Scale)) { Placeholder = PhotoPicture.Missing });
         Physics = new(Layers);
         Gamepads = new(Time);
@@ -40,8 +41,8 @@ public sealed class GameHost : IDisposable
         Cameras = new(World);
         Mixer = new(Time, Assets, Cameras);
         Pointers.ToCanvas = Canvas.FromPixels;
-        Loop.Tasks.Tweens = Tweens;
-        Lifecycle.Paused += Gamepads.Stop; // no frame comes that would end a pulse
+        Loop.Tasks.Provide(Tweens);
+        Lifecycle.Paused += Gamepads.Stop; // otherwise a paused game would rumble on
         Connect();
     }
 
@@ -81,12 +82,8 @@ public sealed class GameHost : IDisposable
         return Services;
     }
 
-    /// <summary>Tells everybody that the game ends, and goes on with frames until their last work is done.</summary>
-    public void Quit(Action step)
-    {
-        Loop.Enter(Lifecycle.Quit);
-        for (var frames = 0; Lifecycle.HasWork && frames < MostLastFrames; frames++) step();
-    }
+    /// <summary>Raises <see cref="Lifecycle.Quitting"/>: the last moment to save.</summary>
+    public void Quit() => Loop.Enter(Lifecycle.Quit);
 
     /// <summary>Ends the game: scenes first, then the services.</summary>
     public void Dispose() => Loop.Enter(() =>

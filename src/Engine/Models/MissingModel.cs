@@ -1,9 +1,8 @@
 using System.Numerics;
-using Farshot.Engine.Models;
 
-namespace Farshot.Engine.Assets;
+namespace Farshot.Engine.Models;
 
-/// <summary>A box in a colour that nothing else has, where a model should be.</summary>
+/// <summary>Placeholder for models that fail to load: a box in a colour that no real model has.</summary>
 internal static class MissingModel
 {
     public static Model Make()
@@ -22,8 +21,7 @@ internal static class MissingModel
         return new()
         {
             Meshes = [new("missing", [.. vertices], [.. indices])],
-            Clips = new Dictionary<string, Animation.Clip>(),
-            Nodes = new Dictionary<string, Matrix4x4>(),
+            Clips = new Dictionary<string, Clip>(),
         };
     }
 }

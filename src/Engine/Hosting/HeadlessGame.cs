@@ -3,15 +3,15 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Models;
 using Farshot.Engine.Storage;
 
-namespace Farshot.Engine;
+namespace Farshot.Engine.Hosting;
 
-/// <summary>The game without window, sound or wall clock: frames of a fixed delta, as fast as they go.</summary>
+/// <summary>Headless host for tests and simulations: no window, no sound, no wall clock; frames of a fixed delta run as fast as possible.</summary>
 public sealed class HeadlessGame : ILogSink, IDisposable
 {
-    // Games that run side by side, or one after the other, share what they read, as long as anybody needs it.
+    // Shared by games that run side by side or after each other, as long as one of them uses it.
     private static readonly ConcurrentDictionary<string, WeakReference<Model>> Models = [];
 
-    /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
+    /// <param name="data">A data folder that outlives this game, for tests of the next start.</param>
     public HeadlessGame(int seed = 1, DataFolder? data = null)
     {
         Host = new(Clock, this, seed, data);
@@ -41,8 +41,8 @@ public sealed class HeadlessGame : ILogSink, IDisposable
         }
     }
 
-    /// <summary>Closes the game as a player does who closes its window.</summary>
-    public void Quit() => Host.Quit(() => Step());
+    /// <summary>Closes the game as closing its window does.</summary>
+    public void Quit() => Host.Quit();
 
     /// <summary>Opens a scene as a frame would.</summary>
     public SceneObject Open(SceneObject scene)

@@ -1,0 +1,71 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Game.App.Time;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Shop;
+
+/// <summary>Saves that were written in another form than today's keep what they say.</summary>
+public sealed class SavedFormTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("LastChanceOffers", """["video-chest","gone"]""", "video-chest")]
+    [InlineData("LastChanceOffers", """{"$type":"List","$values":["video-chest"]}""", "video-chest")]
+    [InlineData("LastChanceOffers", """{"Offers":["video-chest"]}""", "video-chest")]
+    [InlineData("MainMenuOffers", """{"$type":"Map","x":"{\"$type\":\"T\",\"offerId\":\"bow\",\"offerExpirationTime\":\"2030-01-01T02:00:00+02:00\",\"chargesLeft\":2}"}""",
+        "bow 2030-01-01 00:00 2")]
+    [InlineData("MainMenuOffers", """{"x":{"Expires":"2030-01-01T00:00:00Z","OfferId":"bow","ChargesLeft":2}}""", "bow 2030-01-01 00:00 2")]
+    [InlineData("RankedStages", """[{"_attemptsLeft":1,"_difficultyMultiplier":0.75,"_nextAttemptsDate":"2030-01-01T02:00:00+02:00","_stageId":"Rudiro Stage 1"}]""",
+        "1 0.75 1893456000")]
+    [InlineData("RankedStages", """{"AttemptsLeft":1,"AttemptsReturn":1893456000,"PowerMultiplier":0.75}""", "1 0.75 1893456000")]
+    [InlineData("ShownPopUps", """{"$type":"List","$values":["a","","b","a"]}""", "1 1 0")]
+    public void Every_form_of_a_save_is_read(string key, string text, string expected)
+    {
+        player.PutSave(key, Encoding.UTF8.GetBytes(text));
+        for (var start = 1; start <= 2; start++)
+        {
+            using var game = player.Start();
+            Assert.Equal(expected, Describe(game, key));
+            Assert.Empty(game.Errors);
+            game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // so that it is written in today's form
+            game.Quit();
+        }
+    }
+
+    [Theory]
+    [InlineData("4000000000")]
+    [InlineData("\"4000000000\"")]
+    public void The_time_of_the_last_start_is_read_as_number_and_as_text(string saved)
+    {
+        File.WriteAllText(player.Saves.PathOf("preferences.json"), $$"""{"TimeBackwardMonitor_TimeStamp":{{saved}}}""");
+        using var game = player.Start();
+        Assert.True(game.Host.Services.Get<TimeBackwardMonitor>().TimeBackwardDetected);
+    }
+
+    private static string Describe(HeadlessGame game, string key)
+    {
+        var services = game.Host.Services;
+        switch (key)
+        {
+            case "LastChanceOffers": return string.Join(" ", services.Get<LastChanceOffers>().GetLastChanceOffers().Select(static offer => offer.Id));
+            case "MainMenuOffers":
+                var state = services.Get<OfferProviderStateStore>().Get("x")!;
+                return FormattableString.Invariant($"{state.OfferId} {state.Expires:yyyy-MM-dd HH:mm} {state.ChargesLeft}");
+            case "RankedStages":
+                var ring = services.Get<RankedSave>().SaveData;
+                return FormattableString.Invariant($"{ring.AttemptsLeft} {ring.PowerMultiplier} {ring.AttemptsReturn}");
+            default:
+                var shown = services.Get<OfferTriggerStateStore>();
+                return $"{shown.Get("a").DisplayCount} {shown.Get("b").DisplayCount} {shown.Get("").DisplayCount}";
+        }
+    }
+}
