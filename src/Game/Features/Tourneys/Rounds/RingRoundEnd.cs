@@ -40,12 +40,12 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     /// <summary>Shows how it goes in the other duels, and leads to the next round.</summary>
     private async Task GoOn()
     {
+        payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
         await others.Inspect();
         events.Fire(new PlayerCompleteMatchEvent());
         others.Settle();
         tourney.Bracket!.ProceedToNextRound();
-        payment.SettleRound();
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
             advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
@@ -56,12 +56,9 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     {
         tourney.Bracket!.ProceedToNextRound();
         var (money, fromFeats, token) = payment.SettleVictory();
-        try
-        {
-            await aftermath.Watch(match.WhilePlayed);
-            if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
-        }
-        finally { actionTournament.CollectPoints(); } // unless he has just seen them
+        actionTournament.CollectPoints();
+        await aftermath.Watch(match.WhilePlayed);
+        if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
         await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket.GetMemberByPlacement)], "Tourney.First", screen =>
         {
             screen.Prizes[0].Show(money, fromFeats);
