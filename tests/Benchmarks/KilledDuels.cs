@@ -94,7 +94,7 @@ internal static class KilledDuels
     {
         var lines = File.ReadAllText(Path.Combine(folder, "events.jsonl")).Split('\n')[..^1];
         return lines.Reverse().Where(static line => line.Contains("item_transaction")).Select(JObject.Parse)
-            .FirstOrDefault(static line => (string?)line["item"] == "Money")?.Value<long>("balance") ?? 0;
+            .FirstOrDefault(static line => (string?)line["itemName"] == "Money")?.Value<long>("balance") ?? 0;
     }
 
     private sealed class Ledger(DatabaseManager database) : TypedSaveManager<Ledger.Record>(database)

@@ -17,8 +17,8 @@ internal sealed class Ledger(DirectoryInfo folder, Diary diary)
         {
             foreach (var line in File.ReadLines(report.FullName).Select(JObject.Parse).Where(static line => (string?)line["event"] == "item_transaction"))
             {
-                var (item, units) = ((string)line["item"]!, (long)line["units"]!);
-                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["type"] == "In" ? units : -units);
+                var (item, units) = ((string)line["itemName"]!, (long)line["nbUnits"]!);
+                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["transactionType"] == "In" ? units : -units);
             }
             report.Delete();
         }

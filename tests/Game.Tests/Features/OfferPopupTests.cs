@@ -60,6 +60,7 @@ public sealed class OfferPopupTests : IDisposable
             Assert.Equal("", Arrive(game)); // he is offered something already
             game.Game.Step(120);
             Assert.Equal(Epic, Arrive(game)); // the other one costs more than he has earned
+            Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Epic} (count=1 lastGames=6)"));
             game.Game.Quit();
         }
         using (var game = Enter())

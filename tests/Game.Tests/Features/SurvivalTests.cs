@@ -62,6 +62,7 @@ public sealed class SurvivalTests : IDisposable
         menu.StepUntil(() => Reports().Any());
         var report = Reports().Single();
         Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
+        Assert.Equal(("False", $"{keys}"), ((string?)report["IsCalendar"], (string?)report["CurrentPrize"]));
         Assert.Empty(menu.Game.Errors);
 
         IEnumerable<JObject> Reports() => File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)

@@ -25,6 +25,7 @@ public sealed class WorldClashWeekTests
     public void A_week_leads_from_the_choice_of_a_team_over_duels_to_the_rewards_and_to_the_next_week()
     {
         using LadderGame game = new();
+        var saves = game.Get<WorldClashEventSaveManager>();
         var (controller, model, inventory) = (game.Get<WorldClashLifecycleController>(), game.Get<WorldClashDataModel>(), game.Get<InventoryManager>());
         game.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 1;
         game.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions =
@@ -36,8 +37,11 @@ public sealed class WorldClashWeekTests
         {
             await Win();
             await game.Tap((await Screen<WorldClashTutorialView>()).CloseButtons[^1]);
+            var week = saves.SaveData.Id;
             await game.Tap((await Screen<WorldClashTeamSelectionView>()).CloseButton); // not yet
             await game.WaitForLobby();
+            game.Game.Loop.Enter(controller.CheckState); // as at each return to the lobby
+            Assert.Equal(week, saves.SaveData.Id);
             await OpenEvent();
             var teams = await Screen<WorldClashTeamSelectionView>();
             await game.Tap(teams.Second.Button);
@@ -74,6 +78,7 @@ public sealed class WorldClashWeekTests
 
             game.Game.Clock.Advance(3 * 24 * 3600);
             await Screen<WorldClashTutorialView>();
+            Assert.NotEqual(week, saves.SaveData.Id);
         });
         Assert.Empty(game.Game.Errors);
 

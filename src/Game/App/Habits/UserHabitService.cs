@@ -9,7 +9,7 @@ namespace Farshot.Game.App.Habits;
 
 /// <summary>Knows how much somebody plays: matches and videos a day, over his last days. Timed events are chosen by it.</summary>
 public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs,
-    IPublisher publisher) : IInitialize
+    AnalyticsManager analytics) : IInitialize
 {
     private const string SaveKey = "UserHabit_1";
     private const string DebugKey = "UserHabitDebug";
@@ -39,13 +39,8 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
         {
             if (isEarned) Count(static today => today.Watches++);
         };
-        publisher.TrackCustomEventWithContext("uh.habit_updated", new Dictionary<string, object>
-        {
-            ["habitValue"] = GetHabit(),
-            ["consideredDays"] = Days,
-            ["plays"] = Battles,
-            ["rewards"] = Rewards,
-        });
+        analytics.SendCustomEvent(
+            "uh.habit_updated", ("habitValue", GetHabit()), ("consideredDays", Days), ("plays", Battles), ("rewards", Rewards));
     }
 
     public float GetHabit() => DebugValue > 0 ? DebugValue : MathF.Round((Battles + Rewards) / (float)Math.Max(1, Days), 2);

@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.StartUp;
 
 /// <summary>The checkpoints of a start, in seconds since the program began. Those not reached yet show the start before.</summary>
-public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPublisher publisher)
+public sealed class LoadingMetrics(Preferences preferences, FrameTime time, AnalyticsManager analytics)
 {
     private const string Key = "LoadingMetrics";
 
@@ -27,9 +27,7 @@ public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPub
     public void SaveAndSend(bool isFirstSession)
     {
         preferences.Set(Key, JsonConvert.SerializeObject(checkpoints));
-        Dictionary<string, object> properties = new(checkpoints.Select(static step => KeyValuePair.Create(step.Key, (object)step.Value)));
-        properties["isFirstSession"] = isFirstSession;
-        publisher.TrackCustomEventWithContext(Key, properties);
+        analytics.SendCustomEvent(Key, [.. checkpoints.Select(static step => (step.Key, (object)step.Value)), ("isFirstSession", isFirstSession)]);
     }
 
     private static Dictionary<string, float> Load(Preferences preferences)

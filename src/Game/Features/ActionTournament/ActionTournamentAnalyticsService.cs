@@ -15,7 +15,7 @@ public sealed class ActionTournamentAnalyticsService(
     ActionTournamentScoringModel scoring,
     ActionTournamentRewardsModel rewards,
     Preferences preferences,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const string StartBattlesCount = "AT_StartBattlesCount";
     private const string Shop = "at_event_shop";
@@ -67,19 +67,17 @@ public sealed class ActionTournamentAnalyticsService(
 
     public void SendShopUnlock(string itemId) => Send("at.unlock_item_transaction", ("placement", Shop), ("item_id", itemId));
 
-    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> own)
-    {
-        Dictionary<string, object> properties = [];
-        foreach (var (key, value) in own) properties.Add(key, value);
-        properties["level_number"] = Write(games.GlobalGamesWon);
-        properties["event_id"] = $"{save.SaveData.Id}";
-        properties["is_active"] = $"{save.SaveData.State is EventState.StartRequired or EventState.Active}";
-        properties["match_count"] = Write(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0));
-        properties["lb_score"] = Write(scoring.CurrentPlayerScore);
-        properties["lb_place"] = Write(scoring.PlayerPosition);
-        properties["tournament_id"] = $"{scoring.CurrentTournamentType}";
-        publisher.TrackCustomEventWithContext(name, properties);
-    }
+    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> own) => analytics.SendCustomEvent(name,
+    [
+        .. own,
+        ("level_number", Write(games.GlobalGamesWon)),
+        ("event_id", $"{save.SaveData.Id}"),
+        ("is_active", $"{save.SaveData.State is EventState.StartRequired or EventState.Active}"),
+        ("match_count", Write(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0))),
+        ("lb_score", Write(scoring.CurrentPlayerScore)),
+        ("lb_place", Write(scoring.PlayerPosition)),
+        ("tournament_id", $"{scoring.CurrentTournamentType}"),
+    ]);
 
     private static string Write(SimpleReward reward) => $"{reward.ItemId}:{Write(reward.FixedAmount)}";
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

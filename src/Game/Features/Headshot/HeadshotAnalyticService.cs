@@ -18,8 +18,7 @@ public sealed class HeadshotAnalyticService(
     UserHabitService habits,
     TimeService time,
     Preferences preferences,
-    AnalyticsManager analytics,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const string EventNumber = "Analytics_HS_EventNumber";
     private const string StartHabit = "Analytics_HS_StartHabit";
@@ -34,7 +33,7 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(StartLevel, gameplay.GlobalGamesWon);
         preferences.Set(StartHabit, Habit);
         preferences.Set(StartTime, Now);
-        Track("hs_event_start",
+        analytics.SendCustomEvent("hs_event_start",
             ("level_number", gameplay.GlobalGamesWon),
             ("habit", Habit),
             ("event_number", preferences.Get(EventNumber, 1)),
@@ -52,7 +51,7 @@ public sealed class HeadshotAnalyticService(
         var standings = scores.GetStandings();
         var place = standings.Index().First(static climber => climber.Item.IsPlayer);
         var number = preferences.Get(EventNumber, 1);
-        Track("hs_event_finish",
+        analytics.SendCustomEvent("hs_event_finish",
             ("level_number", gameplay.GlobalGamesWon),
             ("level_number_start", preferences.Get(StartLevel, 0)),
             ("habit", Habit),
@@ -75,11 +74,8 @@ public sealed class HeadshotAnalyticService(
     {
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
-        (string, object)[] climb = start == 0 ? [] : // nobody has told him of one yet
+        (string, object)[] climb = start == 0 ? [] : // none has been announced yet
             [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", data.StartedLevel)];
-        analytics.Send($"hse.{name}", [.. climb, .. properties]);
+        analytics.Send($"hse.{name}", [("Seed", scores.SettingsHash.ToString(CultureInfo.InvariantCulture)), .. climb, .. properties]);
     }
-
-    private void Track(string name, params (string Key, object Value)[] properties) =>
-        publisher.TrackCustomEventWithContext(name, properties.ToDictionary(static property => property.Key, static property => property.Value));
 }

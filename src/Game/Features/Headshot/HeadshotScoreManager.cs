@@ -42,12 +42,16 @@ public sealed class HeadshotScoreManager(
     {
         get
         {
-            var (remote, local, row, pool) = (configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation, Data.PrizePool);
-            var seed = HeadshotCalculatedData.GetSettingsHash(remote, local, row);
-            if (known is not { } made || (made.Seed, made.Pool) != (seed, pool)) known = made = (seed, pool, new(remote, local, row, pool));
+            var (seed, pool) = (SettingsHash, Data.PrizePool);
+            if (known is not { } made || (made.Seed, made.Pool) != (seed, pool))
+                known = made = (seed, pool, new(configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation, pool));
             return made.Data;
         }
     }
+
+    /// <summary>Identifies the settings from which ranks and rivals are made.</summary>
+    public int SettingsHash =>
+        HeadshotCalculatedData.GetSettingsHash(configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation);
 
     /// <summary>Grows with every rank that anybody climbs.</summary>
     public int PrizePool => Model.GetPrizePool(Elapsed(time.CurrentTimeStamp), Score);

@@ -10,7 +10,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Says what the finger has to do now: drag to aim, release to shoot, and again after each miss, until a shot has struck.</summary>
-public sealed class AimingTutorialController(GameplayViewController hud, IPublisher publisher) : IAimingTutorial
+public sealed class AimingTutorialController(GameplayViewController hud, AnalyticsManager analytics) : IAimingTutorial
 {
     public async Task Activate(Player player, CancellationToken cancel)
     {
@@ -18,7 +18,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
         view.HideStaticTutorialAngle();
         var prompts = AimingTutorialView.Build();
         view.Object.Children.Add(prompts);
-        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), publisher).Teach(cancel); }
+        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), analytics).Teach(cancel); }
         catch (OperationCanceledException) when (cancel.IsCancellationRequested) { }
         finally { prompts.Destroy(); }
     }
@@ -27,7 +27,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
     /// One run of the lesson. It gives and takes nothing: the match goes on as always, and the lesson watches it. So nothing that
     /// a player does instead of what he is told can hold him up.
     /// </summary>
-    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, IPublisher publisher)
+    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, AnalyticsManager analytics)
     {
         private readonly HashSet<State> told = [];
         private State state;
@@ -123,7 +123,6 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
         }
 
         private void Track(string what, int? misses = null) =>
-            publisher.TrackCustomEventWithContext($"aiming_tutorial_{what}", misses is { } count
-                ? new Dictionary<string, object> { ["miss_count"] = count } : null);
+            analytics.SendCustomEvent($"aiming_tutorial_{what}", misses is { } count ? [("miss_count", count)] : []);
     }
 }

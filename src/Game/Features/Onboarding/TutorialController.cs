@@ -12,7 +12,7 @@ namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Leads a new player through the tutorial level: he sees his opponent, learns to aim, and strikes.</summary>
 public sealed class TutorialController(
-    TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, IPublisher publisher) : ITutorialIntroduction
+    TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, AnalyticsManager analytics) : ITutorialIntroduction
 {
     private Player? player;
 
@@ -50,5 +50,5 @@ public sealed class TutorialController(
         Track("Tutorial_finished");
     }
 
-    private void Track(string step) => publisher.TrackCustomEventWithContext("Tutorial_funnel", new Dictionary<string, object> { ["step"] = step });
+    private void Track(string step) => analytics.SendCustomEvent("Tutorial_funnel", ("step", step));
 }

@@ -46,7 +46,7 @@ public sealed class Cashier(
         Task? presenting = null;
         try
         {
-            if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer))) return false;
+            if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer, payload.Placement))) return false;
             var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
             List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()]; // the next one may hold something else
             if (!await offers.TryExecuteOffer(offer, payload))
@@ -69,12 +69,13 @@ public sealed class Cashier(
         }
     }
 
-    /// <summary>The place of the video that pays for an offer.</summary>
-    public static string PlacementOf(OfferData offer) => offer.Kind switch
+    /// <summary>The placement of the video that pays for an offer.</summary>
+    /// <param name="place">Where it is sold: see <see cref="Placements"/>.</param>
+    public static string PlacementOf(OfferData offer, string? place) => offer.Kind switch
     {
         GemRvPackOfferTypeAttribute => Constants.AdPlacements.ShopGiftGems,
         SilverPodRewardOfferTypeAttribute => Constants.AdPlacements.ShopGiftChest,
-        _ => Constants.AdPlacements.ShopGiftMoney,
+        _ => place == Placements.MainMenu ? Constants.AdPlacements.MenuGiftMoney : Constants.AdPlacements.ShopGiftMoney,
     };
 
     /// <summary>Money flies to its counter, unless there is more to see.</summary>

@@ -24,6 +24,7 @@ public sealed class CharacterPreviewService(
     InventoryManager inventory,
     Assortment assortment,
     Cashier cashier,
+    OfferReports reports,
     UIService ui,
     UiOverlaySwitcher picture) : ICostumePreview
 {
@@ -82,9 +83,10 @@ public sealed class CharacterPreviewService(
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
         var close = view.CloseButton.WaitForClick(decided.Token);
+        var isSold = false;
+        reports.SendShown(offer);
         try
         {
-            var isSold = false;
             while (!isSold)
             {
                 var click = await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
@@ -93,7 +95,11 @@ public sealed class CharacterPreviewService(
                 isSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
             }
         }
-        finally { decided.Cancel(); }
+        finally
+        {
+            decided.Cancel();
+            reports.SendClosed(offer, isSold);
+        }
     }
 
     private async Task<SceneObject> BuildPlace(Costume costume)

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Items;
-using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Screens;
@@ -8,7 +7,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>Shows a single offer: a costume is tried on by the player's own fighter, everything else is a large card.</summary>
-public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, AnalyticsManager analytics) : IOfferPresenter
+public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, OfferReports reports) : IOfferPresenter
 {
     public async Task<bool> Show(OfferData offer) => await Present(offer, leadsToStore: false) is not null;
 
@@ -24,9 +23,9 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
         {
             await popup.Present(offer, leadsToStore);
             ui.ShowScreen(popup, UILayer.Overlay);
-            analytics.Send("of.impression", ("offerId", offer.Id));
+            reports.SendShown(offer);
             await popup.WaitWhileActive;
-            analytics.Send("of.closed", ("offerId", offer.Id), ("closeReason", popup.IsSold ? "flow" : "user"));
+            reports.SendClosed(offer, popup.IsSold);
             return popup.IsStoreWanted;
         }
         catch (Exception error) when (error is not OperationCanceledException)

@@ -38,6 +38,12 @@ public sealed class StoreScreen : Component, IStoreScreen
     public required SceneObject MoneyShelf { get; set; }
     public required SceneObject GemShelf { get; set; }
 
+    public void HandleShown()
+    {
+        foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
+            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer, Placements.Store));
+    }
+
     public void SetScrollToGifts() => ScrollTo(FreeShelf);
     public void SetScrollToMoney() => ScrollTo(MoneyShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
@@ -52,8 +58,6 @@ public sealed class StoreScreen : Component, IStoreScreen
         offers.OnOfferExecuted += Refresh;
         foreach (var provider in ComeAndGo) provider.OnOfferChanged += Refresh;
         Stock(isArriving: true);
-        foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
-            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer));
     }
 
     protected override void OnDisable()

@@ -13,7 +13,7 @@ public sealed class SurvivalReports(AnalyticsManager analytics, SurvivalSaveData
 
     public void Send(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send($"srv.{name}",
         [("EventId", $"{Data.Id}"), ("EventState", $"{Data.State}"), ("MatchesCount", $"{Data.MatchesCount}"), ("Energy", $"{energy.Energy}"), .. Standing,
-            ("PlayerKeys", $"{inventory.SurvivalKeysWallet.Balance}"), .. details]);
+            ("PlayerKeys", $"{inventory.SurvivalKeysWallet.Balance}"), ("IsCalendar", "False"), .. details]);
 
     public void SendMatch(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send($"srv.{name}",
         [("srv_event_id", $"{Data.Id}"), ("srv_is_active", $"{Data.State}"), ("srv_matches_count", $"{Data.MatchesCount}"), .. details]);

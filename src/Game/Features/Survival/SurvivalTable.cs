@@ -50,7 +50,7 @@ public sealed class SurvivalTable : Component
 
     protected override void OnEnable()
     {
-        reports.Send("lb_open", ("CurrentPrize", $"{scores.OwnPrize}"));
+        ReportPrize("lb_open");
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
         ShowMembers();
         ShowProgress();
@@ -74,6 +74,8 @@ public sealed class SurvivalTable : Component
         PersonInfo? PersonOf(SurvivalMember member) => member.IsPlayer ? null : people.GetPerson(member.PersonId ?? 0);
     }
 
+    private void ReportPrize(string name) => reports.Send(name, scores.OwnPrize is > 0 and var prize ? [("CurrentPrize", $"{prize}")] : []);
+
     /// <summary>Once after each match.</summary>
     private void ShowProgress()
     {
@@ -89,7 +91,7 @@ public sealed class SurvivalTable : Component
     {
         if (controller.State is not EventState.CompleteRequired) return;
         var keys = scores.OwnPrize;
-        reports.Send("lb_claim", ("CurrentPrize", $"{keys}"));
+        ReportPrize("lb_claim");
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];

@@ -55,7 +55,7 @@ public sealed class MatchDifficultyManager(
         draft.Items.Weapon ?? GetAny(weapon),
         draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses),
         draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
-        draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf);
+        draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf, draft.IsOverrideHitChance);
 
     /// <summary>What the player himself has for a slot, or else the plainest thing that there is.</summary>
     private EquipmentData GetAny(EquipmentSlotType slot) =>

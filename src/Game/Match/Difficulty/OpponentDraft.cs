@@ -4,4 +4,5 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>An <see cref="Opponent"/> who may still lack a part of his equipment.</summary>
-public sealed record OpponentDraft(BattleItemsSet Items, int HitChance, float MissHitChanceMultiplier, EnemyData? Character = null, bool IsSmurf = false);
+public sealed record OpponentDraft(BattleItemsSet Items, int HitChance, float MissHitChanceMultiplier, EnemyData? Character = null, bool IsSmurf = false,
+    bool IsOverrideHitChance = true);

@@ -8,7 +8,7 @@ namespace Farshot.Game.Match.Progress;
 /// Reports, once each, that a player has opened the game, watched a video or come so far: by such events publishers see whether
 /// the players whom an advertisement brought stay.
 /// </summary>
-public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents videos, IPublisher publisher, Preferences preferences) : IInitialize
+public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents videos, AnalyticsManager analytics, Preferences preferences) : IInitialize
 {
     private const string LastKey = "LastWinMilestone";
 
@@ -30,12 +30,12 @@ public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents vi
         if (preferences.Get(LastKey, 0) >= wins) return; // won in a tourney: the ladder stands where it stood
         preferences.Set(LastKey, wins);
         if (Regular.Contains(wins)) Send($"lvl_completed_{wins}");
-        if (Alternative.Contains(wins)) publisher.TrackCustomEventWithContext($"level_completed_{wins}", only: AnalyticsProvider.AttributionAnalytics);
+        if (Alternative.Contains(wins)) analytics.SendTo(AnalyticsProvider.AttributionAnalytics, $"level_completed_{wins}");
     }
 
     private void Send(string name)
     {
-        publisher.TrackCustomEventWithContext(name, only: AnalyticsProvider.AttributionAnalytics);
-        publisher.TrackCustomEventWithContext(name, only: AnalyticsProvider.ProductAnalytics);
+        analytics.SendTo(AnalyticsProvider.AttributionAnalytics, name);
+        analytics.SendTo(AnalyticsProvider.ProductAnalytics, name);
     }
 }

@@ -9,9 +9,6 @@ public interface IWinPoints
     /// <summary>The currency that they are.</summary>
     string ItemId { get; }
 
-    /// <summary>Where a video for more of them is offered.</summary>
-    string Placement { get; }
-
     /// <summary>What the match just won has brought; null for nothing. Asked once for a win.</summary>
     RewardOffer? GetWon();
 

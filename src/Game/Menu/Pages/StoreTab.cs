@@ -9,6 +9,12 @@ public sealed class StoreTab(UIService uiService) : MainMenuElementBase<StoreTab
 
     /// <summary>What is sold; null while there is no store.</summary>
     public IStoreScreen? Screen => View?.LegacyView;
+
+    protected override Task HandleAfterShow()
+    {
+        Screen?.HandleShown();
+        return Task.CompletedTask;
+    }
 }
 
 public sealed class StoreTabView : MainMenuViewBase

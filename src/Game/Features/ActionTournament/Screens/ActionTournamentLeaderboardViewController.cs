@@ -62,7 +62,7 @@ public sealed class ActionTournamentLeaderboardViewController(
 
     private Task Claim(bool doubled) => StepAside(async () =>
     {
-        var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints);
+        var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId));
         await giver.GiveThresholdReward(isDoubled);
     });
 

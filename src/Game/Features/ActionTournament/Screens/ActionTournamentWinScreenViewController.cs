@@ -28,7 +28,7 @@ public sealed class ActionTournamentWinScreenViewController(
     {
         view.ClaimButton.OnPointerClick += Close;
         view.DoubleButton.OnPointerClick += () => Double(view).Forget();
-        advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleActionTournamentPoints);
+        advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId));
         return Task.CompletedTask;
     }
 
@@ -39,7 +39,7 @@ public sealed class ActionTournamentWinScreenViewController(
         view.HideButtons();
         try
         {
-            if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints)) return;
+            if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId))) return;
             rewards.DoubleScoreReward(points);
             await view.Double(points).Completion(view.WhileAlive);
             await Wait.Seconds(SecondsAfterDoubling, Clock.Unscaled, view.WhileAlive);
