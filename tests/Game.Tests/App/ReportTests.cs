@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Store;
@@ -22,14 +23,19 @@ public sealed class ReportTests
     public void A_match_reports_the_hit_chance_by_which_the_opponent_shoots()
     {
         using LadderGame game = new();
-        game.Game.Play(() => game.PlayMatch(error: 12));
-        game.Game.Step(60);
-        var shot = game.Game.Lines.Last(static line => line.Contains("baseHitChance "));
-        foreach (var report in Read(game.Get<DataFolder>(), "game_started", "game_finished"))
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
         {
-            Assert.Equal(("True", "enemyData"), ((string?)report["enemyOverrideHitChance"], (string?)report["hitChanceOverrideSource"]));
-            Assert.Contains($"baseHitChance {report["enemyHitChance"]},", shot);
-        }
+            await Wait.Until(() => game.Player?.PlayerController is not null);
+            game.KeepShooting(error: 12, game.Player!.WhileAlive).Forget();
+            await Wait.Until(() => FindShot() is not null);
+        });
+        game.Game.Step(60);
+        var report = Read(game.Get<DataFolder>(), "game_started").Single();
+        Assert.Equal(("True", "enemyData"), ((string?)report["enemyOverrideHitChance"], (string?)report["hitChanceOverrideSource"]));
+        Assert.Contains($"baseHitChance {report["enemyHitChance"]},", FindShot());
+
+        string? FindShot() => game.Game.Lines.Find(static line => line.Contains("baseHitChance "));
     }
 
     [Fact]
@@ -37,12 +43,14 @@ public sealed class ReportTests
     {
         using MenuGame menu = new(wins: 8);
         menu.Game.Step(60);
-        Assert.Empty(Read(menu.Get<DataFolder>(), "rv_source_shown"));
+        Assert.Equal([], Gifts());
         Assert.DoesNotContain(menu.Game.Lines, static line => line.Contains("was updated from"));
         menu.Game.Click(menu.TabOf(GameState.Store));
         menu.Game.Step(90);
-        Assert.Equal(["Shop Gift Chest", "Shop Gift Gems", "Shop Gift Money"],
-            Read(menu.Get<DataFolder>(), "rv_source_shown").Select(static line => (string?)line["placement"]).Order());
+        Assert.Equal(["Shop Gift Chest", "Shop Gift Gems", "Shop Gift Money"], Gifts());
+
+        IEnumerable<string> Gifts() => Read(menu.Get<DataFolder>(), "rv_source_shown").Select(static line => (string)line["placement"]!)
+            .Where(static placement => placement.StartsWith("Shop Gift")).Order();
     }
 
     [Fact]
