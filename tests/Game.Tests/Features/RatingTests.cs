@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -15,11 +14,10 @@ public sealed class RatingTests : IDisposable
     private const string Question = "Do you like Farshot?";
 
     private readonly HeadlessGame game = new();
-    private readonly List<string> opened = [];
 
     private void Start(params Action<ScopeBuilder>[] changes)
     {
-        game.Host.Install([GameScope.Install, services => services.Add(new FolderOpener(opened.Add)), .. changes]);
+        game.Host.Install([GameScope.Install, .. changes]);
         game.Loop.Enter(() =>
         {
             game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
@@ -48,9 +46,8 @@ public sealed class RatingTests : IDisposable
         game.Click("Rate");
         game.Step(30);
         Assert.Contains("\"Stars\":4", File.ReadAllText(game.Host.Data.PathOf("rating.json")));
-        game.Click("Open folder");
-        game.Step(30);
-        Assert.Equal([game.Host.Data.Path], opened);
+        Assert.True(game.Shows("Thank you!"));
+        Assert.False(game.Shows("Open folder"));
         Assert.Empty(game.Errors);
     }
 

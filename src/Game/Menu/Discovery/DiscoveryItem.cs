@@ -41,7 +41,8 @@ public static class DiscoveryItem
             return card;
         }
         if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -10, 184, 184)));
-        card.Children.Add(Parts.Label("Name", item.Name, TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongTop(52, new(12, 192, 12, 0))));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongTop(52, new(12, 192, 12, 0)));
+        card.Children.Add(item.NameKey is { } key ? name.Translate(key) : name);
         SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 66)), new HorizontalGroup { Alignment = new(0.5f) } } };
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);

@@ -1,5 +1,4 @@
 using Farshot.Game.Core;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
@@ -15,7 +14,6 @@ public sealed class DiscoveryTab(
     ActionFeatsHolder feats,
     ActionFeatsModel earnings,
     IDiscoveryActionsModel discovery,
-    Localization texts,
     Shortage shortage,
     UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
 {
@@ -55,7 +53,6 @@ public sealed class DiscoveryTab(
 
     private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)
     {
-        var name = feat.NameKey is { } key ? texts.GetTranslation(key) : $"{feat}";
-        return new(level == 0, level, earnings.GetPrice(feat), name, feats.Find(feat)?.Icon);
+        return new(level == 0, level, earnings.GetPrice(feat), feat.NameKey, feats.Find(feat)?.Icon);
     }
 }

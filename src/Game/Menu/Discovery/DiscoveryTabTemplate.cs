@@ -26,6 +26,7 @@ public static class DiscoveryTabTemplate
                     Spacing = new(18, 24),
                     Columns = 3,
                     Alignment = new(0.5f, 1),
+                    AlignsLastLine = true,
                     Padding = new(0, 10),
                 },
             },
