@@ -81,6 +81,12 @@ public sealed class DesktopWindow : IDisposable
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseGently); // the terminal or the session is gone
+        using var unplugged = DisplayLoss.Handle(() =>
+        {
+            host.Quit();
+            host.Dispose();
+        });
         while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null)
         {
             if (IsMinimized && host.Lifecycle.IsPaused) StandStill();

@@ -24,7 +24,8 @@ public sealed class RandomSource(int seed)
     /// <summary>Weighted random choice; the default when all weights are 0.</summary>
     public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, int> weight)
     {
-        var left = Range(0, choice.Sum(weight));
+        var total = choice.Sum(one => (long)weight(one)); // large weights are more than an int together
+        var left = total > int.MaxValue ? random.NextInt64(total) : Range(0, (int)Math.Max(total, 0));
         foreach (var one in choice)
             if ((left -= weight(one)) < 0) return one;
         return default;

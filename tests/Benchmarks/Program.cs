@@ -18,7 +18,8 @@ const string Usage = """
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
-      kill N            kills so many games that save, and as many that open chests, damages the saves of a career as often, and looks at what is left
+      kill N            kills so many games that save, that open chests and that end duels, damages the saves of a career as often, and looks at what is left
+      kill duels N      kills only games that end duels
     """;
 switch (args)
 {
@@ -88,9 +89,16 @@ switch (args)
     case ["opening", var folder]:
         KilledChests.OpenForEver(folder);
         return;
+    case ["fighting", var folder]:
+        KilledDuels.FightForEver(folder);
+        return;
+    case ["kill", "duels", var runs]:
+        Environment.ExitCode = KilledDuels.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;
+        return;
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
-        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
+        Environment.ExitCode =
+            KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & KilledDuels.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
         return;
     case not []:
         Console.WriteLine(Usage);

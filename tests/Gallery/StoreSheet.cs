@@ -43,34 +43,36 @@ internal static class StoreSheet
                 .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
-        .. from costume in new (string Name, ItemsSet Set)[] { ("costume-preview", ItemsSet.Valkyrie), ("costume-frost", ItemsSet.Velisse) }
-           select new MenuEntry(costume.Name, GameState.Store)
-        {
-            Prepare = Fill,
-            Then = game => game.Host.Services.Get<CharacterPreviewService>()
-                .ShowOffer(game.Host.Services.Get<OffersConfig>().Offers.First(offer => offer.Set == costume.Set)).Forget(),
-            Seconds = 2.7,
-        },
+        .. new[] { ("preview", "872fa3aa-bea6-47ad-a391-78cd6c848257"), ("winter", "costume-winter"), ("frost", "costume-frost") }
+            .Select(static costume => new MenuEntry($"costume-{costume.Item1}", GameState.Store)
+            {
+                Prepare = Fill,
+                Then = game => ShowOffer(game, costume.Item2, isTapped: false),
+                Seconds = 4,
+            }),
         new MenuEntry("lose-offer", GameState.MainMenu)
         {
             Prepare = Fill,
             Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular),
         },
-        new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
+        .. new[]
+        {
+            ("starter", "105fcff1-e6f0-4ddc-8656-db649629194c"), ("epic", "90ae7e27-d4b5-4268-bf67-115d1dc009cb"),
+            ("chests", "450dee78-7c46-4005-9d63-58d3cd32afa5"), ("upgrade", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
+            ("no-ads", "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c"), ("bargain", "rare-bow"),
+        }.Select(static offer => new MenuEntry($"offer-{offer.Item1}", GameState.MainMenu)
+        {
+            Prepare = Fill,
+            Then = game => ShowOffer(game, offer.Item2, isTapped: offer.Item1 is "bargain"),
+            Seconds = 1.5,
+        }),
     ];
 
-    private static void Open(ScopeBuilder services, Func<SceneObject> popup)
+    private static void ShowOffer(HeadlessGame game, string id, bool isTapped)
     {
-        services.Add(UiTemplate.Of<LobbyTabView>(() =>
-        {
-            var lobby = LobbyTabTemplate.Build();
-            lobby.Children.Add(new("Popup") { Components = { Placement.Fill(), new CanvasLayer { Order = 50 } }, Children = { popup() } });
-            return lobby;
-        }));
+        var (offer, presenter) = (game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!, game.Host.Services.Get<OfferPresenter>());
+        (isTapped ? presenter.ShowTapped(offer) : presenter.Show(offer)).Forget();
     }
-
-    private static SceneObject StarterPack() => OfferPopupTemplate.Build("Store.StarterPack", "Offer.Text", Price.Money(4_000),
-        new(PictureOf("RamhornBowRare"), "Item.RamhornBowRare", RarityType.Rare), new(ChestIcons.GoldChest, "Chest.Gold"), new(FeatureIcons.ShopGems, "80"));
 
     private static void Fill(Scope services)
     {
@@ -79,6 +81,4 @@ internal static class StoreSheet
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 980, TransactionPayload.Default);
     }
-
-    private static Picture PictureOf(string item) => PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item)));
 }

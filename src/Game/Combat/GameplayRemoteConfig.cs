@@ -6,8 +6,16 @@ namespace Farshot.Game.Combat;
 /// <summary>How a duel is shown. Times are in seconds, chances from 0 to 1.</summary>
 public sealed class GameplayRemoteConfig : BaseRemoteConfig
 {
+    private const float SlowestFlight = 0.05f;
+    private const float FastestFlight = 20;
+
     /// <summary>How fast time runs while a projectile flies.</summary>
-    public float ArrowFlyTimeScale { get; set; } = 1;
+    public float ArrowFlyTimeScale
+    {
+        get;
+        set => field = value is >= SlowestFlight and <= FastestFlight ? value : throw new ArgumentOutOfRangeException(
+            nameof(ArrowFlyTimeScale), value, $"Time cannot run so fast while a projectile flies: {SlowestFlight} to {FastestFlight} is possible.");
+    } = 1;
 
     /// <summary>Counts instead while somebody tries things out. It is never served.</summary>
     [JsonIgnore] public float? ArrowFlyTimeScaleOverride { get; set; }

@@ -16,6 +16,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 {
     private long nextChange = long.MaxValue;
     private long refreshedAt;
+    private bool isWaiting; // for a clock that was reset
 
     public abstract int Priority { get; }
 
@@ -43,7 +44,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     {
         states.OnMainMenuEntered += () =>
         {
-            OnPreLobbyEnter();
+            if (!time.IsReset) OnPreLobbyEnter();
             State = save.SaveData.State;
             Note($"Initializing with state {State}");
             CheckState();
@@ -60,6 +61,12 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     public void CheckState()
     {
+        if (isWaiting = time.IsReset)
+        {
+            State = EventState.None; // not saved: the event goes on when the clock is right again
+            OnStateChanged.Raise(State, this);
+            return;
+        }
         OnBeforeCheck();
         var handler = StateHandlers.First(static handler => handler.ConditionsMet());
         RefreshTimePoints();
@@ -71,10 +78,10 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         OnStateChanged.Raise(handler.State, this);
     }
 
-    /// <summary>Evaluates the state if one of the refresh times has passed, or the clock was set back.</summary>
+    /// <summary>Evaluates the state if one of the refresh times has passed, or the clock was set.</summary>
     public void CheckTimePoints()
     {
-        if (Now < refreshedAt || Now >= nextChange) CheckState();
+        if (isWaiting != time.IsReset || !isWaiting && (Now < refreshedAt || Now >= nextChange)) CheckState();
     }
 
     /// <summary>Reads the refresh times again after a change of the schedule.</summary>

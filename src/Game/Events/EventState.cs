@@ -3,7 +3,7 @@ namespace Farshot.Game.Events;
 /// <summary>State of a timed event for this player. Saves contain the names.</summary>
 public enum EventState
 {
-    /// <summary>Not evaluated yet: the player has not entered the main menu.</summary>
+    /// <summary>Not evaluated: the player has not entered the main menu yet, or the clock was reset.</summary>
     None = 0,
     Disabled = 1,
     Blocked = 2,

@@ -6,12 +6,12 @@ public interface IActionTournament
     /// <summary>Starts counting for a match, if the event is running.</summary>
     void StartLevel();
 
-    /// <summary>The match has earned points.</summary>
+    /// <summary>The match has earned points that the player has not seen yet.</summary>
     bool ShouldShowWinPopup { get; }
 
     /// <summary>Shows the earned points; ends when the popup is closed.</summary>
     Task ShowWinPopup();
 
-    /// <summary>Books the points of a won match, whether they are shown or not.</summary>
+    /// <summary>Books the points of a won match. Call it in the frame that counts the win.</summary>
     void CollectPoints();
 }

@@ -1,5 +1,3 @@
-using Farshot.Engine;
-
 namespace Farshot.Game.Modes;
 
 /// <summary>Preview of a costume on the player's fighter.</summary>
@@ -8,6 +6,5 @@ public interface ICostumePreview
     /// <summary>Shows a costume; ends when the player closes the preview. False when it could not be shown.</summary>
     /// <param name="nameKey">Text key of the costume's name.</param>
     /// <param name="items">Uniform, headwear, axe, bow and spear.</param>
-    /// <param name="light">Colour of the light rays behind the fighter.</param>
-    Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items, Color light);
+    Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items);
 }

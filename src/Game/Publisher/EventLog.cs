@@ -1,20 +1,28 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Publisher;
 
 /// <summary>
 /// Writes analytics events to a local file in the data folder, one line of JSON each. Nothing is sent. A file that has grown
-/// large is renamed to events-before.jsonl.
+/// large is renamed to events-before.jsonl. Lines are written after the data that they report is
+/// saved, so a killed game leaves no event that the next start does not know of.
 /// </summary>
-public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices privacy) : IPublisher
+public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices privacy, DatabaseManager database) : IPublisher, ITick, IDisposable
 {
     private const long MostBytes = 4_000_000;
+    private const double SecondsBetweenWrites = 0.5;
 
     private readonly string path = folder.PathOf("events.jsonl");
     private readonly string pathBefore = folder.PathOf("events-before.jsonl");
+    private readonly List<string> unwritten = [];
+    private int due; // lines of earlier frames: whatever they tell of is pending to be saved
+    private Task writing = Task.CompletedTask;
+    private double nextWrite;
+    private bool isClosed;
     private bool isFailing;
 
     public Task Initialized => Task.CompletedTask;
@@ -41,6 +49,29 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
         ("placement", transaction.Placement),
         ("subPlacement", transaction.SubPlacement.Length > 0 ? transaction.SubPlacement : null));
 
+    public void Tick()
+    {
+        if (due > 0 && time.Unscaled >= nextWrite && writing.IsCompleted)
+        {
+            nextWrite = time.Unscaled + SecondsBetweenWrites;
+            writing = WriteAfterSaving(due);
+        }
+        due = unwritten.Count;
+    }
+
+    public void Dispose()
+    {
+        isClosed = true;
+        database.WritePending();
+        Append(unwritten.Count);
+    }
+
+    private async Task WriteAfterSaving(int lines)
+    {
+        await database.FlushPendingAsync();
+        Append(lines);
+    }
+
     private void Write(string eventName, IReadOnlyDictionary<string, object>? properties, params ReadOnlySpan<(string Name, object? Value)> own)
     {
         if (!privacy.HasAnalyticsConsent) return;
@@ -51,11 +82,21 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
             if (value is not null) line[name] = value;
         }
         foreach (var (name, value) in properties ?? new Dictionary<string, object>()) line[name] = value;
+        unwritten.Add(JsonConvert.SerializeObject(line));
+        if (isClosed) Append(unwritten.Count);
+    }
+
+    private void Append(int lines)
+    {
+        var text = string.Concat(unwritten.Take(lines).Select(static line => line + "\n"));
+        unwritten.RemoveRange(0, Math.Min(lines, unwritten.Count));
+        due = 0;
+        if (text.Length == 0) return;
         try
         {
             Directory.CreateDirectory(folder.Path);
             if (new FileInfo(path) is { Exists: true, Length: > MostBytes }) File.Move(path, pathBefore, overwrite: true);
-            File.AppendAllText(path, JsonConvert.SerializeObject(line) + "\n");
+            File.AppendAllText(path, text);
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -19,7 +19,6 @@ public static class Placements
     public const string Refund = "Refund";
 
     public const string BattleFinish = "BattleFinish";
-    public const string Rematch = "Rematch";
     public const string LoseScreen = "Lose Screen";
 
     public const string Leagues = "Leagues";

@@ -37,7 +37,7 @@ internal sealed class LadderDuels(Evening evening)
             EarnFeats(duel);
             ladder.TryFinishMatch(match, duel.IsWon);
             if (duel.IsWon) Win(match, duel);
-            else Lose(match);
+            else Get<LadderResults>().Lose(match);
         });
         diary.Duels.Add(new(diary.Days.Count, duel.IsWon, diary.Duels is [.., { IsWon: false }], duel.Shots, duel.OpponentShots, duel.OpponentHits));
         today.Duels++;
@@ -84,11 +84,5 @@ internal sealed class LadderDuels(Evening evening)
         var points = scoring.CurrentMatchScore;
         scoring.ApplyEarnedPoints();
         if (evening.Gamer.IsEager) scoring.AddPoints(points);
-    }
-
-    private void Lose(TemporaryLevelInfo match)
-    {
-        Get<LadderResults>().Lose(match);
-        Get<IMatchLoseViewController>().Pay();
     }
 }

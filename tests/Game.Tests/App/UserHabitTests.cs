@@ -18,11 +18,13 @@ public sealed class UserHabitTests : IDisposable
     {
         Play("2026-07-01", plays: 4, videos: 1).Dispose();
         Play("2026-07-03", plays: 3, videos: 0).Dispose();
-        using var game = Play("2026-07-03", plays: 0, videos: 2);
-        var habit = game.Host.Services.Get<UserHabitService>();
-        Assert.Equal((2, 7, 3, 5f), (habit.Days, habit.Battles, habit.Rewards, habit.GetHabit()));
-        habit.DebugValue = 2.5f;
-        Assert.Equal(2.5f, habit.GetHabit());
+        using (var game = Play("2026-07-03", plays: 0, videos: 2))
+        {
+            var habit = game.Host.Services.Get<UserHabitService>();
+            Assert.Equal((2, 7, 3, 5f), (habit.Days, habit.Battles, habit.Rewards, habit.GetHabit()));
+            habit.DebugValue = 2.5f;
+            Assert.Equal(2.5f, habit.GetHabit());
+        }
 
         var reports = File.ReadAllLines(saves.PathOf("events.jsonl")).Select(JObject.Parse).Where(static line => (string?)line["event"] == "uh.habit_updated");
         Assert.Equal(["0 1", "2.5 2", "4 2"], reports.Select(static line => $"{line["habitValue"]} {line["consideredDays"]}"));

@@ -1,10 +1,14 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.QuickUpgrade;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Hud;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -99,6 +103,25 @@ public sealed class RemoteConfigTests : IDisposable
         using HeadlessGame game = new();
         game.Loop.Enter(() => Assert.Equal(3, new RemoteConfigsManager(new(folder)).Get<WindConfig>().Strength));
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void Numbers_that_would_stop_the_game_are_refused_and_named()
+    {
+        Refuse<GameplayRemoteConfig>("{ArrowFlyTimeScale:0}", nameof(GameplayRemoteConfig.ArrowFlyTimeScale), static duel => duel.ArrowFlyTimeScale);
+        Refuse<GameplayRemoteConfig>("{ArrowFlyTimeScale:1e9}", nameof(GameplayRemoteConfig.ArrowFlyTimeScale), static duel => duel.ArrowFlyTimeScale);
+        Refuse<GlobalItemConfig>("{Version:'9.0.0.0',JsonText:{B:[1,0]}}", nameof(GlobalItemConfig.StarScalingMultiplier), static stars => stars.StarScalingMultiplier[1]);
+        Refuse<NewEconomyOffersRemoteConfig>("{Version:'9.0.0.0',JsonText:{A:[{A:'money_rv',_R:[]}]}}", "money_rv", static store => store.OfferRewards.Count);
+        Refuse<LeaguesRemoteConfig>("{BaseLeagueExperience:-5}", nameof(LeaguesRemoteConfig.BaseLeagueExperience), static league => league.BaseLeagueExperience);
+        Refuse<LeaguesRemoteConfig>("{LeagueXpMultiplier:-2}", nameof(LeaguesRemoteConfig.LeagueXpMultiplier), static league => league.LeagueXpMultiplier);
+
+        void Refuse<T>(string served, string named, Func<T, float> read) where T : class, new()
+        {
+            Serve(typeof(T).Name, served);
+            using HeadlessGame game = new();
+            game.Loop.Enter(() => Assert.Equal(read(new()), read(new RemoteConfigsManager(new(folder)).Get<T>())));
+            Assert.Contains(named, Assert.Single(game.Errors));
+        }
     }
 
     /// <summary>One switch for many things; what has a file of its own is as that says.</summary>

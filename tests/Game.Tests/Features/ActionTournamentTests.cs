@@ -87,7 +87,7 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
             Assert.InRange(place, 40, 43); // of the rivals, about nine end below 131
-            game.Loop.Enter(rewards.AddFinalEventRewards);
+            game.Loop.Enter(() => rewards.AddFinalEventRewards());
             var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
             Assert.Equal([("Money", true), ("Gems", true)],
                 won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
@@ -108,6 +108,8 @@ public sealed class ActionTournamentTests : IDisposable
         """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
     [InlineData("ActionTournamentRewardsConfigStorage",
         """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
+    [InlineData("ActionTournamentRewardsConfigStorage",
+        """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentThresholdRewards": [{ "Threshold": 5, "Reward": { "_itemId": "Gmes" } }] }] }""")]
     [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
     public void Settings_with_a_hole_are_not_served_to_anybody(string name, string json)
     {
@@ -137,9 +139,11 @@ public sealed class ActionTournamentTests : IDisposable
         StartMatch();
         Strike(10); // into the eye: 25
         Strike(2000); // again, and that makes two in the head: 25 each
-        Assert.Equal((5, 80, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
+        Assert.Equal((5, 80), (scoring.MatchBonus, scoring.CurrentMatchScore));
+        duel.Game.Loop.Enter(tournament.CollectPoints);
+        Assert.Equal((80, true), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
         duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
-        Assert.Equal((53, false), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
+        Assert.False(tournament.ShouldShowWinPopup);
 
         void StartMatch() => duel.Game.Loop.Enter(() =>
         {

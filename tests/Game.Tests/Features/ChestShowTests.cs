@@ -45,16 +45,23 @@ public class ChestShowTests
         Assert.Empty(menu.Game.Errors);
     }
 
-    [Fact]
-    public void A_video_doubles_the_money_of_a_chest_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_doubles_the_money_of_a_chest_once_where_that_is_allowed(bool canDouble)
     {
         using MenuGame menu = new();
         var wallet = menu.Get<InventoryManager>().MoneyWallet;
         var before = wallet.Balance;
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test")));
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test") { CanDouble = canDouble }));
         var show = WaitFor(menu);
         var won = wallet.Balance - before;
         TakeAll(menu, show);
+        if (!canDouble)
+        {
+            Assert.Empty(show.Cards.GetAllInTree<DoubleButton>());
+            return;
+        }
         var button = Assert.Single(show.Cards.GetAllInTree<DoubleButton>()).Object; // equipment cannot be doubled
         menu.Game.Click(button);
         menu.StepUntil(() => menu.Game.World.GetAll<VideoScreen>().Count == 1);

@@ -209,6 +209,10 @@ public sealed class StoreTests : IDisposable
         if (stalls == 1) return;
         game.Game.Step(30);
         game.Game.Click(offers.Children[0].Find("Offer")!);
+        game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
+        game.Game.Step(30);
+        Assert.True(game.Game.Shows("Ramhorn Bow"));
+        game.Game.Click(game.Game.World.GetAll<OfferPopup>().Single().Object.GetAllInTree<Button>().First(static button => button.Object.Name == "No").Object);
         game.StepUntil(() => game.Pages is ["StoreTabView"]);
         game.Game.Step(60);
         Assert.InRange(game.Game.MiddleOf(WareOf(game, "rare-bow").Object).Y, 300, 1700);

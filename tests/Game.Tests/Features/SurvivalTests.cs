@@ -58,9 +58,23 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
         Assert.True(keys >= 3500);
-        var report = File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse).Single(static line => (string?)line["event"] == "srv.lb_claim");
+        menu.StepUntil(() => Reports().Any());
+        var report = Reports().Single();
         Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
         Assert.Empty(menu.Game.Errors);
+
+        IEnumerable<JObject> Reports() => File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .Where(static line => (string?)line["event"] == "srv.lb_claim");
+    }
+
+    [Fact]
+    public void A_match_whose_scene_breaks_costs_no_energy()
+    {
+        var lobby = Join();
+        matches.Breaks = true;
+        menu.Game.Click(lobby.StartButton.Object);
+        Assert.Equal((8, 1), (Energy.Energy, matches.Started));
+        Assert.Single(menu.Game.Errors);
     }
 
     [Fact]
@@ -179,6 +193,7 @@ public sealed class SurvivalTests : IDisposable
     private sealed class Matches : ISurvivalRankedManager
     {
         public bool Works { get; set; }
+        public bool Breaks { get; set; }
         public int Started { get; private set; }
         public bool MatchIsRunning => false;
         public int CurrentRound => 1;
@@ -186,6 +201,7 @@ public sealed class SurvivalTests : IDisposable
         public Task<bool> StartMatch(int energy)
         {
             Started++;
+            if (Breaks) throw new IOException("no pillars");
             return Task.FromResult(Works);
         }
     }

@@ -1,6 +1,8 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -51,9 +53,8 @@ public sealed class TournamentCalendarTests : IDisposable
     [Fact]
     public void Whoever_leaves_before_he_has_his_prize_gets_it_the_next_time()
     {
-        using (var menu = Start(30, Monday))
+        using (var menu = Join())
         {
-            while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active) Close(menu);
             menu.Game.Clock.Advance(40 * 3600);
             while (Page(menu) is not TournamentPrizesView) Close(menu);
             menu.Game.Quit();
@@ -66,6 +67,54 @@ public sealed class TournamentCalendarTests : IDisposable
             menu.Game.Quit();
         }
         using (Start(0, Monday.AddDays(5))) Assert.Equal(["Money"], paid);
+    }
+
+    [Fact]
+    public void A_start_with_an_empty_battery_takes_nothing_from_the_tournament()
+    {
+        using (var menu = Join())
+        {
+            menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(100));
+            menu.Game.Quit();
+        }
+        using (var menu = Start(0, DateTimeOffset.UnixEpoch))
+        {
+            for (var popup = 0; popup < 5; popup++) Close(menu);
+            Assert.Equal(EventState.None, menu.Get<ActionTournamentLifecycleController>().State);
+            menu.Game.Clock.SetUtcNow(Monday.AddHours(3)); // the network has told the time
+            menu.Game.Step(90);
+            Assert.Equal(EventState.Active, menu.Get<ActionTournamentLifecycleController>().State);
+            menu.Game.Quit();
+        }
+        using (var menu = Start(0, Monday.AddHours(4)))
+            Assert.Equal((EventState.Active, 100), (menu.Get<ActionTournamentLifecycleController>().State, menu.Get<ActionTournamentScoringModel>().CurrentPlayerScore));
+    }
+
+    [Fact]
+    public void A_clock_set_back_costs_the_prize_for_the_place_but_nothing_that_was_reached()
+    {
+        using var menu = Join();
+        var rewards = menu.Get<ActionTournamentRewardsModel>();
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(rewards.CurrentRewardsConfig.GetThresholdById(0)));
+        var reached = rewards.GetUnclaimedThresholdReward()!;
+        var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
+        menu.Get<TimeService>().FirstStart = Monday.AddDays(-30).ToUnixTimeSeconds();
+        menu.Game.Clock.SetUtcNow(Monday.AddDays(-10));
+        var isTold = false;
+        while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Inactive)
+        {
+            Close(menu);
+            isTold |= menu.Game.Shows("The clock was set back: no prize for your place");
+        }
+        Assert.True(isTold);
+        Assert.Equal((Constants.Currencies.Money, reached.FixedAmount), (reached.ItemId, menu.Get<InventoryManager>().MoneyWallet.Balance - money));
+    }
+
+    private MenuGame Join()
+    {
+        var menu = Start(30, Monday);
+        while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active) Close(menu);
+        return menu;
     }
 
     private MenuGame Start(int wins, DateTimeOffset now)

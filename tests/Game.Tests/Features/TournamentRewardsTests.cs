@@ -48,6 +48,24 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
+    public void A_reward_that_never_existed_keeps_no_other_waiting()
+    {
+        using Player player = new();
+        using var game = player.Start();
+        var (save, giver) = (game.Host.Services.Get<ActionTournamentScoreSaveManager>().SaveData, game.Host.Services.Get<ActionTournamentRewardsGiver>());
+        game.Play(async () =>
+        {
+            save.UnclaimedThresholdRewards = [new("Gmes", 3), new(Constants.Currencies.Gems, 30)];
+            save.UnclaimedEventRewards = [new("Gmes", 3), new(Constants.Currencies.Gems, 300)];
+            Assert.True(await giver.GiveThresholdReward(doubled: false));
+            Assert.True(await giver.GiveEventRewards());
+        });
+        Assert.Equal((330, 0, 0),
+            (game.Host.Services.Get<InventoryManager>().GemsWallet.Balance, save.UnclaimedThresholdRewards.Count, save.UnclaimedEventRewards.Count));
+        Assert.Equal(2, game.Errors.Count);
+    }
+
+    [Fact]
     public void A_reward_for_points_is_doubled_for_a_video_and_struck_off_once()
     {
         using var game = Join();
@@ -95,12 +113,10 @@ public sealed class TournamentRewardsTests
         {
             using CancellationTokenSource decided = new();
             game.KeepShooting(0, decided.Token).Forget();
-            await Wait.Until(() => game.Enemy is { IsDead: true });
-            await Wait.Seconds(0.5);
+            await Wait.Until(() => game.Games.GlobalGamesWon == 1);
             decided.Cancel();
+            Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
         });
-        game.Game.Quit();
-        Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
         Assert.Empty(game.Game.Errors);
     }
 
@@ -108,7 +124,7 @@ public sealed class TournamentRewardsTests
     private static LadderGame Join()
     {
         LadderGame game = new();
-        game.Game.Clock.SetUtcNow(new(2025, 4, 1, 10, 0, 0, TimeSpan.Zero));
+        game.Game.Clock.SetUtcNow(new(2027, 11, 2, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<ActionTournamentConfigsProvider>();
         (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
         var tournament = configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!;

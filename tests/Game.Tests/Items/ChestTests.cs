@@ -41,6 +41,18 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Absurd_numbers_in_a_served_chest_keep_nobody_waiting()
+    {
+        player.Serve("ChestsRemoteConfigs", """
+            { "Version": "9.0.0.0", "JsonText": { "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 2000000000 }, { "K": 1, "V": 2000000000 }],
+              "B": [{ "K": 2, "V": { "K": 1, "V": "1" } }] }] }] } }
+            """);
+        using var game = player.Start();
+        game.Loop.Enter(() => Assert.Equal([new("Gems", 1000)], game.Host.Services.Get<RewardsManager>().GetChestRewards("Silver Chest")));
+        Assert.Contains("Silver Chest", Assert.Single(game.Errors));
+    }
+
+    [Fact]
     public void Odds_and_counts_are_those_of_the_players_level_and_of_all_cards()
     {
         player.Serve("ChestsRemoteConfigs", """

@@ -158,26 +158,30 @@ public sealed class ResultTests
         Assert.Empty(game.Game.Errors);
     }
 
-    [Fact]
-    public void A_win_is_saved_together_with_its_money()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_result_is_saved_together_with_its_money(bool isWon)
     {
         using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         var before = 0L;
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder already thinks of the next match
             before = Money(game);
-            game.Enemy!.EnemyController!.SetDifficulty(0, 0);
+            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource decided = new();
-            game.KeepShooting(0, decided.Token).Forget();
-            await Wait.Until(() => Money(game) > before);
+            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
+            await Wait.Until(() => game.Games.GlobalGamesPlayed == 1);
             decided.Cancel();
-            await Wait.Seconds(0.7);
+            Assert.True(Money(game) > before);
+            await Wait.Seconds(0.7); // no result is to be seen yet
         });
         using HeadlessGame next = new(data: game.Get<DataFolder>()); // killed: nothing more was saved
         next.Host.Install(GameScope.Install);
-        Assert.Equal((Money(game), 1), (
+        Assert.Equal((Money(game), isWon ? 1 : 0), (
             next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
     }

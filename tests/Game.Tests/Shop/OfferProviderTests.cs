@@ -74,6 +74,25 @@ public sealed class OfferProviderTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nothing_rests_longer_than_its_own_time_when_the_clock_was_once_ahead()
+    {
+        const double Years = 10 * 365 * 24;
+        var bargain = At(Years, static shop =>
+        {
+            shop.Take(shop.Providers.Gift);
+            shop.Take(shop.Providers.Chest);
+            return shop.Providers.Rotating.GetOfferData();
+        });
+        Assert.Equal((true, 0, bargain), At(0, Look));
+        var (isResting, chests, next) = At(25, Look);
+        Assert.Equal((false, 1), (isResting, chests));
+        Assert.NotEqual(bargain, next);
+
+        static (bool, int, OfferData?) Look(Visit shop) =>
+            (shop.Providers.Gift.IsResting, shop.Providers.Chest.ChargesLeft, shop.Providers.Rotating.GetOfferData());
+    }
+
     private T At<T>(double hours, Func<Visit, T> look)
     {
         using var game = Start(hours);

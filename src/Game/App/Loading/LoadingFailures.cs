@@ -9,16 +9,14 @@ public sealed class LoadingFailures(LoadingManager loading, LevelsManager levels
     /// <summary>Off while the game starts: the start asks by itself.</summary>
     public bool IsAsking { get; set; }
 
-    public void Initialize() => loading.LoadFailed += (data, again) =>
-    {
-        if (IsAsking) Ask(data, again).Forget();
-    };
+    public void Initialize() => loading.ShouldRetry = data => IsAsking ? Ask(data) : Task.FromResult(false);
 
-    private async Task Ask(LoadingData data, Func<Task> again)
+    private async Task<bool> Ask(LoadingData data)
     {
         var isMenu = data == levels.GetMainMenuData().LoadingData;
-        if (await prompt.AskForRetry(isMenu ? IFailurePrompt.Quit : IFailurePrompt.MainMenu)) await again();
-        else if (isMenu) lifecycle.Leave();
+        if (await prompt.AskForRetry(isMenu ? IFailurePrompt.Quit : IFailurePrompt.MainMenu)) return true;
+        if (isMenu) lifecycle.Leave();
         else await loading.LoadMainMenuScene();
+        return false;
     }
 }

@@ -35,10 +35,10 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
     public event Action? OnMainMenuLoadStarted;
 
     /// <summary>
-    /// A load has failed, and its loading screen is gone. Told with a way to try once more; the caller gets the error. Who
-    /// loads behind something of his own hears only that.
+    /// Asked when a load with a loading screen has failed and that screen is gone; true to try it once more. The call that began
+    /// the load goes on with the answer, and gets the error in the end.
     /// </summary>
-    public event Action<LoadingData, Func<Task>>? LoadFailed;
+    public Func<LoadingData, Task<bool>>? ShouldRetry { get; set; }
 
     /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
     /// <param name="autoHideLoadingScreen">Lifts the screen by itself; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
@@ -95,22 +95,28 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         finally { isWaitingToHide = false; }
     }
 
-    /// <summary>Whatever a load fails with, the next one is free to begin, and whoever listens may begin it at once.</summary>
+    /// <summary>After a failure the next load is free to begin, also while the player is asked.</summary>
     private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load, bool isHidden = false)
     {
-        if (IsLoading) return false;
-        if (data is null) return true;
-        IsLoading = true;
-        loads++;
-        try { await load(data); }
-        catch
+        if (data is null) return !IsLoading;
+        while (!IsLoading)
         {
-            IsLoading = false;
-            if (!isHidden) LoadFailed.Raise(data, () => Try(data, load), this);
-            throw;
+            IsLoading = true;
+            loads++;
+            try
+            {
+                await load(data);
+                IsLoading = false;
+                return true;
+            }
+            catch (Exception error)
+            {
+                IsLoading = false;
+                if (isHidden || ShouldRetry is null || !await ShouldRetry(data)) throw;
+                Log.Warning($"{data} is loaded once more: {error.Message}");
+            }
         }
-        IsLoading = false;
-        return true;
+        return false;
     }
 
     private async Task Change(LoadingData data, LoadingScreen? screen)

@@ -1,19 +1,23 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Time;
 
 /// <summary>
-/// Notices when somebody sets the clock back, between two starts or while the game runs: events end early then. Less than two
-/// minutes is no somebody, but the system that corrects its clock.
+/// Detects that the clock was set back, between two starts or while the game runs: events end early then. Less than two minutes
+/// is a correction by the system. A clock that shows a time before the first start of the game was reset, for example by an empty
+/// battery: <see cref="TimeService.IsReset"/> is true until it is right again, and nothing is held against the player.
 /// </summary>
-public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
+public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
+    private const string FirstKey = "TimeBackwardMonitor_FirstStart";
 
     private const double LeastSeconds = 120;
+    private const double HalfDay = 12 * 3600;
 
     private readonly CancellationTokenSource closing = new();
 
@@ -25,14 +29,33 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     public void Initialize()
     {
         var now = Now;
-        var stored = preferences.Get(Key, 0L);
-        if (stored == 0) _ = long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out stored); // earlier versions kept a text
-        if (stored - now >= LeastSeconds) Report(stored - now, isRuntime: false);
-        preferences.Set(Key, (long)now);
+        var last = Read(Key) ?? now;
+        clock.FirstStart = FindFirstStart(now, last);
+        if (last - now >= LeastSeconds) Report(last - now, isRuntime: false);
+        Write(Key, now);
+        Write(FirstKey, clock.FirstStart);
         Watch(now).Forget();
     }
 
     public void Dispose() => closing.Cancel();
+
+    /// <summary>
+    /// A reset clock begins at the same moment again and again. One that has gone on for half a day between two starts is right, and
+    /// was ahead when the game was started first.
+    /// </summary>
+    private double FindFirstStart(double now, double last)
+    {
+        var first = Read(FirstKey) ?? last;
+        return last < first && now < first && now - last >= HalfDay ? now : first;
+    }
+
+    private double? Read(string key)
+    {
+        if (preferences.Get(key, 0L) is not 0 and var stored) return stored;
+        return long.TryParse(preferences.Get(key, null), CultureInfo.InvariantCulture, out var text) ? text : null; // earlier versions kept a text
+    }
+
+    private void Write(string key, double moment) => preferences.Set(key, (long)moment);
 
     /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
     private async Task Watch(double latest)
@@ -48,7 +71,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
 
     private void Report(double difference, bool isRuntime)
     {
-        TimeBackwardDetected = true;
+        TimeBackwardDetected = !clock.IsReset;
         publisher.TrackCustomEventWithContext("time_backward_detected",
             new Dictionary<string, object> { ["time_difference"] = (long)difference, ["is_runtime"] = isRuntime });
     }

@@ -102,7 +102,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
         {
-            Log.Error($"[RemoteConfigs] {typeof(T).Name}: {source} cannot be read", error);
+            Log.Error($"[RemoteConfigs] {typeof(T).Name}: {source} cannot be read", error.InnerException as ArgumentException ?? error); // a refused value says why
             return null;
         }
     }

@@ -8,6 +8,8 @@ namespace Farshot.Game.Core.Time;
 /// </summary>
 public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) : ITick
 {
+    private const double SecondsOfDay = 24 * 3600;
+
     private DateTime startOfOverride;
     private double secondsOverridden;
 
@@ -29,6 +31,12 @@ public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) :
             return start.AddSeconds(secondsOverridden);
         }
     }
+
+    /// <summary>The first start of the game, in seconds since 1970.</summary>
+    public double FirstStart { get; set; }
+
+    /// <summary>The clock was reset: it shows a time at which the game had never been started. Whatever follows the calendar waits.</summary>
+    public bool IsReset => !config.OverrideTime && time.UtcNow.ToUnixTimeSeconds() < FirstStart - SecondsOfDay;
 
     public TimeServiceLocalConfig GetConfig() => config;
 

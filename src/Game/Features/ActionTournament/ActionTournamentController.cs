@@ -18,25 +18,33 @@ public sealed class ActionTournamentController(
     Lazy<ActionTournamentRewardsGiver> rewards,
     Lazy<ActionTournamentWinScreenViewController> winScreen) : IActionTournament, IInitialize
 {
+    private int unseenPoints; // of the last match
+
     /// <summary>The tournament has time left, whether the player takes part or not.</summary>
     public bool IsEventInProgress => time.IsCurrentEventInProgress;
 
-    public bool ShouldShowWinPopup => scoring is { EventInProgress: true, CurrentMatchScore: > 0 } && IsEventInProgress;
+    public bool ShouldShowWinPopup => unseenPoints > 0;
 
     public void Initialize() => feats.OnActionsCompleted += HandleActionsCompleted;
 
     public void StartLevel()
     {
+        unseenPoints = 0;
         if (!scoring.Enabled || !scoring.EventInProgress || !IsEventInProgress) return;
         scoring.StartMatch(feats.Model.ArenaName);
         hud.ConfigureActionIcon(scoring, TournamentLook.Of(scoring.CurrentTournamentType).Points);
     }
 
-    public Task ShowWinPopup() => winScreen.Value.ShowView();
+    public Task ShowWinPopup()
+    {
+        var points = unseenPoints;
+        unseenPoints = 0;
+        return winScreen.Value.ShowPoints(points);
+    }
 
     public void CollectPoints()
     {
-        if (ShouldShowWinPopup) rewards.Value.GiveScoreReward();
+        if (scoring is { EventInProgress: true, CurrentMatchScore: > 0 } && IsEventInProgress) unseenPoints = rewards.Value.GiveScoreReward();
     }
 
     /// <summary>What the present tournament is about: the kinds take turns.</summary>

@@ -1,6 +1,8 @@
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Screens;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
@@ -19,9 +21,12 @@ public sealed class ActionTournamentFlow(
     ActionTournamentRewardsViewController rewardsView,
     ActionTournamentAnalyticsService analytics,
     UIService ui,
+    TinyMessagePopup messages,
+    Localization texts,
     SchedulerSystem scheduler)
 {
     private const string EndId = "ActionsTournament_FinishEventRewards";
+    private const float SecondsToRead = 5;
 
     /// <summary>A tournament is held that waits for the player.</summary>
     public void ScheduleStart()
@@ -52,7 +57,7 @@ public sealed class ActionTournamentFlow(
             return;
         }
         costumes.BeginFinalOffer();
-        if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards();
+        if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards(tournament.IsForfeited);
         Schedule(EndId, EventState.FinishRequired, End);
     }
 
@@ -78,14 +83,15 @@ public sealed class ActionTournamentFlow(
     /// <summary>Shows the player his place, and pays him for it.</summary>
     public async Task End()
     {
-        if (tournament.IsForfeited)
+        if (rewards.IsForfeited) messages.ShowMessage(texts.GetTranslation("AT.ClockSetBack"), SecondsToRead);
+        else await rewardsView.ShowView();
+        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
+            if (!await giver.GiveEventRewards()) return;
+        if (rewards.IsForfeited)
         {
             Finish();
             return;
         }
-        await rewardsView.ShowView();
-        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
-            if (!await giver.GiveEventRewards()) return;
         analytics.SendRewardClaimed();
         analytics.SendEventEnded();
         if (store.NeedToOpenEndShop)

@@ -15,6 +15,7 @@ namespace Farshot.Game.Features.ActionTournament;
 /// </summary>
 public sealed class ActionTournamentRewardsGiver(
     IRewardsManager rewards,
+    ItemsManager items,
     CasesManager chests,
     HeaderBar header,
     ActionTournamentRewardsModel won,
@@ -27,6 +28,11 @@ public sealed class ActionTournamentRewardsGiver(
     {
         foreach (var reward in won.GetUnclaimedEventRewards())
         {
+            if (!CanBeGiven(reward))
+            {
+                won.ClaimEventReward(reward);
+                continue;
+            }
             if (!rewards.TryReceive(reward, new(Placements.ActionTournamentEventReward))) return false;
             won.ClaimEventReward(reward);
             await Present(reward.ItemId);
@@ -37,6 +43,7 @@ public sealed class ActionTournamentRewardsGiver(
     /// <summary>Gives the oldest reward for points. Ends when the player has seen it; false when there is none, or it could not be given.</summary>
     public async Task<bool> GiveThresholdReward(bool doubled)
     {
+        while (won.GetUnclaimedThresholdReward() is { } impossible && !CanBeGiven(impossible)) won.ClaimThresholdReward(impossible);
         if (won.GetUnclaimedThresholdReward() is not { } reward) return false;
         var given = doubled ? reward with { FixedAmount = 2 * reward.FixedAmount } : reward;
         if (!rewards.TryReceive(given, new(Placements.ActionTournamentThresholdReward))) return false;
@@ -70,6 +77,14 @@ public sealed class ActionTournamentRewardsGiver(
     {
         using var anything = safeguard.Suppress();
         return rewards.TryReceive(new ItemReward(itemName, 1), new(Placements.ActionTournamentEventShop));
+    }
+
+    /// <summary>False for what is struck off the list instead of keeping all later rewards waiting: no such item exists, or none of it was won.</summary>
+    private bool CanBeGiven(SimpleReward reward)
+    {
+        if (reward.FixedAmount > 0 && (chests.IsCase(reward.ItemId) || items.GetItem(reward.ItemId) is not null)) return true;
+        Log.Error($"A reward of the tournament can never be given: {reward.FixedAmount} {reward.ItemId}");
+        return false;
     }
 
     /// <summary>Money and gems fly to their counters, chests are opened.</summary>

@@ -27,6 +27,9 @@ public sealed class ActionTournamentRewardsModel(
 
     public bool FinalRewardAdded => Data.FinalRewardAdded;
 
+    /// <summary>The player's place brings nothing this time.</summary>
+    public bool IsForfeited => Data.IsForfeited;
+
     /// <summary>Something for his place at the end waits for him.</summary>
     public bool HasUnclaimedRewards => Data.UnclaimedEventRewards.Count > 0;
 
@@ -68,13 +71,14 @@ public sealed class ActionTournamentRewardsModel(
         save.Save();
     }
 
-    /// <summary>The tournament is over: his place decides what he gets, and what he has not taken for his points comes with it.</summary>
-    public void AddFinalEventRewards()
+    /// <summary>Settles what the player gets at the end: the rewards for points that were not taken yet, and those for the place.</summary>
+    /// <param name="isForfeited">The place brings nothing.</param>
+    public void AddFinalEventRewards(bool isForfeited = false)
     {
-        var won = CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition).Concat(Data.UnclaimedThresholdRewards);
+        var won = (isForfeited ? [] : CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition)).Concat(Data.UnclaimedThresholdRewards);
         Data.UnclaimedEventRewards =
             [.. won.GroupBy(static reward => reward.ItemId).Select(static same => new SimpleReward(same.Key, same.Sum(static reward => reward.FixedAmount)))];
-        (Data.UnclaimedThresholdRewards, Data.FinalRewardAdded) = ([], true);
+        (Data.UnclaimedThresholdRewards, Data.FinalRewardAdded, Data.IsForfeited) = ([], true, isForfeited);
         save.Save();
     }
 

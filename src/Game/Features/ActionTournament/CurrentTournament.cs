@@ -16,7 +16,7 @@ public sealed class CurrentTournament(
 {
     private bool isClockForgiven; // it was set back before this tournament
 
-    /// <summary>The player has set his clock back since he takes part: nobody wins by that.</summary>
+    /// <summary>The clock was set back while the player took part: the place brings nothing.</summary>
     public bool IsForfeited => clock.TimeBackwardDetected && !isClockForgiven;
 
     private ActionTournamentEventSave Data => save.SaveData;

@@ -224,9 +224,10 @@ public sealed class ChestShow : UiScreenBase
     }
 
     /// <summary>The player may go on, or have money and gems doubled first.</summary>
-    public void ShowClose(IReadOnlyList<RewardLook> rewards)
+    /// <param name="doubled">All cards as in the overview; empty for a chest of which nothing can be doubled.</param>
+    public void ShowClose(IReadOnlyList<RewardLook> doubled)
     {
-        foreach (var (shown, reward) in Cards.Children.Zip(rewards)) DoubleButton.HangOn(shown, reward);
+        foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleButton.HangOn(shown, reward);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

@@ -4,10 +4,26 @@ namespace Farshot.Game.Features.Leagues;
 public sealed class LeaguesRemoteConfig
 {
     /// <summary>The points that the first league takes.</summary>
-    public int BaseLeagueExperience { get; set; } = 5000;
+    public int BaseLeagueExperience
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfNegativeOrZero(value, nameof(BaseLeagueExperience));
+            field = value;
+        }
+    } = 5000;
 
     /// <summary>Every league takes so many times the points of the one before it.</summary>
-    public float LeagueXpMultiplier { get; set; } = 2.93f;
+    public float LeagueXpMultiplier
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfNegativeOrZero(value, nameof(LeagueXpMultiplier));
+            field = value;
+        }
+    } = 2.93f;
 
     /// <summary>With the player.</summary>
     public int PlayersPerLeague { get; set; } = 100;

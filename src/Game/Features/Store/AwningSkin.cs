@@ -10,7 +10,8 @@ namespace Farshot.Game.Features.Store;
 /// <summary>The striped awning by which the store and its offers are known.</summary>
 /// <param name="Stripe">About the width of a stripe: they are spread evenly, with a red one at both ends.</param>
 /// <param name="IsRoof">Its upper edge is seen; without it hangs from above the screen.</param>
-public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false) : Skin
+/// <param name="Tone">The color of every other stripe; red where none is given.</param>
+public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false, Tone? Tone = null) : Skin
 {
     private float Hem => Stripe * 0.38f; // how far the scallops hang
 
@@ -40,7 +41,7 @@ public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false) : Skin
         for (var i = 0; i < count; i++)
         {
             using var cloth = Scallops(i * stripe, 1, stripe, height);
-            var (top, bottom) = Cloth[i % 2];
+            var (top, bottom) = Tone is not null && i % 2 == 0 ? (Tone.Top, Tone.Bottom) : Cloth[i % 2];
             painter.Shape(cloth, top, bottom);
         }
         painter.Box(0, height - Hem * 1.35f, width, Hem * 0.22f, 0, KitColors.Shade.WithAlpha(0.10f)); // the fold where the hem begins

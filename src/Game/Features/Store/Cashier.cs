@@ -82,7 +82,7 @@ public sealed class Cashier(
     {
         try
         {
-            if (bought.Exists(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset })) await presentation.Show(bought);
+            if (bought.Exists(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset })) await presentation.Show(bought, canDouble: false);
             else await Task.WhenAll(bought.Select(Fly));
             await Wait.While(() => chests.IsOpening);
         }

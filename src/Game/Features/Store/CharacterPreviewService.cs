@@ -1,11 +1,11 @@
+using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Assets;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Items;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Menu.Rewards;
+using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
@@ -14,11 +14,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Lets the player's own fighter try on a costume before it is bought. However that ends, the game is where it was.</summary>
+/// <summary>Lets the player's own fighter try on a costume, in an arena that suits it. Whatever was on the screen before comes back afterwards.</summary>
 public sealed class CharacterPreviewService(
     World world,
-    AssetCache assets,
-    Wardrobe wardrobe,
+    ArenaLoader arenas,
     FighterPreviews fighters,
     WeaponTemplates weapons,
     ItemsCombatHelper combat,
@@ -28,43 +27,43 @@ public sealed class CharacterPreviewService(
     UIService ui,
     UiOverlaySwitcher picture) : ICostumePreview
 {
+    private static readonly Vector3 OutOfSight = new(4000, 0, 0); // of the lobby's place, which stays where it is
+
     public bool IsPreviewLoaded { get; private set; }
 
     /// <summary>Ends when the player has bought the costume or gone back. False when it could not be seen.</summary>
     public Task<bool> ShowOffer(OfferData offer) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
-        TreasureHall.Promise,
         view => Decide(offer, view),
         offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
 
-    public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items, Color light) =>
-        Show(Costume.Of(nameKey, items, combat), light, static view => view.CloseButton.WaitForClick(view.WhileAlive));
+    public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items) =>
+        Show(Costume.Of(nameKey, items, combat), static view => view.CloseButton.WaitForClick(view.WhileAlive));
 
-    private async Task<bool> Show(Costume costume, Color light, Func<CostumePreview, Task> waitForPlayer, string owned = "")
+    private async Task<bool> Show(Costume costume, Func<CostumePreview, Task> waitForPlayer, string owned = "")
     {
         if (IsPreviewLoaded) return false;
         IsPreviewLoaded = true;
         CostumePreview? view = null;
+        SceneObject? place = null;
         try
         {
-            using AssetClaims models = new(assets);
-            SceneObject stage;
-            using (ui.Block()) stage = await BuildStage(costume, light, models);
+            using (ui.Block()) place = await BuildPlace(costume);
             view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
             using (picture.TakePicture())
             {
                 try
                 {
-                    world.Persistent.Children.Add(stage);
+                    world.Persistent.Children.Add(place);
                     view.Present(costume, owned);
                     ui.ShowScreen(view, UILayer.Overlay);
                     await waitForPlayer(view);
                 }
-                finally { stage.Destroy(); }
+                finally { place.Destroy(); }
             }
             return true;
         }
-        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // somebody has cleared the screen
+        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // the screen was cleared
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"{costume.Name} cannot be tried on", error);
@@ -72,12 +71,13 @@ public sealed class CharacterPreviewService(
         }
         finally
         {
+            place?.Destroy();
             view?.Dispose();
             IsPreviewLoaded = false;
         }
     }
 
-    /// <summary>Who cannot pay yet may look on.</summary>
+    /// <summary>A player who cannot pay yet may look on.</summary>
     private async Task Decide(OfferData offer, CostumePreview view)
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
@@ -96,14 +96,24 @@ public sealed class CharacterPreviewService(
         finally { decided.Cancel(); }
     }
 
-    private async Task<SceneObject> BuildStage(Costume costume, Color light, AssetClaims models)
+    private async Task<SceneObject> BuildPlace(Costume costume)
     {
-        var hall = TreasureHall.Build(await TreasureHall.LoadModels(models), wardrobe);
-        var figures = await new CostumeStage(fighters, weapons).BuildFigures(costume);
-        figures.Transform.Rotation = Turn.ByAngles(0, 180);
-        hall.Children.Add(figures);
-        hall.Require<TreasureHall>().Glow = light;
-        hall.Require<TreasureHall>().Look(new(0, 1.25f, -6.2f), new(0, 0.72f, 0), 34, 1.2f, 0);
-        return hall;
+        var place = await arenas.Build(costume.Arena);
+        try
+        {
+            var start = place.Require<Arena>().PlayerStart;
+            LobbyLevelEnvironmentController.MakeScenery(place);
+            var stage = await new CostumeStage(fighters, weapons).Build(costume);
+            stage.Transform.Position = start.At - new Vector3(0, 0, 0.5f);
+            stage.Transform.Rotation = Turn.ByAngles(0, start.Yaw + 180);
+            place.Children.Add(stage);
+            place.Transform.Position = OutOfSight;
+            return place;
+        }
+        catch
+        {
+            place.Destroy();
+            throw;
+        }
     }
 }

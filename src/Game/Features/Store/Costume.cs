@@ -11,6 +11,20 @@ namespace Farshot.Game.Features.Store;
 /// <param name="Price">Null when it can only be looked at.</param>
 public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price? Price = null)
 {
+    private const string OtherArena = "tournament_arena";
+
+    /// <summary>Where each costume is tried on, by its uniform.</summary>
+    private static readonly Dictionary<string, string> Arenas = new()
+    {
+        ["ValkyrieUniform"] = "sky_islands",
+        ["ChristmasCostume"] = "city_roofs",
+        ["VelisseUniform"] = "snowy_north",
+        ["AcademyStarUniform"] = "training_ground",
+        ["MoonWardenUniform"] = "autumn_forest",
+        ["SucubusUniform"] = "red_desert",
+        ["SunKeeperUniform"] = "beach_town",
+    };
+
     public static Costume Of(OfferData offer, ItemsCombatHelper combat, Price price) =>
         Of(offer.Name, offer.Rewards.OfType<ItemReward>().Select(static piece => piece.ItemId), combat) with { Price = price };
 
@@ -18,6 +32,9 @@ public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, P
         new(name, [.. items.Select(item => new Piece(item, combat.GetCombatPower(item, isPlayer: true)))]);
 
     public sealed record Piece(string Item, int CombatPower);
+
+    /// <summary>The arena that is its backdrop.</summary>
+    public string Arena => Arenas.GetValueOrDefault(Uniform, OtherArena);
 
     public string Uniform => Pieces[0].Item;
     public string Headwear => Pieces[1].Item;

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
+using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Features.Store;
@@ -16,9 +18,10 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
 
     private static readonly Color Gold = Color.Parse("#ffd973");
 
-    /// <summary>He looks along the +z of what is built.</summary>
-    public async Task<SceneObject> BuildFigures(Costume costume)
+    /// <summary>With a camera like that of the lobby. The fighter looks along the +z of the result.</summary>
+    public async Task<SceneObject> Build(Costume costume)
     {
+        Camera camera = new();
         var fighter = await fighters.Build(Body, "axe_idle", costume.Weapon);
         fighter.Transform.Rotation = Turn.ByAngles(0, 12);
         return new("Costume")
@@ -30,6 +33,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
                 await Hang(costume.Pieces[3].Item, new(0.84f, 1, -0.15f), Turn.ByAngles(0, 78, 0), -6),
                 await Hang(costume.Pieces[4].Item, new(-0.86f, 1, -0.15f), Quaternion.Identity, 8),
                 Glitter(),
+                new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496 } } },
             },
         };
     }

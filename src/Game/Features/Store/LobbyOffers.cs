@@ -17,8 +17,8 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>
-/// The store's offers in the lobby: little stalls below each other, each with its own provider. A video is watched right there;
-/// whatever is paid for is looked at in the store first.
+/// The store's offers in the lobby: little stalls below each other, each with its own provider. A tap starts the video of a free
+/// offer, and shows any other as a large card.
 /// </summary>
 public sealed class LobbyOffers : Component, ILobbyWidget
 {
@@ -32,6 +32,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly OfferProviderStateStore seen = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPresenter presenter = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly IFtueLocks ftueLocks = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -100,6 +102,10 @@ public sealed class LobbyOffers : Component, ILobbyWidget
             await cashier.Sell(offer, new(Placements.MainMenu), stall);
             return;
         }
+        var isStoreWanted = false;
+        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), GameState.Popup)
+            .WaitUntilCompleted();
+        if (!isStoreWanted) return;
         await tabs.SwitchToTab(GameState.Store);
         (store.Screen as StoreScreen)?.ScrollTo(offer);
     }

@@ -1,43 +1,74 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Items;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>An offer that comes by itself. It goes when it is bought, or when the player wants it later.</summary>
+/// <summary>An offer that is shown alone, as a large card. It closes when it is bought or declined.</summary>
 public sealed class OfferPopup : UiScreenBase
 {
     private const int MostThings = 3;
+    private const float SecondsToLook = 0.5f; // a tap that was meant for what lay there before buys nothing
 
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
-    [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly RewardsHelper rewards = null!;
+    [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly TimeService time = null!;
+
+    private Label? clock;
+    private DateTime end;
+    private long shownSecond;
 
     /// <summary>The player has bought it here.</summary>
     public bool IsSold { get; private set; }
 
+    /// <summary>The player wants to see it in the store.</summary>
+    public bool IsStoreWanted { get; private set; }
+
     public static SceneObject Build() => new("Offer") { Components = { Placement.Fill(), new OfferPopup() } };
 
-    public async Task Present(OfferData offer)
+    /// <param name="leadsToStore">The player has asked for it, and may go on to the store.</param>
+    public async Task Present(OfferData offer, bool leadsToStore)
     {
-        var contents = await Task.WhenAll(offer.Rewards.Take(MostThings).Select(Describe));
+        var contents = await Task.WhenAll(rewards.GetContents(offer.Reward).Take(MostThings).Select(cards.GetReward));
         if (IsDestroyed) return;
         var ware = assortment.Show(offer);
-        var window = OfferPopupTemplate.Build(ware.Name, offer.Kind is NoAdsOfferTypeAttribute ? "Offer.NoAdsText" : "Offer.Text", ware.Price, contents);
-        Object.Children.Add(window);
-        var (yes, no) = (Find("Yes"), Find("No"));
-        no.OnPointerClick += Close;
+        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, contents);
+        Object.Children.Add(card);
+        if (ware.Until is { } until)
+        {
+            end = until;
+            var pill = OfferPopupTemplate.Clock();
+            card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Stage").Object.Children.Add(pill);
+            clock = pill.Find("Text")!.Require<Label>();
+        }
+        var (yes, no) = (Find("Yes")!, Find("No")!);
+        yes.IsInteractable = false;
+        no.OnPointerClick += () =>
+        {
+            IsStoreWanted = leadsToStore;
+            Close();
+        };
+        Find("Close")?.OnPointerClick += Close;
         yes.OnPointerClick += () => Buy().Forget();
+        Wake().Forget();
 
-        Button Find(string name) => window.GetAllInTree<Button>().First(button => button.Object.Name == name);
+        Button? Find(string name) => card.GetAllInTree<Button>().FirstOrDefault(button => button.Object.Name == name);
+
+        async Task Wake()
+        {
+            await Wait.Seconds(SecondsToLook, Clock.Unscaled, WhileAlive);
+            yes.IsInteractable = true;
+        }
 
         async Task Buy()
         {
@@ -52,23 +83,16 @@ public sealed class OfferPopup : UiScreenBase
     /// <summary>Who was short of something and has gone where there is more is not kept from it.</summary>
     protected override void OnCreate() => tabs.OnTabChanged += Dispose;
 
+    protected override void OnUpdate()
+    {
+        if (clock is null || time.CurrentTimeStamp == shownSecond) return;
+        shownSecond = time.CurrentTimeStamp;
+        clock.Text = assortment.TimeLeft(end);
+    }
+
     protected override void OnDestroy()
     {
         tabs.OnTabChanged -= Dispose;
         base.OnDestroy();
-    }
-
-    private async Task<OfferPopupTemplate.Content> Describe(IReward reward)
-    {
-        var (id, amount) = reward switch
-        {
-            ItemReward item => (item.ItemId, item.Amount),
-            CaseReward chest => (chest.CaseId, 1),
-            CasesGroupReward chests => (chests.CaseId, chests.Amount),
-            _ => ("", 1),
-        };
-        var item2 = items.GetItem(id);
-        var picture = IconTable.Find(id) ?? (await items.GetItemWithAssetsAsync(id))?.Picture ?? ChestIcons.GoldChest;
-        return new(picture, amount > 1 ? $"{amount:N0}" : item2 is null ? "" : $"Item.{id}", item2?.Rarity ?? Core.RarityType.Uncommon);
     }
 }

@@ -1,83 +1,102 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>An offer that comes by itself: what is in it, what it costs, and an easy way to say no.</summary>
+/// <summary>An offer as a large card: its contents before a landscape, its price, and a way to decline. Children: "Yes" and "No", both buttons.</summary>
 public static class OfferPopupTemplate
 {
     private const float Width = 940;
 
-    /// <summary>Something in the pack. The first one is the largest.</summary>
-    /// <param name="Text">How much of it, or the key of its name.</param>
-    public sealed record Content(Picture Picture, string Text, RarityType Rarity = RarityType.Uncommon);
-
     /// <param name="title">The key of the offer's name.</param>
-    /// <param name="text">The key of what there is to say about it.</param>
-    public static SceneObject Build(string title, string text, Price price, params IReadOnlyList<Content> contents)
+    /// <param name="leadsToStore">Declining opens the store at this offer, and a cross closes the card.</param>
+    /// <param name="contents">The first one is the largest.</param>
+    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, params IReadOnlyList<RewardLook> contents)
     {
-        var window = Panels.Popup("", Width, 1240, hasClose: false);
+        var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
         var ribbon = window.Find("Ribbon")!;
         ribbon.Translate(title);
         ribbon.Require<Placement>().Position = new(0, 112);
-        ribbon.Require<Surface>().Skin = new RibbonSkin(Tone.Violet); // red would be lost on the awning
-        var awning = Parts.Surface("Awning", new AwningSkin(96, IsRoof: true), Placement.At(0.5f, 1, 0, 40, Width + 40, 150));
+        ribbon.Require<Surface>().Skin = new RibbonSkin(face.Tone == Tone.Red ? Tone.Violet : Tone.Red);
+        var awning = Parts.Surface("Awning", new AwningSkin(96, IsRoof: true, face.Tone), Placement.At(0.5f, 1, 0, 40, Width + 40, 150));
         window.Children.Add(awning);
         awning.SiblingIndex = 1; // the ribbon hangs before it
         SceneObject stage = new("Stage")
         {
-            Components = { Placement.AlongTop(724, new(0, 24, 0, 0)), new Surface { Skin = new StageSkin() } },
-            Children =
-            {
-                Parts.Sun(Placement.At(0.5f, 0.5f, 0, 60, 840, 840), Color.Parse("#ffe9a0"), 0.4f),
-                Main(contents[0]),
-            },
+            Components = { Placement.AlongTop(724, new(0, 24, 0, 0)), new Surface { Skin = face.Scenery } },
+            Children = { Main(contents[0]) },
         };
         for (var side = 0; side + 1 < contents.Count; side++) stage.Children.Add(Side(contents[side + 1], side));
         var yes = Buttons.Price(price, 480, 152);
         yes.Name = "Yes";
         yes.Require<Placement>().Hang(1, 0, -14, 14);
-        var no = Buttons.Text("", Tone.Blue, 300, 152).Translate("Store.Later");
+        var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
         no.Name = "No";
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Find("Content")!;
         content.Children.Add(stage);
-        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 40 }, Placement.AlongBottom(110, new(20, 0, 20, 188))).Translate(text));
+        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 40 }, Placement.AlongBottom(110, new(20, 0, 20, 188))).Translate(face.Text));
         content.Children.Add(no);
         content.Children.Add(yes);
         content.Children.Add(new("Shine") { Components = { Placement.At(1, 0, -14, 29, 480, 137) }, Children = { FlashAnimation.Build(40) } });
         return Panels.Screen(window);
     }
 
-    private static SceneObject Main(Content main) => new("Main")
+    /// <summary>Tells how long the offer lasts, in the corner of its landscape. The text is the child "Text".</summary>
+    public static SceneObject Clock()
     {
-        Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
-            new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
-        Transform = { Rotation = Turn.ByAngles(0, 0, 3) },
-        Children =
-        {
-            Parts.Icon("Picture", main.Picture, Placement.At(0.5f, 1, 0, -36, 310, 310)),
-            Named(main, new(46) { MinSize = 28 }, Placement.At(0.5f, 0, 0, 62, 330, 60)),
-        },
-    };
+        var clock = Counters.Pill(SignIcons.Clock, "", 54);
+        clock.Name = "Clock";
+        clock.Require<Placement>().Hang(0, 1, 30, -30);
+        return clock;
+    }
 
-    private static SceneObject Side(Content content, int side) => new("Side")
+    private static SceneObject Main(RewardLook main)
     {
-        Components = { Placement.At(side, 0, side == 0 ? 2 : -2, 22, 280, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
-        Children =
+        SceneObject card = new("Main")
         {
-            Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, -10, 250, 250)),
-            Named(content, new(50) { MinSize = 28 }, Placement.At(0.5f, 0, 0, 6, 272, 70)),
-        },
-    };
+            Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
+                new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
+            Transform = { Rotation = Turn.ByAngles(0, 0, 3) },
+            Children =
+            {
+                Parts.Icon("Picture", main.Picture, Placement.At(0.5f, 1, 0, -36, 310, 310)),
+                Name(main, 46, Placement.At(0.5f, 0, 0, 62, 330, 60)),
+            },
+        };
+        AddAmount(card, main, Placement.At(1, 1, -22, -286, 150, 76));
+        return card;
+    }
 
-    private static SceneObject Named(Content content, TextStyle size, Placement place)
+    private static SceneObject Side(RewardLook content, int side)
     {
-        var label = Parts.Label("Text", content.Text, TextStyles.Number with { Size = size.Size, MinSize = size.MinSize }, place);
-        return content.Text.Contains('.') ? label.Translate(content.Text) : label;
+        SceneObject thing = new("Side")
+        {
+            Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 280, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
+            Children =
+            {
+                Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, -10, 250, 250)),
+                Name(content, 50, Placement.At(0.5f, 0, 0, 6, 272, 70)),
+            },
+        };
+        AddAmount(thing, content, Placement.At(1, 1, -6, -186, 140, 76));
+        return thing;
+    }
+
+    /// <summary>Of money it is enough to tell how much there is.</summary>
+    private static SceneObject Name(RewardLook content, float size, Placement place)
+    {
+        var label = Parts.Label("Text", $"{content.Amount:N0}", TextStyles.Number with { Size = size, MinSize = 28 }, place);
+        return content.IsCurrency ? label : label.Translate(content.NameKey);
+    }
+
+    private static void AddAmount(SceneObject thing, RewardLook content, Placement place)
+    {
+        if (content is { IsCurrency: false, Amount: > 1 }) thing.Children.Add(Parts.Label("Amount", $"x{content.Amount}", TextStyles.Title with { Size = 64 }, place));
     }
 }

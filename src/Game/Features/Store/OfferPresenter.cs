@@ -7,27 +7,33 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Costumes are tried on by the player's own fighter, everything else comes as a popup.</summary>
+/// <summary>Shows a single offer: a costume is tried on by the player's own fighter, everything else is a large card.</summary>
 public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, AnalyticsManager analytics) : IOfferPresenter
 {
-    public async Task<bool> Show(OfferData offer)
+    public async Task<bool> Show(OfferData offer) => await Present(offer, leadsToStore: false) is not null;
+
+    /// <summary>For an offer that the player has tapped. True when the store should be opened next.</summary>
+    public async Task<bool> ShowTapped(OfferData offer) => await Present(offer, leadsToStore: true) is true;
+
+    /// <returns>Whether the player wants to go on to the store; null when the offer could not be seen.</returns>
+    private async Task<bool?> Present(OfferData offer, bool leadsToStore)
     {
-        if (offer.Set is not ItemsSet.None) return await previews.ShowOffer(offer);
+        if (offer.Set is not ItemsSet.None) return await previews.ShowOffer(offer) ? false : null;
         var popup = ui.CreateScreen<OfferPopup>(nameof(OfferPopup));
         try
         {
-            await popup.Present(offer);
+            await popup.Present(offer, leadsToStore);
             ui.ShowScreen(popup, UILayer.Overlay);
             analytics.Send("of.impression", ("offerId", offer.Id));
             await popup.WaitWhileActive;
             analytics.Send("of.closed", ("offerId", offer.Id), ("closeReason", popup.IsSold ? "flow" : "user"));
-            return true;
+            return popup.IsStoreWanted;
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"The offer {offer} cannot be seen", error);
             popup.Dispose();
-            return false;
+            return null;
         }
     }
 }

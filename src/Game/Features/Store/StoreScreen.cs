@@ -107,7 +107,8 @@ public sealed class StoreScreen : Component, IStoreScreen
         var fighter = window.Find("Fighter")!;
         fighter.Require<Image>().IsHitTarget = true;
         fighter.Add(new Button());
-        fighter.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
+        foreach (var way in new[] { fighter, window.Find("Try")! })
+            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
         window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }

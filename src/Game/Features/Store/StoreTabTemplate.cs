@@ -14,7 +14,7 @@ public static class StoreTabTemplate
 {
     private const float AwningHeight = 214;
     private const float AboveTabs = 186;
-    private const float WindowHeight = 566;
+    private const float WindowHeight = 640;
 
     private static readonly Tone Paper = new(KitColors.PaperTop, KitColors.PaperBottom, KitColors.PaperEdge);
 
@@ -64,9 +64,12 @@ public static class StoreTabTemplate
                 Components = { Placement.Sized(90, 90), new Surface { Skin = new WellSkin(24), IsHitTarget = false } },
                 Children = { FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.Sized(90, 90)) },
             });
-        var buy = Buttons.Price(costume.Price!, 500, 150);
+        var buy = Buttons.Price(costume.Price!, 500, 140);
         buy.Name = "Buy";
-        buy.Require<Placement>().Hang(1, 0, -46, 58);
+        buy.Require<Placement>().Hang(1, 0, -46, 46);
+        var tryOn = Buttons.Text("", Tone.Blue, 500, 112).Translate("Store.TryOn");
+        tryOn.Name = "Try";
+        tryOn.Require<Placement>().Hang(1, 0, -46, 204);
         return new("Show window")
         {
             Components = { Placement.Sized(1016, WindowHeight), new Surface { Skin = new ShowWindowSkin() } },
@@ -86,8 +89,9 @@ public static class StoreTabTemplate
                 Parts.Label("Text", "", TextStyles.Number with { Size = 36, Side = TextSide.Left }, Placement.At(1, 1, -46, -124, 500, 52))
                     .Translate("Store.CostumePieces", costume.Pieces.Count),
                 pieces,
+                tryOn,
                 buy,
-                new("Shine") { Components = { Placement.At(1, 0, -46, 73, 500, 135) }, Children = { FlashAnimation.Build(37) } },
+                new("Shine") { Components = { Placement.At(1, 0, -46, 60, 500, 126) }, Children = { FlashAnimation.Build(37) } },
             },
         };
     }

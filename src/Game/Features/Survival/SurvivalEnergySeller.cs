@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival.Config;
@@ -21,7 +22,7 @@ public sealed class SurvivalEnergySeller(
     TimeService time,
     UiManager ui,
     Shortage shortage,
-    SoundManager sounds)
+    SoundManager sounds) : ITick
 {
     private readonly RewardedAdOfferProvider gift = new(
         new("video-energy", static () => null, () => new ItemReward(Constants.Currencies.SurvivalEnergy, configs.Energy.RvAmount)),
@@ -29,6 +30,8 @@ public sealed class SurvivalEnergySeller(
 
     /// <summary>Until the next video brings energy; null when it does so now.</summary>
     public TimeSpan? TimeToGift => gift.IsResting ? gift.Alarm - time.CurrentUtcTime : null;
+
+    public void Tick() => gift.Tick();
 
     public async Task<bool> TakeGift() =>
         !gift.IsResting && await advertisements.ShowRewarded(Constants.AdPlacements.SurvivalEnergy)

@@ -82,20 +82,25 @@ public sealed class SurvivalLobby : Component
             return;
         }
         isStarting = true;
+        var hasBegun = false;
         try
         {
             (save.SaveData.TutorialShown, save.SaveData.MatchesCount) = (true, save.SaveData.MatchesCount + 1);
             save.Save();
             sounds.Play("fight");
-            if (await survival.StartMatch(cost)) View.Close();
-            else
+            hasBegun = await survival.StartMatch(cost);
+            if (hasBegun) View.Close();
+        }
+        finally
+        {
+            isStarting = false;
+            if (!hasBegun)
             {
                 energy.AddEnergy(cost);
                 save.SaveData.MatchesCount--;
                 save.Save();
             }
         }
-        finally { isStarting = false; }
     }
 
     private void OfferEnergy(bool isManual)

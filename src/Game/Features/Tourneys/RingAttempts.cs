@@ -35,7 +35,19 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
     }
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
-    private RankedSave.Record Data => save.SaveData;
+
+    private RankedSave.Record Data
+    {
+        get
+        {
+            var (data, latest) = (save.SaveData, Now + SecondsOfDay);
+            if (data.AttemptsReturn <= latest && data.RefillsReturn <= latest) return data;
+            (data.AttemptsReturn, data.RefillsReturn) = (Math.Min(data.AttemptsReturn, latest), Math.Min(data.RefillsReturn, latest));
+            save.Save(); // the clock was ahead when they were set
+            return data;
+        }
+    }
+
     private long Now => time.CurrentTimeStamp;
 
     public bool TrySpend()

@@ -69,7 +69,7 @@ public sealed class RingTokens
         get
         {
             if (!IsResetOn) return default;
-            if (Data.ProgressReset == 0) StartProgress();
+            if (Data.ProgressReset == 0 || Data.ProgressReset > NextReset) StartProgress(); // the clock may have been ahead when it was set
             else if (Now >= Data.ProgressReset) Reset();
             return TimeSpan.FromSeconds(Data.ProgressReset - Now);
         }
@@ -78,6 +78,7 @@ public sealed class RingTokens
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
     private RankedSave.Record Data => save.SaveData;
     private long Now => time.CurrentTimeStamp;
+    private long NextReset => Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
     private bool HasReachedMaxProgress => IsResetOn && Config.DisableRingRewardAtMaxProgress && Count >= Config.MilestoneRewards[^1].Price;
 
     /// <summary>How full the way to the chests is, from 0 to 1. Each chest ends a piece of its own, and all pieces are alike.</summary>
@@ -106,7 +107,7 @@ public sealed class RingTokens
 
     private void StartProgress()
     {
-        Data.ProgressReset = Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
+        Data.ProgressReset = NextReset;
         save.Save();
     }
 }

@@ -70,9 +70,12 @@ public sealed class SurvivalRankedManager(
     {
         (isRematch, LastSpentEnergy, CurrentGuid) = (false, energy, Guid.NewGuid());
         Begin();
-        if (await PlayRound()) return true;
-        CompleteMatch(); // or the next duel would be taken for one of a survival
-        return false;
+        var isOpen = false;
+        try { return isOpen = await PlayRound(); }
+        finally
+        {
+            if (!isOpen) CompleteMatch(); // or the next duel would be taken for one of a survival
+        }
     }
 
     public Task<bool> Restart()

@@ -92,7 +92,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, payload.CanDouble));
         }
         catch (Exception error)
         {

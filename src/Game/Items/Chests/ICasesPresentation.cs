@@ -11,4 +11,5 @@ public interface ICasesPresentation
 
 /// <summary>A chest and what came out of it.</summary>
 /// <param name="HasNext">Another chest opens right after it. Ask at the end: chests may be added while this one is shown.</param>
-public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext);
+/// <param name="CanDouble">A video may double its money and gems.</param>
+public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext, bool CanDouble);

@@ -51,7 +51,14 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
     {
         [JsonProperty("A")] public string OfferID { get; init; } = "";
         [JsonProperty("_P")] public PriceConfig? Price { get; init; }
-        [JsonProperty("_R")] public RewardTable? Reward { get; init; }
+
+        /// <summary>Null when the offer gives what its own table says.</summary>
+        [JsonProperty("_R")]
+        public RewardTable? Reward
+        {
+            get;
+            init => field = value?.IsEmpty is true ? throw new ArgumentException($"The offer {OfferID} gives nothing.") : value;
+        }
     }
 
     /// <summary>So much of an item, or a product that is paid with real money.</summary>

@@ -10,7 +10,13 @@ public sealed class GlobalItemConfig : JsonRemoteConfig
     public override string MinVersion => "0.55.0.0";
 
     /// <summary>How strong an item is with so many stars, against one without.</summary>
-    [JsonProperty("B")] public float[] StarScalingMultiplier { get; set; } = [1, 1.14f, 1.31f, 1.51f, 1.74f, 2];
+    [JsonProperty("B")]
+    public float[] StarScalingMultiplier
+    {
+        get;
+        set => field = Array.TrueForAll(value, static factor => factor > 0) ? value : throw new ArgumentOutOfRangeException(
+            nameof(StarScalingMultiplier), string.Join(", ", value), "Stars multiply the strength of an item by more than 0.");
+    } = [1, 1.14f, 1.31f, 1.51f, 1.74f, 2];
 
     [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; set; }
 

@@ -25,7 +25,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     [Inject] private readonly ILevelAnalytics analytics = null!;
     [Inject] private readonly MatchAftermath aftermath = null!;
 
-    private bool isShown;
+    private int consolation;
 
     private bool IsWin => !match.Player.IsDead;
 
@@ -34,7 +34,6 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         Count();
         Try(match.InternetChecker.StopChecking);
         await ShowResultScreen();
-        isShown = true;
     }
 
     /// <summary>The player goes, or has his result. Call it whatever happens: a decided match must not be lost.</summary>
@@ -42,20 +41,19 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     {
         if (!match.Player.IsDead && !match.Enemy.IsDead) return;
         Count();
-        if (IsWin)
-        {
-            tutorials.CompleteFirstLoadSequence();
-            tournament.CollectPoints();
-        }
-        else if (!isShown) loseScreen.Pay();
+        if (IsWin) tutorials.CompleteFirstLoadSequence();
     }
 
     private void Count()
     {
         if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return;
         Try(SendAnalytics);
-        if (IsWin) Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
-        else results.Lose(match.LevelInfo);
+        if (IsWin)
+        {
+            Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
+            Try(tournament.CollectPoints);
+        }
+        else Try(() => consolation = results.Lose(match.LevelInfo));
     }
 
     private void SendAnalytics()
@@ -69,7 +67,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         await aftermath.Watch(match.WhilePlayed);
         if (IsWin && tournament.ShouldShowWinPopup) await Try(tournament.ShowWinPopup);
         if (IsWin) await winScreen.Show(match.LevelInfo);
-        else await loseScreen.Show();
+        else await loseScreen.Show(consolation);
     }
 
     /// <summary>Whatever fails on the way, the player sees his result and it counts.</summary>

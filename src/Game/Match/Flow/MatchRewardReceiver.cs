@@ -1,14 +1,22 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Pays a win: the money of the match with what feats have earned on top, and the items that come now and then.</summary>
-public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsController feats, EventsManager events)
+/// <summary>Pays matches of the ladder: money with what feats have earned on top and, for a win, the items that come now and then.</summary>
+public sealed class MatchRewardReceiver(
+    IRewardsManager rewards,
+    ActionFeatsController feats,
+    EconomyManager economy,
+    RemoteConfigsManager configs,
+    EventsManager events)
 {
     /// <summary>The money of a win, as it is paid and as it is shown.</summary>
     public static IReadOnlyList<ItemReward> GetMoney(TemporaryLevelInfo match, ActionFeatsController feats)
@@ -23,5 +31,14 @@ public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsCont
         if (rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
         else Log.Error($"The money for a win could not be given: {money[0]}");
         rewards.TryReceive(match.WinItems, new(placement));
+    }
+
+    /// <summary>Pays a defeat.</summary>
+    /// <returns>The money that was paid.</returns>
+    public int ReceiveConsolation()
+    {
+        if (!configs.Get<EconomyRemoteConfig>().GiveSoftCurrencyOnLose) return 0;
+        var money = economy.GetCurrentMatchLoseMoney() + feats.Model.TotalFeatReward;
+        return money > 0 && rewards.TryReceive(new ItemReward(Constants.Currencies.Money, money), new(Placements.LoseScreen)) ? money : 0;
     }
 }

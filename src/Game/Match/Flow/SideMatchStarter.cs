@@ -27,18 +27,13 @@ public sealed class SideMatchStarter(
     }
 
     /// <summary>Settles the match and ends when its scene is open; false when another load runs.</summary>
-    public async Task<bool> Open(LoadingData? level, bool isTutorial = false)
+    public Task<bool> Open(LoadingData? level, bool isTutorial = false)
     {
-        if (loading.IsLoading) return false;
+        if (loading.IsLoading) return Task.FromResult(false);
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo();
         var load = loading.Load(level, autoHideLoadingScreen: false);
         states.EnterMatch(); // the loading screen covers what goes now
-        try { return await load; }
-        catch
-        {
-            await loading.LoadMainMenuScene();
-            throw;
-        }
+        return load;
     }
 }

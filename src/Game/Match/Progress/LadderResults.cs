@@ -3,16 +3,14 @@ using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>
-/// Books matches of the ladder once <see cref="ITournamentsManager"/> has taken their result. A win is counted in the very frame
-/// in which it is paid, so that nobody has the money without the win.
+/// Counts and pays matches of the ladder once <see cref="ITournamentsManager"/> has taken their result. Both happen in one frame, so
+/// that no save holds one without the other.
 /// </summary>
-public sealed class LadderResults(GameplayManager games, LevelDifficultyService difficulty, UserHabitService habits, MatchRewardReceiver rewards,
-    IMatchLoseViewController loseScreen)
+public sealed class LadderResults(GameplayManager games, LevelDifficultyService difficulty, UserHabitService habits, MatchRewardReceiver rewards)
 {
     /// <summary>Pays and counts a win.</summary>
     /// <param name="healthLeft">In per cent.</param>
@@ -28,12 +26,16 @@ public sealed class LadderResults(GameplayManager games, LevelDifficultyService 
         }
     }
 
-    /// <summary>What he gets for it belongs to the player from now on; the screen of the defeat pays it.</summary>
-    public void Lose(TemporaryLevelInfo match)
+    /// <summary>Counts a defeat and pays its consolation.</summary>
+    /// <returns>The money of the consolation; 0 when there is none.</returns>
+    public int Lose(TemporaryLevelInfo match)
     {
-        loseScreen.Owe();
-        games.AddLose(match.WeaponTypeAttribute, match.ArenaId, GameType.Regular);
-        difficulty.RecordFailure();
-        habits.IncrementPlays();
+        try { return rewards.ReceiveConsolation(); }
+        finally
+        {
+            games.AddLose(match.WeaponTypeAttribute, match.ArenaId, GameType.Regular);
+            difficulty.RecordFailure();
+            habits.IncrementPlays();
+        }
     }
 }

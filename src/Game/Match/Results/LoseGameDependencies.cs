@@ -25,5 +25,4 @@ public sealed record LoseGameDependencies(
     DataManager Registry,
     ItemsCombatHelper Combat,
     GameplayManager Games,
-    Lifecycle Lifecycle,
     RemoteConfigsManager Configs);

@@ -48,7 +48,8 @@ public sealed class RewardPresentation(
 
     /// <summary>Call it when everything is in the player's hands. It ends when he has seen it, and never fails.</summary>
     /// <param name="ribbon">What it is for, where there is a word for it.</param>
-    public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null)
+    /// <param name="canDouble">A video may double money and gems; not when the player has paid for them.</param>
+    public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null, bool canDouble = true)
     {
         ItemReward[] shown =
         [
@@ -62,7 +63,7 @@ public sealed class RewardPresentation(
         {
             await Wait.While(() => isShowing || chests.IsOpening);
             isShowing = true;
-            await Play(shown, ribbon);
+            await Play(shown, ribbon, canDouble);
         }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"{string.Join(", ", given)} cannot be shown", error); }
         finally
@@ -72,7 +73,7 @@ public sealed class RewardPresentation(
         }
     }
 
-    private async Task Play(ItemReward[] given, SceneObject? ribbon)
+    private async Task Play(ItemReward[] given, SceneObject? ribbon, bool canDouble)
     {
         var screen = RewardScreenView.Build(ribbon);
         var view = screen.Require<RewardScreenView>();
@@ -92,7 +93,7 @@ public sealed class RewardPresentation(
                     world.Persistent.Children.Add(stage);
                     Dress(stage, given);
                     view.Curtain.Cover(0).Forget();
-                    view.ShowRewards(looks);
+                    view.ShowRewards(looks, canDouble);
                     await view.ExitButton.WaitForClick(view.WhileAlive);
                     haptics.PlayAction(HapticsAction.UITap);
                     await view.Curtain.Cover(1);

@@ -60,7 +60,7 @@ public sealed class RewardScreenView : Component
     }
 
     /// <summary>Deals the cards. Each drops into its place; the places are fixed from the start, so that nothing jumps.</summary>
-    public void ShowRewards(IReadOnlyList<RewardLook> rewards)
+    public void ShowRewards(IReadOnlyList<RewardLook> rewards, bool canDouble = true)
     {
         Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
         for (var i = 0; i < rewards.Count; i++)
@@ -89,7 +89,10 @@ public sealed class RewardScreenView : Component
                 })
                 .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
                 .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // when all cards lie there
-                .Call(() => DoubleButton.HangOn(card, rewards[turn]))
+                .Call(() =>
+                {
+                    if (canDouble) DoubleButton.HangOn(card, rewards[turn]);
+                })
                 .After(i * DelayAfterCard);
 
             void Write(bool animate, int value) => count.SetValue(value, animate, number => $"{(isCurrency ? "" : "x")}{number:N0}");

@@ -21,14 +21,22 @@ public abstract class TimedOfferProvider(TimeService time) : MainMenuOfferProvid
     /// <summary>The next moment at which <see cref="WakeUp"/> has something to do.</summary>
     public DateTime? Alarm { get; protected set; }
 
+    /// <summary>The latest moment for an alarm that is set now.</summary>
+    protected abstract DateTime LatestAlarm { get; }
+
     public void Tick()
     {
-        if (Alarm is null || Alarm > Now) return;
+        if (Alarm is not { } alarm) return;
+        if (alarm > LatestAlarm) MoveAlarm(alarm = LatestAlarm); // the clock was ahead when it was set
+        if (alarm > Now) return;
         Alarm = null;
         WakeUp();
     }
 
     protected abstract void WakeUp();
+
+    /// <summary>Sets another alarm for what is offered or rests now, and saves it.</summary>
+    protected abstract void MoveAlarm(DateTime alarm);
 }
 
 /// <summary>One single offer, which rests now and then.</summary>

@@ -19,6 +19,8 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
 
     public override bool IsResting => Alarm > Now;
 
+    protected override DateTime LatestAlarm => Now + rest();
+
     public override void ResetCooldown()
     {
         store.Set(Offer.Id, null);
@@ -32,12 +34,17 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
         RaiseChanged();
     }
 
+    protected override void MoveAlarm(DateTime alarm)
+    {
+        store.Set(Offer.Id, new(alarm));
+        RestUntil(alarm);
+        RaiseChanged();
+    }
+
     private void HandleOfferExecuted(OfferData offer)
     {
         if (!offer.Equals(Offer)) return;
-        store.Set(Offer.Id, new(Now + rest()));
-        RestUntil(store.Get(Offer.Id)!.Expires);
-        RaiseChanged();
+        MoveAlarm(LatestAlarm);
     }
 
     private void RestUntil(DateTime end)

@@ -23,6 +23,9 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 
     public override bool IsResting => ChargesLeft == 0;
 
+    /// <summary>The next midnight where the player is.</summary>
+    protected override DateTime LatestAlarm => TimeUtility.ToUtc(time.CurrentTime.Date.AddDays(1), time.TimeZone);
+
     public override void ResetCooldown()
     {
         store.Set(Offer.Id, null);
@@ -35,16 +38,21 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
         RaiseChanged();
     }
 
+    protected override void MoveAlarm(DateTime alarm) => Keep(new(alarm, ChargesLeft: ChargesLeft));
+
     private void HandleOfferExecuted(OfferData taken)
     {
-        if (!taken.Equals(Offer)) return;
-        OfferProviderStateStore.State state = new(Alarm ?? NextMidnight, ChargesLeft: ChargesLeft - 1);
+        if (taken.Equals(Offer)) Keep(new(Alarm ?? LatestAlarm, ChargesLeft: ChargesLeft - 1));
+    }
+
+    private void Keep(OfferProviderStateStore.State state)
+    {
         store.Set(Offer.Id, state);
         Show(state);
         RaiseChanged();
     }
 
-    private void Refill() => Show(new(NextMidnight, ChargesLeft: most));
+    private void Refill() => Show(new(LatestAlarm, ChargesLeft: most));
 
     private void Show(OfferProviderStateStore.State state)
     {
@@ -53,7 +61,4 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
         Offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(state.Expires));
         Alarm = state.Expires;
     }
-
-    /// <summary>Where the player is.</summary>
-    private DateTime NextMidnight => TimeUtility.ToUtc(time.CurrentTime.Date.AddDays(1), time.TimeZone);
 }

@@ -30,6 +30,8 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         offers.OnOfferExecuted += HandleOfferExecuted;
     }
 
+    protected override DateTime LatestAlarm => Now + duration;
+
     public override OfferData? GetOfferData()
     {
         if (current is null || Alarm is null || Alarm <= Now || !choices().Contains(current) || !IsOffered(current)) ChooseNext(isTaken: false);
@@ -37,6 +39,12 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     }
 
     protected override void WakeUp() => ChooseNext(isTaken: false);
+
+    protected override void MoveAlarm(DateTime alarm)
+    {
+        Keep(current!, alarm);
+        RaiseChanged();
+    }
 
     private void HandleOfferExecuted(OfferData offer)
     {
@@ -53,12 +61,14 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
         if (last is not null && !isTaken && !last.Equals(next)) lastChances.AddLastChanceOffer(last);
         (current, Alarm) = (null, null);
-        if (next is not null)
-        {
-            Show(next, Now + duration);
-            store.Set(id, new(Now + duration, next.Id));
-        }
+        if (next is not null) Keep(next, LatestAlarm);
         if (last is not null || next is not null) RaiseChanged();
+    }
+
+    private void Keep(OfferData offer, DateTime end)
+    {
+        Show(offer, end);
+        store.Set(id, new(end, offer.Id));
     }
 
     private void Show(OfferData offer, DateTime end)

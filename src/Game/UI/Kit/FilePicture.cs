@@ -36,7 +36,7 @@ public sealed class FilePicture : Component
     protected override void OnDisable()
     {
         if (!IsFreedWhenHidden) return;
-        Object.Require<Image>().Picture = null;
+        Object.Get<Image>()?.Picture = null; // it may have gone first
         Free();
     }
 

@@ -44,6 +44,25 @@ public class AttemptTests
     }
 
     [Fact]
+    public void Attempts_and_videos_spent_while_the_clock_was_ahead_come_back_within_a_day()
+    {
+        using Player player = new();
+        DateTimeOffset today = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
+        foreach (var (day, attempts, refills) in new[] { (3650, 0, 0), (0, 0, 0), (1, 3, 2) })
+        {
+            using var game = player.Start();
+            game.Clock.SetUtcNow(today.AddDays(day));
+            In<RingAttempts>(game, ring =>
+            {
+                while (day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0))
+                    if (ring.Left == 0) ring.Refill();
+                Assert.Equal((attempts, refills), (ring.Left, ring.RefillsLeft));
+            });
+            game.Quit();
+        }
+    }
+
+    [Fact]
     public void A_chest_is_reached_once_until_all_begins_anew()
     {
         using Player player = new();

@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats;
@@ -77,6 +78,47 @@ public class RingTests
         Assert.Empty(game.Game.Errors);
     }
 
+    [Fact]
+    public void The_money_of_feats_in_a_won_round_is_paid_before_the_other_duels_are_shown()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Enter(game);
+            await Begin(game);
+            var before = Money(game);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
+            game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+            using CancellationTokenSource won = new();
+            game.KeepShooting(error: 0, won.Token).Forget();
+            await Wait.Until(() => Money(game) > before);
+            won.Cancel();
+            Assert.Equal(0, game.Get<RankedManager>().CurrentRound);
+        });
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stadium_that_breaks_is_tried_again_within_its_cup_or_costs_no_attempt(bool isRetried)
+    {
+        var builds = 0;
+        using LadderGame game = new(1, services => services.Add(new Answer(isRetried)), services => services.Add(scope => new SceneTemplate(
+            SceneNames.Tournament,
+            cancel => ++builds == 1 ? throw new IOException("no stands")
+                : scope.Get<IReadOnlyList<SceneTemplate>>().First(static scene => scene.Name == SceneNames.Tournament).Build(cancel))));
+        game.Play(async () =>
+        {
+            await Enter(game);
+            if (isRetried) await Begin(game);
+            else await Wait.Until(() => builds == 1 && game.Get<LoadingManager>() is { IsInMainMenu: true, IsCovering: false });
+            await Wait.Seconds(2);
+        });
+        Assert.Equal(isRetried ? (2, 2, true, GameState.Match) : (1, 3, false, GameState.MainMenu),
+            (builds, game.Get<RingAttempts>().Left, game.Get<RankedManager>().IsInRing, game.Get<GameStateManager>().CurrentState));
+        Assert.NotEqual(isRetried, game.Get<LoadingManager>().IsInMainMenu);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -122,6 +164,11 @@ public class RingTests
         game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
         Assert.Equal(won, money - before);
         Assert.Equal(money + won, Money(game));
+    }
+
+    private sealed record Answer(bool IsRetry) : IFailurePrompt
+    {
+        public Task<bool> AskForRetry(string otherWay) => Task.FromResult(IsRetry);
     }
 
     private static long Money(LadderGame game) => game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.Money);

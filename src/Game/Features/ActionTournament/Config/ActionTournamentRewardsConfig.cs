@@ -9,6 +9,10 @@ public sealed class ActionTournamentRewardsConfig
 {
     public IReadOnlyList<TournamentRewardsConfig> RewardConfigs { get; set; } = [];
 
+    /// <summary>The items of all rewards.</summary>
+    public IEnumerable<string> ItemIds => RewardConfigs.SelectMany(static config => config.TournamentPlaceRewards.SelectMany(static place => place.Rewards)
+        .Concat(config.TournamentThresholdRewards.Select(static threshold => threshold.Reward)).Select(static reward => reward.ItemId));
+
     /// <summary>Nothing at all for a kind without rewards.</summary>
     public TournamentRewardsConfig GetRewardsConfigByType(ActionTournamentType type) =>
         RewardConfigs.FirstOrDefault(config => config.ActionTournamentType == type) ?? new();

@@ -24,6 +24,9 @@ public sealed class ActionTournamentScoreSave
 
     /// <summary>The rewards for his place are among the unclaimed ones, or were.</summary>
     public bool FinalRewardAdded { get; set; }
+
+    /// <summary>The clock was set back, so the place brings nothing.</summary>
+    public bool IsForfeited { get; set; }
 }
 
 public sealed class ActionTournamentScoreSaveManager(DatabaseManager database) : TypedSaveManager<ActionTournamentScoreSave>(database)
@@ -34,7 +37,7 @@ public sealed class ActionTournamentScoreSaveManager(DatabaseManager database) :
     {
         (SaveData.UnclaimedEventRewards, SaveData.UnclaimedThresholdRewards) = ([], []);
         (SaveData.ReachedThreshold, SaveData.ClaimedThreshold, SaveData.LastShownScore) = (0, 0, 0);
-        (SaveData.NeedToShowLeaderboard, SaveData.FinalRewardAdded) = (false, false);
+        SaveData.NeedToShowLeaderboard = SaveData.FinalRewardAdded = SaveData.IsForfeited = false;
         Save();
     }
 }

@@ -47,7 +47,7 @@ public sealed class ActionTournamentStoreViewController(
         view.Title.Key = costume.NameKey;
         if (store.IsFinalOffer) view.ShowFinalOffer();
         foreach (var card in view.Cards) card.Button.OnPointerClick += () => bus.Press(() => Use(view, card).Forget());
-        view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.Value.ShowCostume(costume.NameKey, costume.Look, Look.Accent.Top).Forget());
+        view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.Value.ShowCostume(costume.NameKey, costume.Look).Forget());
         view.TableButton.OnPointerClick += () =>
         {
             ExitToLeaderboardPressed = true;

@@ -75,9 +75,6 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         else Complete();
     }
 
-    /// <summary>What has to be known before the view is made.</summary>
-    protected virtual Task PreShow() => Task.CompletedTask;
-
     /// <summary>Fills the view, which nobody sees yet. What moves begins in <see cref="OnViewShown"/>.</summary>
     protected virtual Task ConfigureView(TView view) => Task.CompletedTask;
 
@@ -99,7 +96,6 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         {
             using (UIService.Block())
             {
-                await PreShow();
                 view = UIService.CreateScreen<TView>(ActionTournamentViews.NameOf(ViewType, CurrentTournamentType));
                 await ConfigureView(view);
             }

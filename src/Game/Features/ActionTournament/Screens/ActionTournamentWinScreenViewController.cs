@@ -5,10 +5,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>
-/// After a win: the points of the match, and a video that doubles them. They count before anybody sees them, so that nobody loses
-/// by leaving early.
-/// </summary>
+/// <summary>Shows the points of a won match, which count already, and a video that doubles them.</summary>
 public sealed class ActionTournamentWinScreenViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentRewardsGiver rewards, IAdvertisementsManager advertisements)
     : ActionTournamentViewControllerBase<TournamentPointsView>(dependencies)
@@ -20,10 +17,11 @@ public sealed class ActionTournamentWinScreenViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.MatchReward;
     public override UILayer UILayer => UILayer.FrontPopup;
 
-    protected override Task PreShow()
+    /// <summary>Ends when the player has closed the screen.</summary>
+    public Task ShowPoints(int points)
     {
-        points = rewards.GiveScoreReward();
-        return Task.CompletedTask;
+        this.points = points;
+        return ShowView();
     }
 
     protected override Task ConfigureView(TournamentPointsView view)

@@ -45,6 +45,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     /// <summary>Shows how it goes in the other duels, and leads to the next round.</summary>
     private async Task GoOn()
     {
+        payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
         if (Others.Exists(static pair => !IsIdle(pair) && !pair.BotA.IsDead && !pair.BotB.IsDead))
             await registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!.SetInspectSequenceActive();
@@ -53,7 +54,6 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         tourney.SettleOtherDuels();
         foreach (var pair in Others.Where(static pair => !IsIdle(pair))) Fell(pair);
         tourney.Bracket!.ProceedToNextRound();
-        payment.SettleRound();
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
             advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
@@ -64,12 +64,9 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     {
         tourney.Bracket!.ProceedToNextRound();
         var (money, fromFeats, token) = payment.SettleVictory();
-        try
-        {
-            await aftermath.Watch(match.WhilePlayed);
-            if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
-        }
-        finally { actionTournament.CollectPoints(); } // unless he has just seen them
+        actionTournament.CollectPoints();
+        await aftermath.Watch(match.WhilePlayed);
+        if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
         await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket.GetMemberByPlacement)], "Tourney.First", screen =>
         {
             screen.Prizes[0].Show(money, fromFeats);

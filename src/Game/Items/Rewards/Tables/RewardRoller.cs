@@ -8,6 +8,7 @@ namespace Farshot.Game.Items.Rewards.Tables;
 public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas, RandomItems equipment, ItemsManager items)
 {
     private const double GateTolerance = 0.1;
+    private const int MostDraws = 1000;
 
     /// <summary>The parts of a table that count for the player at the moment: for drawing, and for whatever tells the odds.</summary>
     public IEnumerable<CurrenciesReward> GetParts(RewardTable? table) =>
@@ -30,6 +31,11 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     private void Draw(CurrenciesReward part, OrderedDictionary<InventoryType, double> drawn, string owner, ref RarityType guaranteed)
     {
         var draws = random.PickByWeight(part.UniqueQuantityWeights, static count => count.Value)?.Value ?? 0;
+        if (draws > MostDraws)
+        {
+            Log.Error($"A part of {owner} asks for {draws} draws; {MostDraws} are made");
+            draws = MostDraws;
+        }
         var left = part.TypeWeights.ToList();
         for (; draws > 0 && left.Count > 0; draws--)
         {

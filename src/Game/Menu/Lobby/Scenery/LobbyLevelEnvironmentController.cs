@@ -117,7 +117,7 @@ public sealed class LobbyLevelEnvironmentController : Component
     }
 
     /// <summary>Leaves of an arena only what can be seen.</summary>
-    private static void MakeScenery(SceneObject place)
+    internal static void MakeScenery(SceneObject place)
     {
         foreach (var part in place.GetAllInTree<Component>())
             if (part is Shape or JumpLink or Arena) part.Enabled = false;

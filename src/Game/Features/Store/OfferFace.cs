@@ -1,0 +1,26 @@
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Shop;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>The look of a kind of offer: the color of its awning, the landscape behind its contents, and a sentence about it.</summary>
+/// <param name="Text">The key of the sentence.</param>
+public sealed record OfferFace(Tone Tone, OfferScenery Scenery, string Text)
+{
+    private static readonly OfferFace Starter = new(Tone.Green, new OfferScenery.Range(), "Offer.Text.Starter");
+    private static readonly OfferFace Epic = new(Tone.Violet, new OfferScenery.Storm(), "Offer.Text.Epic");
+    private static readonly OfferFace Chests = new(Tone.Dusk, new OfferScenery.Cave(), "Offer.Text.Chests");
+    private static readonly OfferFace Upgrade = new(Tone.Gold, new OfferScenery.Rise(), "Offer.Text.Upgrade");
+    private static readonly OfferFace NoAds = new(Tone.Blue, new OfferScenery.Sea(), "Offer.Text.NoAds");
+    private static readonly OfferFace Bargain = new(Tone.Red, new OfferScenery.Market(), "Offer.Text.Bargain");
+
+    public static OfferFace Of(OfferData offer) => offer.Kind switch
+    {
+        StarterPackOfferTypeAttribute => Starter,
+        UpgradeOfferTypeAttribute => Upgrade,
+        NoAdsOfferTypeAttribute => NoAds,
+        EpicOfferTypeAttribute => offer.Rewards.First() is CaseReward or CasesGroupReward ? Chests : Epic,
+        _ => Bargain,
+    };
+}

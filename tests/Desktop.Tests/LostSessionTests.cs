@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Farshot.Engine.Storage;
+using Xunit;
+
+namespace Farshot.Desktop.Tests;
+
+/// <summary>The published game as a process on a display of its own, which ends without a click on anything.</summary>
+[Collection("One window at a time")]
+public sealed class LostSessionTests : IDisposable
+{
+    private const int MostSeconds = 60;
+
+    private readonly DataFolder data = new(Directory.CreateTempSubdirectory("lost-").FullName);
+
+    public void Dispose() => Directory.Delete(data.Path, recursive: true);
+
+    [Fact]
+    public void A_game_whose_terminal_closes_or_whose_display_is_lost_ends_in_order()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var display = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 600x1000x24 -nolisten tcp -noreset")
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        })!;
+        try
+        {
+            var number = display.StandardOutput.ReadLine()!;
+            using (var game = Play(number))
+            {
+                using var hangUp = Process.Start("kill", $"-HUP {game.Id}");
+                Assert.True(game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)));
+                Assert.Equal(0, game.ExitCode);
+            }
+            using (var game = Play(number))
+            {
+                display.Kill();
+                Assert.True(game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)));
+                Assert.Contains("The display was lost, and the game is saved", File.ReadAllText(data.PathOf(LogFile.Name)));
+            }
+        }
+        finally { display.Kill(); }
+    }
+
+    /// <summary>Starts the game and waits until its window is open.</summary>
+    private Process Play(string display)
+    {
+        var log = data.PathOf(LogFile.Name);
+        File.Delete(log);
+        var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Farshot"), ["--mute", "--size", "270x480", "--data", data.Path])
+        {
+            Environment = { ["DISPLAY"] = $":{display}" },
+        })!;
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(log) && Read(log).Contains("State changed"), TimeSpan.FromSeconds(MostSeconds)));
+        return game;
+    }
+
+    private static string Read(string log)
+    {
+        using StreamReader reader = new(new FileStream(log, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
+    }
+}
