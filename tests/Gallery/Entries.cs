@@ -127,6 +127,15 @@ internal static class Entries
                 services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
             },
         },
+        new MenuEntry("menu-feats-complete", GameState.DiscoveryActions, "DE")
+        {
+            Prepare = static services =>
+            {
+                var discovery = services.Get<DiscoveryActionsModel>();
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 100_000_000, TransactionPayload.Default);
+                while (discovery.TryUpgradeRandomFeat()) { }
+            },
+        },
         ArmorySheet.Rich("menu-armory", GameState.Armory, "DE"),
         ArmorySheet.Rich("lobby-rich", GameState.MainMenu, "EN"),
         new MenuEntry("armory-class", GameState.Armory)
@@ -195,7 +204,7 @@ internal static class Entries
         .. MotionFilm.All,
         new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade, TaskSheet.Outgrown, TaskSheet.LevelRefund,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

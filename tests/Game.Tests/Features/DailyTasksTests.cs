@@ -187,9 +187,14 @@ public sealed class DailyTasksTests : IDisposable
     {
         using MenuGame game = new();
         var services = game.Game.Host.Services;
-        var tasks = DailyTasksBook.Open();
+        var tasks = DailyTasksBook.Open(0);
         Assert.Equal(["Task.WinBow"], tasks.Where(task => task.CompleteCondition is WinsWithWeaponCountCondition && task.CanAppear(services))
             .Select(static task => task.TaskText.Key));
+
+        var save = tasks.Single(static task => task.TaskText.Key == "Task.Save");
+        Assert.True(save.CanAppear(services));
+        game.Do(() => game.Get<InventoryManager>().MoneyWallet.Set(600));
+        Assert.False(save.CanAppear(services)); // nearly done already
 
         var cup = tasks.Single(static task => task.TaskText.Key == "Task.Tourney").GoToBehaviour;
         services.Inject(cup);
