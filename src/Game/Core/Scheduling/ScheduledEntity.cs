@@ -13,6 +13,9 @@ public sealed class ScheduledEntity
     /// <summary>The state of the game while it is shown.</summary>
     public GameState State { get; }
 
+    /// <summary>The player has asked or paid for it: the limit on popups in a row does not apply.</summary>
+    public bool IsRequested { get; init; }
+
     /// <summary>Nothing was scheduled; it only stands for the answer.</summary>
     public bool IsEmpty { get; private init; }
 

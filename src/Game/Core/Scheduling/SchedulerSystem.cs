@@ -45,9 +45,10 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     }
 
     /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
-    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
+    /// <param name="isRequested">The player has asked or paid for it: it is shown even after as many popups as are allowed in a row.</param>
+    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false)
     {
-        ScheduledEntity entity = new(id, order, action, state);
+        ScheduledEntity entity = new(id, order, action, state) { IsRequested = isRequested };
         if (order is not ScheduleOrder.ImmediatePriority)
         {
             Log.Info($"[Scheduler] Scheduled entity: {entity}");
@@ -64,16 +65,18 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     }
 
     /// <summary>As Schedule, but does nothing while the same id waits or runs.</summary>
-    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
-        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
+    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false) =>
+        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested);
 
     /// <summary>Invites the player to something that has begun. It comes before other news, and nothing comes after it until his next match.</summary>
-    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite) => ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
-    {
-        var invitation = invite();
-        if (!invitation.IsCompleted) LeaveInPeace();
-        await invitation;
-    }, GameState.Popup);
+    /// <param name="isRequested">The player has paid for an earlier start, and so does not wait for this invitation.</param>
+    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite, bool isRequested = false) =>
+        ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
+        {
+            var invitation = invite();
+            if (!invitation.IsCompleted) LeaveInPeace();
+            await invitation;
+        }, GameState.Popup, isRequested);
 
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
@@ -132,7 +135,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         if (IsInPeace) popups = 0;
         ScheduledEntity? next = null;
         foreach (var entity in queue)
-            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || !IsPopup(entity))) next = entity;
+            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || entity.IsRequested || !IsPopup(entity))) next = entity;
         if (next is not null) queue.Remove(next);
         return next;
     }

@@ -37,7 +37,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         {
             Components =
             {
-                new Placement { Position = new(0, -236), SizeDelta = new(860, 180) },
+                new Placement { Position = new(0, -196), SizeDelta = new(860, 180) },
                 new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false },
             },
             Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },
