@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Quests;
 
 /// <summary>Base of conditions that combine others. They are checked whenever one of their parts is met.</summary>
-public abstract class GroupCondition(Condition[]? conditions) : Condition
+public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Condition
 {
     [Inject] private readonly Scope services = null!;
 
@@ -47,13 +47,13 @@ public abstract class GroupCondition(Condition[]? conditions) : Condition
 }
 
 /// <summary>All of several conditions.</summary>
-public sealed class AndCondition(params Condition[]? conditions) : GroupCondition(conditions)
+public sealed class AndCondition(params IReadOnlyList<Condition>? conditions) : GroupCondition(conditions)
 {
     protected override bool IsMet => Conditions.All(static condition => condition.IsSatisfying);
 }
 
 /// <summary>At least one of several conditions.</summary>
-public sealed class OrCondition(params Condition[]? conditions) : GroupCondition(conditions)
+public sealed class OrCondition(params IReadOnlyList<Condition>? conditions) : GroupCondition(conditions)
 {
     protected override bool IsMet => Conditions.Any(static condition => condition.IsSatisfying);
 }

@@ -86,9 +86,11 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(first.AddHours(start), manager.ActualTasksConfig!.StartDateTime, TimeSpan.FromMinutes(1));
         Assert.Equal(start == 0, manager.ActualTasksConfig == old);
         Assert.Equal(0, old.Tasks.Count(static task => task.CompleteCondition.WasSatisfied));
+        var counted = Count();
         Win(game, 5);
-        // the old ones hear nothing any more
-        Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
+        Assert.Equal(start != 0, Count() == counted); // the old ones hear nothing any more
+
+        string Count() => string.Join(" ", old.Tasks.Select(static task => (task.CompleteCondition as IntCondition)?.GetCurrentValue()));
     }
 
     [Fact]

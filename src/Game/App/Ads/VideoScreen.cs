@@ -36,13 +36,13 @@ public sealed class VideoScreen : Component
     public static SceneObject Build(string note, TrainerTips.Tip? tip, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, tip is null ? 54 : 116);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
         skip.Require<Placement>().Hang(0.5f, 0, 0, 190);
         close.Require<Placement>().Hang(0.5f, 0, 0, 175);
-        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 70, 60, 130))).Translate(tip?.TextKey ?? "Ads.Interstitial");
-        var promise = Parts.Label("Promise", "", TextStyles.Number, Placement.Around(0.5f, 0.5f, 0, -615, 960, 60)).Translate("Ads.Rewarded");
+        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 50, 60, tip is null ? 130 : 186))).Translate(tip?.TextKey ?? "Ads.Interstitial");
+        var promise = Parts.Label("Promise", "", TextStyles.Body with { Size = 36 }, Placement.AlongBottom(56, new(50, 0, 50, 44))).Translate("Ads.Rewarded");
         promise.Active = tip is not null;
         close.Active = false;
         var film = Parts.Icon("Film", SignIcons.Video, Placement.Around(0.5f, 0.5f, 350, -90, 220, 220));
@@ -73,11 +73,11 @@ public sealed class VideoScreen : Component
                 Ribbons.Title("Ads.Title", Tone.Violet),
                 new("Paper")
                 {
-                    Components = { Placement.Around(0.5f, 0.5f, 0, -390, 900, 360), new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
-                    Children = { text, bar },
+                    Components = { Placement.Around(0.5f, 0.5f, 0, tip is null ? -390 : -370, 900, tip is null ? 360 : 430), new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
+                    Children = { text, bar, promise },
                 },
                 Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
-                promise, skip, close,
+                skip, close,
             },
         };
     }
