@@ -13,6 +13,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
+using Farshot.Game.Events;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -248,6 +249,16 @@ public sealed class LobbyTests
         Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
         Assert.Equal("1 Win", header.Wins.Text);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Of_the_locked_events_only_the_next_one_is_announced_and_none_that_is_far_away()
+    {
+        using MenuGame menu = new(wins: 0);
+        var events = menu.Get<ProgressiveEvents>();
+        Assert.Equal((false, true, true), (events.ShouldHideLocked("near", 10), events.ShouldHideLocked("later", 20), events.ShouldHideLocked("far", 40)));
+        events.Unregister("near");
+        Assert.Equal((false, true), (events.ShouldHideLocked("later", 20), events.ShouldHideLocked("far", 40)));
     }
 
     [Theory]

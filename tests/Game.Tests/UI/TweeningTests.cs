@@ -57,6 +57,18 @@ public sealed class TweeningTests : IDisposable
         Assert.Equal((new(7, 8, 9), false), (tweener.Transform.Position, tweener.IsPlaying));
     }
 
+    [Fact]
+    public void A_screen_that_was_closed_is_seen_again_even_without_its_motion_files()
+    {
+        var screen = ui.Game.Open(Panels.Screen(new("Window") { Components = { Placement.Sized(100, 100) } }));
+        ui.Do(() => Entrance.Leave(screen, () => screen.Active = false));
+        ui.Game.Step(20);
+        Assert.Equal((false, 0), (screen.Active, screen.Require<Group>().Alpha));
+        ui.Do(() => screen.Active = true);
+        Assert.Equal(1, screen.Require<Group>().Alpha);
+        Assert.All(ui.Game.Errors, static error => Assert.Contains("_open.json", error));
+    }
+
     [Theory]
     [InlineData(false, 300, 1)]
     [InlineData(true, 0, 0.5f)]

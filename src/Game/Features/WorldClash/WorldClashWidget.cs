@@ -33,7 +33,7 @@ public sealed class WorldClashWidget : EventWidget
             ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
         switch (controller.State)
         {
-            case EventState.PromoReached when !announced.ShouldHideDistant("WorldClash", controller.UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideLocked("WorldClash", controller.UnlockWins):
                 tile.ShowLocked(left, right, controller.UnlockWins);
                 return true;
             case EventState.Inactive:

@@ -18,7 +18,8 @@ internal static class Appearing
 
         public void PopIn()
         {
-            part.Require<Group>().IsInteractable = true;
+            var group = part.Require<Group>();
+            (group.IsInteractable, group.Alpha) = (true, 1); // seen even if its motion file cannot be read
             part.PlayMotion("pop_in");
         }
     }

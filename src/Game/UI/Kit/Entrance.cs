@@ -58,7 +58,8 @@ public sealed class Entrance : Component
 
     protected override void OnEnable()
     {
-        Group.IsInteractable = true;
+        (Group.IsInteractable, Group.Alpha) = (true, 1); // seen even if its motion file cannot be read
+        Window?.Transform.Scale = new(1);
         appearing = Object.PlayMotion("screen_open", clock: TweenClock.Unscaled);
         leaping = Window?.Object.PlayMotion("popup_open", clock: TweenClock.Unscaled);
         if (Window is not null) sounds.Play("popup_open");

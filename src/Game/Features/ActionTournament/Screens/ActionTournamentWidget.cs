@@ -38,7 +38,7 @@ public sealed class ActionTournamentWidget : EventWidget
         var look = TournamentLook.Of(scoring.CurrentTournamentType);
         switch (controller.State)
         {
-            case EventState.PromoReached when !announced.ShouldHideDistant(Id, UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideLocked(Id, UnlockWins):
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
