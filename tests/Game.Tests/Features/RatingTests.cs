@@ -48,9 +48,8 @@ public sealed class RatingTests : IDisposable
         game.Click("Rate");
         game.Step(30);
         Assert.Contains("\"Stars\":4", File.ReadAllText(game.Host.Data.PathOf("rating.json")));
-        game.Click("Open folder");
-        game.Step(30);
-        Assert.Equal([game.Host.Data.Path], opened);
+        Assert.True(game.Shows("Thank you!"));
+        Assert.False(game.Shows("Open folder"));
         Assert.Empty(game.Errors);
     }
 
@@ -85,6 +84,7 @@ public sealed class RatingTests : IDisposable
     public void The_log_can_be_taken_along()
     {
         Start();
+        Directory.CreateDirectory(game.Host.Data.Path);
         File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
         game.Loop.Enter(() => game.Host.Services.Get<LogShareService>().ShareLogs().Forget());
         game.Step(30);

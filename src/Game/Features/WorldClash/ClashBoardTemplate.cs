@@ -54,7 +54,7 @@ public static class ClashBoardTemplate
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
-            Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
+            Panels.Frame(scale, other, own, head, versus, phase, crowds, ownRow, rewards));
     }
 
     internal static SceneObject BuildRow() => PersonRow.Build(ColumnWidth - 36, RowHeight, room: 256);
