@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
