@@ -2,22 +2,22 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Discovery;
 
-/// <summary>Which feats the player has discovered, and the draws by which he discovers more.</summary>
+/// <summary>Discovered feats, and the draws that discover more.</summary>
 public interface IDiscoveryActionsModel
 {
     bool IsEnabled { get; }
 
-    /// <summary>The levels of the feats that can be drawn; 0 for one that is unknown.</summary>
+    /// <summary>The levels of the feats that can be drawn; 0 for an undiscovered one.</summary>
     IReadOnlyDictionary<ActionFeat, int> FeatLevels { get; }
 
-    /// <summary>What the next draw costs, in money.</summary>
+    /// <summary>The price of the next draw, in money.</summary>
     int NextUpgradePrice { get; }
 
-    /// <summary>Draws that the player has earned and not used.</summary>
+    /// <summary>Granted draws that are not used yet.</summary>
     int AvailableDraws { get; }
 
     bool IsDiscoveredFeat(ActionFeat feat);
 
-    /// <summary>Pays for a draw that raises some feat, rare ones more rarely.</summary>
+    /// <summary>Pays for a draw that raises the level of a random feat. Rare feats are less likely.</summary>
     bool TryUpgradeRandomFeat();
 }
