@@ -2,7 +2,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>Localization keys of the feats' names.</summary>
+/// <summary>Localization keys of the feats.</summary>
 public static class FeatTexts
 {
     /// <summary>Feats whose key is spelled differently from the enum name.</summary>
@@ -22,12 +22,14 @@ public static class FeatTexts
 
     extension(ActionFeat feat)
     {
-        /// <summary>The key of the feat's name; null for the few without one.</summary>
-        public string? NameKey => feat switch
+        /// <summary>The key of the feat's name.</summary>
+        public string NameKey => feat switch
         {
-            ActionFeat.None or ActionFeat.Headshot or ActionFeat.Sidewinder => null,
             ActionFeat.KneeHit or ActionFeat.FlawlessKill => $"AT.{Spellings[feat]}.Description ", // these keys end with a space
             _ => $"AT.{Spellings.GetValueOrDefault(feat, $"{feat}")}.Description",
         };
+
+        /// <summary>The key of a sentence that says how the feat is earned.</summary>
+        public string InstructionKey => $"AT.How.{feat}";
     }
 }

@@ -6,8 +6,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// Random selection of the next match's weapon, always one that the player has equipped, whatever the settings say. It is drawn
-/// before the match, so that the menu can show it.
+/// Random selection of the next match's weapon type. It is drawn before the match, so that the menu can show it. The player always has
+/// one equipped, whatever the settings say; only a debugging override can force a type that the player does not own.
 /// </summary>
 public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManager inventory, EquipmentProvider equipment, RandomSource random)
 {
@@ -43,6 +43,6 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
         foreach (var choice in new[] { setups.GetWeaponTypes(wins), ofArena ?? [] })
             if (choice.Where(owned.Contains).ToList() is { Count: > 0 } weapons) return random.Pick(weapons);
         var any = equipment.GetWeaponType();
-        return owned.Length == 0 || owned.Contains(any) ? any : random.Pick(owned);
+        return owned.Length == 0 || owned.Contains(any) || equipment.IsWeaponTypeForced ? any : random.Pick(owned);
     }
 }

@@ -15,7 +15,7 @@ public sealed class TournamentsDatabase
     public TournamentsDatabase(RemoteConfigsManager configs)
     {
         arenas = JsonConvert.DeserializeObject<Dictionary<string, TournamentData>>(File.ReadAllText(AssetFolder.PathOf("data/tournaments.json"))) ?? [];
-        ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText);
+        ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText?.ToString());
     }
 
     /// <summary>The settings of an arena; the defaults for an unknown one.</summary>

@@ -13,11 +13,20 @@ public interface IDiscoveryActionsModel
     /// <summary>The price of the next draw, in money.</summary>
     int NextUpgradePrice { get; }
 
-    /// <summary>Granted draws that are not used yet.</summary>
+    /// <summary>Whether all feats have all their stars, so that nothing is left to draw.</summary>
+    bool IsComplete { get; }
+
+    /// <summary>Granted draws that are not used yet; none when nothing is left to draw.</summary>
     int AvailableDraws { get; }
+
+    /// <summary>The share by which each star after the first raises the money of a feat.</summary>
+    float RewardPerStar { get; }
 
     bool IsDiscoveredFeat(ActionFeat feat);
 
-    /// <summary>Pays for a draw that raises the level of a random feat. Rare feats are less likely.</summary>
+    /// <summary>The factor of a feat's money for its stars.</summary>
+    float GetDiscoveryMultiplier(ActionFeat feat);
+
+    /// <summary>Pays for a draw that raises the level of a random feat. Rare feats are less likely; undiscovered ones come first.</summary>
     bool TryUpgradeRandomFeat();
 }
