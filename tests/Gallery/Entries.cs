@@ -136,7 +136,7 @@ internal static class Entries
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
-        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality",
+        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "Files", "Feature Settings",
             "CLC" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
