@@ -22,6 +22,8 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     /// <summary>1 is a bow, 2 a spear, 3 an axe; anything else is off.</summary>
     public int ForcedWeaponType { get => preferences.Get("Cheat_Weapon_Type", 0); set => preferences.Set("Cheat_Weapon_Type", value); }
 
+    public bool IsWeaponTypeForced => ForcedWeaponType is >= 1 and <= 3;
+
     public string? ForcedUniformId { get; set; }
     public string? ForcedGlassesId { get; set; }
 
@@ -54,11 +56,14 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
         return piece?.Id;
     }
 
-    /// <summary>What the player brings to a duel: what he has put on, or what is forced on him.</summary>
+    /// <summary>
+    /// The player's equipment in a duel: what is forced, or else what is worn. A kind of weapon that the player does not own is
+    /// represented by its plainest one, so that a duel can be fought with every kind.
+    /// </summary>
     public EquipmentData? GetPlayerEquipment(EquipmentSlotType slot)
     {
         var worn = inventory.GetEquippedItemByType(slot);
-        var id = FindForced(slot) ?? worn?.Id;
+        var id = FindForced(slot) ?? worn?.Id ?? (WeaponSlotTypes.Contains(slot) ? items.GetPlainest(slot)?.Id : null);
         return id is null ? null : new(id, worn?.Level ?? 1, worn?.Stars ?? 0);
     }
 

@@ -22,7 +22,7 @@ public sealed class EnemyDatabase
             Variants = row.Value.Variants.ToDictionary(static slot => slot.Key,
                 IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
         });
-        ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText);
+        ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText?.ToString());
     }
 
     public IReadOnlyDictionary<string, EnemyData> Enemies => enemies;

@@ -60,5 +60,5 @@ public sealed class MatchDifficultyManager(
     /// <summary>What the player himself has for a slot, or else the plainest thing that there is.</summary>
     private EquipmentData GetAny(EquipmentSlotType slot) =>
         inventory.GetEquippedItemByType(slot) is { } own ? new(own.Id, own.Level, own.Stars)
-        : new(items.GetItemsIEnumerable().Where(item => item.SlotType == slot).MinBy(static item => item.Rarity)?.Id ?? "");
+        : new(items.GetPlainest(slot)?.Id ?? "");
 }

@@ -6,8 +6,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// Draws the weapon of the next match, one that the player has ready, whatever the settings ask for. It is drawn before the
-/// match, so that the menu can show it.
+/// Draws the kind of weapon of the next match before the match begins, so that the menu can show it. The player has one equipped,
+/// whatever the settings ask for; only testers can force a kind that the player does not own.
 /// </summary>
 public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManager inventory, EquipmentProvider equipment, RandomSource random)
 {
@@ -43,6 +43,6 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
         foreach (var choice in new[] { setups.GetWeaponTypes(wins), ofArena ?? [] })
             if (choice.Where(owned.Contains).ToList() is { Count: > 0 } weapons) return random.Pick(weapons);
         var any = equipment.GetWeaponType();
-        return owned.Length == 0 || owned.Contains(any) ? any : random.Pick(owned);
+        return owned.Length == 0 || owned.Contains(any) || equipment.IsWeaponTypeForced ? any : random.Pick(owned);
     }
 }

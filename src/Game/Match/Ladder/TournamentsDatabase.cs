@@ -15,7 +15,7 @@ public sealed class TournamentsDatabase
     public TournamentsDatabase(RemoteConfigsManager configs)
     {
         arenas = JsonConvert.DeserializeObject<Dictionary<string, TournamentData>>(File.ReadAllText(AssetFolder.PathOf("data/tournaments.json"))) ?? [];
-        ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText);
+        ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText?.ToString());
     }
 
     /// <summary>An arena that nobody has tuned is like most others.</summary>

@@ -14,11 +14,11 @@ public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
         ActionIncomes = ActionsConfigRemote.GetActionIncomes();
     }
 
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>
-    {
-        [typeof(ActionPhaseMainConfig)] = "Debug_ActionPhase_Main",
-        [typeof(ActionsConfigStorage)] = "Debug_ActionPhase_Prices",
-    };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<ActionPhaseMainConfig>("Debug_ActionPhase_Main"),
+        new DebugCopy<ActionsConfigStorage>("Debug_ActionPhase_Prices"),
+    ];
 
     public ActionPhaseMainConfig MainConfigRemote { get; }
     public ActionsConfig ActionsConfigRemote { get; }
