@@ -64,14 +64,14 @@ public sealed class ActionFeatsModel(
         return money;
     }
 
-    /// <summary>What a feat pays each time, at the player's level.</summary>
+    /// <summary>What a feat pays each time, at the player's level and with the feat's stars.</summary>
     public int GetPrice(ActionFeat feat)
     {
         if (!prices.ActionIncomes.TryGetValue(feat, out var price)) return 0;
         var share = price.CLCMultiplier;
         if (configs.Get<WinMoneyBreakdownRemoteConfig>() is { IsEnabled: true, ScaleByBaseIncome: true, ReferenceBaseIncome: > 0 } scale)
             share *= price.BaseIncome / scale.ReferenceBaseIncome;
-        return economy.CalculateCurrentLevelMoneyWithMultiplier(share);
+        return economy.CalculateCurrentLevelMoneyWithMultiplier(share * discovery.GetDiscoveryMultiplier(feat));
     }
 
     public void RecordFeatReward(ActionFeatData feat, int reward)

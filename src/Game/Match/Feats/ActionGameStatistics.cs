@@ -21,6 +21,12 @@ public sealed class ActionGameStatistics
 
     public int ShotsFired { get; private set; }
 
+    /// <summary>Hits of both fighters, and the player's hits on targets.</summary>
+    public int MatchHitCounter { get; private set; }
+
+    /// <summary>The player's hits on the opponent.</summary>
+    public int EnemyHitCounter { get; private set; }
+
     public bool GameFinished { get; private set; }
     public bool Victory { get; private set; }
     public bool LastShotWasStun { get; private set; }
@@ -51,6 +57,8 @@ public sealed class ActionGameStatistics
     public void HandleEnemyDamage(DamageReportDTO report, float healthPercent)
     {
         CountShot("", report.DamageAmount, report.Stun);
+        MatchHitCounter++;
+        EnemyHitCounter++;
         (LastEnemyDamagePercent, EnemyHealthPercent) = (EnemyHealthPercent - healthPercent, healthPercent);
         hitsStreak.Add(report.DamageBodyPart);
         if (healthPercent <= 0) GameFinished = Victory = true;
@@ -60,6 +68,7 @@ public sealed class ActionGameStatistics
 
     public void HandlePlayerDamage(DamageReportDTO report, float healthPercent)
     {
+        MatchHitCounter++;
         PlayerHealthPercent = healthPercent;
         (LastHittableName, LastHitPlayerBodyPart, lastShotEnemyDamage) = ("", report.DamageBodyPart, 0);
         damageTakenByPlayer += report.DamageAmount;
@@ -69,7 +78,11 @@ public sealed class ActionGameStatistics
     public void HandlePlayerMiss() => EndStreak("");
 
     /// <summary>The player struck something that is no fighter.</summary>
-    public void HandleHitHittableObject(string hittableName) => EndStreak(hittableName);
+    public void HandleHitHittableObject(string hittableName)
+    {
+        MatchHitCounter++;
+        EndStreak(hittableName);
+    }
 
     /// <summary>Counts feats that were earned with one shot.</summary>
     public void SampleMultiFeats(IReadOnlyList<ActionFeatData> feats, IReadOnlyList<int> earnings)

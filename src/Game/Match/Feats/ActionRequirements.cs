@@ -32,6 +32,12 @@ public sealed record DamageDealtRequirement(int ShotDamage, bool InPercent = fal
         statistics.HitsStreak != 0 && (InPercent ? statistics.LastEnemyDamagePercent : statistics.LastEnemyDamage) >= ShotDamage;
 }
 
+/// <summary>The damage that the player has taken in the match: up to a limit, or more than that.</summary>
+public sealed record DamageReceivedRequirement(int DamageTakenByPlayer, bool IsLessOrEqual = false) : ActionRequirement
+{
+    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.DamageTakenByPlayer <= DamageTakenByPlayer == IsLessOrEqual;
+}
+
 /// <summary>The match is won; or it is not, as long as it goes on too.</summary>
 public sealed record EndMatchRequirement(bool Victory) : ActionRequirement
 {
@@ -53,6 +59,18 @@ public sealed record EnemyMovedRequirement(float Distance) : ActionRequirement
 public sealed record EyeCandyRequirement(float MaxDistance = 0.1f) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.TakeHitsCloserThan(MaxDistance);
+}
+
+/// <summary>The first hit of the match, of either fighter.</summary>
+public sealed record FirstMatchHitRequirement : ActionRequirement
+{
+    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { MatchHitCounter: 1, HitsStreak: 1 };
+}
+
+/// <summary>The player's first shot of the match hits the opponent.</summary>
+public sealed record FirstShotHitRequirement : ActionRequirement
+{
+    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { ShotsFired: 1, HitsStreak: 1 };
 }
 
 /// <summary>Won without a scratch.</summary>
@@ -82,6 +100,12 @@ public sealed record LastPlayerHitPartRequirement(params DamageBodyPart[] Damage
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
         statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part);
+}
+
+/// <summary>The number of the player's hits in the match, in a row or not.</summary>
+public sealed record MultiHitRequirement(int HitTimes = 3, bool ExactNumber = false) : ActionRequirement
+{
+    public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.EnemyHitCounter, HitTimes, ExactNumber);
 }
 
 /// <summary>Won with the first shot.</summary>

@@ -131,7 +131,7 @@ public sealed class MoneyBreakdown : Component
 
     private string NameOf(FeatRewardEntry feat)
     {
-        var name = feat.Feat.NameKey is { } key ? texts.GetTranslation(key).Trim().TrimEnd('!') : $"{feat.Feat}";
+        var name = texts.GetTranslation(feat.Feat.NameKey).Trim().TrimEnd('!');
         return feat.Count > 1 ? $"{name} x{feat.Count}" : name;
     }
 }

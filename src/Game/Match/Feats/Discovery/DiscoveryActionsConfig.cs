@@ -18,6 +18,9 @@ public sealed record DiscoveryActionsConfig
     public float PriceMultiplier { get; init; } = 1.15f;
     public int PriceIncreaseStep { get; init; } = 3;
 
+    /// <summary>The share by which each star after the first raises the money of a feat.</summary>
+    public float RewardPerStar { get; init; } = 0.1f;
+
     /// <summary>How likely a feat of each rarity is drawn, beside the others.</summary>
     public int CommonProbability { get; init; } = 60;
     public int RareProbability { get; init; } = 30;

@@ -13,11 +13,20 @@ public interface IDiscoveryActionsModel
     /// <summary>What the next draw costs, in money.</summary>
     int NextUpgradePrice { get; }
 
-    /// <summary>Draws that the player has earned and not used.</summary>
+    /// <summary>Nothing is left to draw: all feats have all their stars.</summary>
+    bool IsComplete { get; }
+
+    /// <summary>Draws that the player has earned and not used; none when nothing is left to draw.</summary>
     int AvailableDraws { get; }
+
+    /// <summary>The share by which each star after the first raises the money of a feat.</summary>
+    float RewardPerStar { get; }
 
     bool IsDiscoveredFeat(ActionFeat feat);
 
-    /// <summary>Pays for a draw that raises some feat, rare ones more rarely.</summary>
+    /// <summary>The factor of a feat's money for its stars.</summary>
+    float GetDiscoveryMultiplier(ActionFeat feat);
+
+    /// <summary>Pays for a draw that raises some feat, rare ones more rarely. Unknown feats come first.</summary>
     bool TryUpgradeRandomFeat();
 }

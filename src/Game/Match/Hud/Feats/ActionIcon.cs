@@ -67,7 +67,7 @@ public sealed class ActionIcon : Component
         (ActionName, RewardAmount) = (feat.ActionFeatName, reward);
         Icon.Picture = feat.Icon;
         Sun.Picture = sun;
-        Text.Text = feat.ActionFeatName.NameKey is { } key ? texts.GetTranslation(key) : $"{feat.ActionFeatName}";
+        Text.Text = texts.GetTranslation(feat.ActionFeatName.NameKey);
         RewardText.Text = isMoneyFlying ? $"+{reward} {InlineIcons.Money}" : $"+{reward}";
         if (!isRaining) MoneyRain = null;
     }
