@@ -1,6 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Menu.Config;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Events;
 
@@ -9,24 +10,15 @@ namespace Farshot.Game.Events;
 public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
 /// <summary>Decides which locked events the lobby announces: only the next one.</summary>
-public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games)
+public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games, IReadOnlyList<FeatureUnlock> unlocks)
 {
-    private readonly Dictionary<string, int> unlocks = [];
+    private static readonly FeatureId[] Events = [FeatureId.Headshot, FeatureId.WorldClash, FeatureId.DamageDealer, FeatureId.BullseyeBlitz];
 
-    /// <summary>Registers a locked event and returns whether another locked one comes before it.</summary>
-    /// <param name="unlockWins">The wins that unlock it.</param>
-    public bool ShouldHideLocked(string id, int unlockWins)
+    /// <summary>Whether to hide an event that so many wins unlock: while the player is far from that, or another event comes first.</summary>
+    public bool ShouldHideLocked(int unlockWins)
     {
-        if (!configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled) return false;
-        unlocks[id] = unlockWins;
-        return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
+        if (configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)) return true;
+        return configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled
+            && unlocks.Any(other => Events.Contains(other.Feature) && other.Wins() is { } wins && wins > games.GlobalGamesWon && wins < unlockWins);
     }
-
-    /// <summary>The same; an event is also hidden while the player is far from its unlock.</summary>
-    public bool ShouldHideDistant(string id, int unlockWins) =>
-        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)
-        || ShouldHideLocked(id, unlockWins);
-
-    /// <summary>Removes an event, for instance because it is unlocked.</summary>
-    public void Unregister(string id) => unlocks.Remove(id);
 }

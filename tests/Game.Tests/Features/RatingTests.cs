@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -14,10 +15,11 @@ public sealed class RatingTests : IDisposable
     private const string Question = "Do you like Farshot?";
 
     private readonly HeadlessGame game = new();
+    private readonly List<string> opened = [];
 
     private void Start(params Action<ScopeBuilder>[] changes)
     {
-        game.Host.Install([GameScope.Install, .. changes]);
+        game.Host.Install([GameScope.Install, services => services.Add(new FolderOpener(opened.Add)), .. changes]);
         game.Loop.Enter(() =>
         {
             game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);

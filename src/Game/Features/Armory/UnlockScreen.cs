@@ -27,13 +27,13 @@ public sealed class UnlockScreen : AwaitableScreen
         window.Find("Ribbon")!.Translate("Unlock.Title");
         GearStage gear = new();
         Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Uncommon), IsHitTarget = false };
-        var name = Parts.Label("Name", "", TextStyles.Golden(76), Placement.AlongBottom(100, new(20, 0, 20, 14))).Translate("");
+        var name = Parts.Label("Name", "", TextStyles.Golden(76), Placement.AlongBottom(100, new(20, 0, 20, 14))).Translate("Unlock.Title");
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight, new(0, 20, 0, 0)), backdrop },
             Children = { Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 0, 40, 560, 560)), name },
         };
-        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongBottom(150, new(20, 0, 20, 190))).Translate("");
+        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongBottom(150, new(20, 0, 20, 190))).Translate("Unlock.Title");
         var next = Buttons.Text("", Tone.Gold, 460, 160).Translate("Match.Next");
         next.Require<Placement>().Hang(0.5f, 0, 0, 10);
         foreach (var part in (SceneObject[])[stage, text, next]) window.Find("Content")!.Children.Add(part);
