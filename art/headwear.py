@@ -128,9 +128,9 @@ def goggles():
 
 def star_patch():
     """A patch with a golden star."""
-    cover = Vector((-.088, -.222, HEAD_BASE + .206))
-    parts = [band(.262, .008, .030, "hat", .06, .008), ball(cover, (.068, .026, .070), "hat", "head", (0, 0, .30), 3)]
-    front, side, up = cover + Vector((-.010, -.026, 0)), Vector((.96, -.28, 0)), Vector((0, 0, 1))
+    cover = Vector((-.090, -.200, HEAD_BASE + .206))  # its edge lies on the face, which falls away towards the ear
+    parts = [band(.262, .008, .022, "hat", .06, .008), ball(cover, (.070, .030, .072), "hat", "head", (0, 0, -.30), 3)]
+    front, side, up = cover + Vector((-.009, -.029, 0)), Vector((.96, -.28, 0)), Vector((0, 0, 1))
     parts.append(ball(front, (.017, .008, .017), "frame", "head"))
     for i in range(5):
         out = side * math.cos(math.pi / 2 + i * 1.2566) + up * math.sin(math.pi / 2 + i * 1.2566)

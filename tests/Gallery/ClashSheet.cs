@@ -26,6 +26,7 @@ internal static class ClashSheet
         Moment("clash-teams", 10, false, 0, static flow => flow.ShowTeams(), 2),
         Moment("clash-teams-german", 10, true, 0, static flow => flow.ShowTeams(), 2, "DE"),
         Moment("clash-wait", 10, true, 0, static flow => flow.Enter(), 2),
+        Moment("clash-totals", 51.6, true, 17_260, static flow => flow.ShowLeaderboard(), 0.95),
         Moment("clash-board", 51.6, true, 17_260, static flow => flow.ShowLeaderboard(), 4),
         Moment("clash-race-german", 52.6, false, 3_260, static flow => flow.ShowLeaderboard(), 4, "DE"),
         Moment("clash-missions", 50.6, true, 48_260, static flow => flow.ShowRewards(), 3),

@@ -79,6 +79,7 @@ internal static class Entries
         new WorldEntry("versus", VersusScene.Build, 3),
         new WorldEntry("versus-low", VersusScene.Build, 3) { Quality = QualityTier.Low },
         new WorldEntry("bracket", static () => TourneySheet.Bracket(SceneNames.Tournament), TourneySheet.SecondsToGather),
+        new WorldEntry("bracket-final", static () => TourneySheet.Bracket(SceneNames.Tournament, round: 3), 1.5),
         new WorldEntry("stadium-cup", CupScene.Trophy, 1.5),
         MatchScene.Film,
         HitScene.Film,

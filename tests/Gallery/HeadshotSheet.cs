@@ -16,7 +16,7 @@ internal static class HeadshotSheet
     public static readonly Entry[] All =
     [
         Moment("headshot-lesson", 0, 0, static _ => { }, 3),
-        Moment("headshot-climb", 40, 9400, Climb, 4.4),
+        Moment("headshot-climb", 40, 9400, Climb, 2.3),
         Moment("headshot", 40, 9400, Climb, 12),
         Moment("headshot-finish", 75.1, 9400, static _ => { }, 5.5),
         Moment("headshot-first", 75.1, 60_000, static _ => { }, 5.5),

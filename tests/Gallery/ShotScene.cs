@@ -123,10 +123,11 @@ internal static class ShotScene
             var sight = Object.GetInTree<TrajectoryRenderer>()!;
             await Wait.Until(() => weapon.IsReady);
             var aim = Target!.Transform.WorldPosition + Aim;
-            var flight = Flight.Towards(shootPoint.Transform.WorldPosition, aim, ShootingConstants.ShootingSpeed)!.Value;
+            var force = weapon.GetAttribute<StaticsTag, BaseForceAttribute>()!.Value + FighterController.BonusForce;
+            var flight = Flight.Towards(shootPoint.Transform.WorldPosition, aim, force / ShootingConstants.ProjectileMass)!.Value;
             shootPoint.Transform.WorldRotation = Turn.Towards(flight.Velocity) * Turn.ByAngles(4, -2); // the shot before went too low
-            sight.CalculateTrajectory(weapon, ShootingConstants.ShootingForce);
-            sight.SaveTrajectory(weapon, ShootingConstants.ShootingForce, shootPoint.Transform.Forward);
+            sight.CalculateTrajectory(weapon, force);
+            sight.SaveTrajectory(weapon, force, shootPoint.Transform.Forward);
             sight.ShowSavedTrajectory();
             shootPoint.Transform.WorldRotation = Turn.Towards(flight.Velocity);
             bow.EnableStringDraw = true;
@@ -135,7 +136,7 @@ internal static class ShotScene
             var holding = Clip($"{name}_hold", Aiming - (time.Scaled - start));
             while (!holding.IsCompleted)
             {
-                sight.CalculateTrajectory(weapon, ShootingConstants.ShootingForce);
+                sight.CalculateTrajectory(weapon, force);
                 sight.ShowTrajectory();
                 await Wait.NextFrame(WhileAlive);
             }
@@ -144,7 +145,7 @@ internal static class ShotScene
             var throwing = Clip(Kind is EquipmentSlotType.Bow ? "bow_release" : $"{name}_throw", 10);
             await Wait.Seconds(Kind switch { EquipmentSlotType.Bow => 0, EquipmentSlotType.Axe => 0.18, _ => 0.22 });
             bow.EnableStringDraw = false;
-            Shot = weapon.Shoot(ShootingConstants.ShootingForce, Target.Transform.WorldPosition, shootPoint.Transform);
+            Shot = weapon.Shoot(force, Target.Transform.WorldPosition, shootPoint.Transform);
             await throwing;
         }
 

@@ -3,10 +3,13 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
 
 namespace Farshot.Gallery;
 
@@ -23,6 +26,12 @@ internal static class SideMatchFilm
         new FilmEntry("qualified-round", static game => Win(game, SceneNames.Tournament, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
         new FilmEntry("podium-names", static game => Win(game, SceneNames.Tournament, round: 3), [4.1], Columns: 1),
         new FilmEntry("podium-won", static game => Win(game, SceneNames.Tournament, round: 3), [9], Columns: 1),
+        new FilmEntry("podium-points", static game =>
+        {
+            game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // opens the leagues
+            game.Host.Services.Get<ILeaguesExperienceHandler>().AddTemporaryExp(1240);
+            return Win(game, SceneNames.Tournament, round: 3);
+        }, [9], Columns: 1),
         new FilmEntry("film-podium", static game => Win(game, SceneNames.Tournament, round: 3), [.. Enumerable.Range(0, 36).Select(static i => 3 + i / 7.5)],
             Columns: 12),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }

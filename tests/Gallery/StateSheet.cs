@@ -29,6 +29,7 @@ internal static class StateSheet
         }, [0.1, 0.16, 0.22, 0.26, 0.3, 0.4, 0.55, 0.7, 0.85, 1, 1.2, 1.4], Columns: 6),
         new WorldEntry("stadium-heat", Heat, 1.5),
         new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(SceneNames.Survival), TourneySheet.SecondsToGather),
+        new WorldEntry("survival-bracket-second", static () => TourneySheet.Bracket(SceneNames.Survival, round: 2), 1.5),
         ArmorySheet.Page("armory-max", 1480, "AcademyStarAxe", isFinished: true),
         ArmorySheet.Page("armory-max-stars", 1480, "AcademyStarAxe", isStarPage: true, isFinished: true),
         ArmorySheet.Page("armory-poor", 120, "RamhornBowRare"),

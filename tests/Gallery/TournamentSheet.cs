@@ -29,6 +29,7 @@ internal static class TournamentSheet
         new WorldEntry("action-start", static () => Start(TournamentLook.DamageDealer), 1.5),
         new WorldEntry("action-start-german", static () => Start(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-promo", static () => Start(TournamentLook.DamageDealer, unlockWins: 25), 1.5),
+        new WorldEntry("action-help", static () => Start(TournamentLook.BullseyeBlitz, isHelp: true), 1.5),
         new WorldEntry("action-table", static () => Table(TournamentLook.BullseyeBlitz), 1.9),
         new WorldEntry("action-table-german", static () => Table(TournamentLook.DamageDealer, "DE"), 1.5),
         new WorldEntry("action-points", static () => Points(TournamentLook.DamageDealer), 3.5),
@@ -74,7 +75,7 @@ internal static class TournamentSheet
 
     private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
 
-    public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null)
+    public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null, bool isHelp = false)
     {
         var screen = TournamentStartView.Build(look);
         return ClashSheet.Opened(language, screen, texts =>
@@ -88,7 +89,7 @@ internal static class TournamentSheet
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
             view.Thresholds.Show(0, Thresholds);
-            if (unlockWins is not null) view.ShowAsInfo(unlockWins);
+            if (isHelp || unlockWins is not null) view.ShowAsInfo(unlockWins);
             view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", Costume(look).Worn(look.IsHot ? EquipmentSlotType.Axe : EquipmentSlotType.Bow))
                 .Forget();
         });

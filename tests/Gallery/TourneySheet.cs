@@ -58,11 +58,12 @@ internal static class TourneySheet
     /// <summary>All eight are there, and the countdown runs.</summary>
     public const double SecondsToGather = 7;
 
-    /// <summary>The bracket of a tourney that begins.</summary>
+    /// <summary>The bracket of a tourney.</summary>
     /// <param name="kind">The name of its scene.</param>
-    public static SceneObject Bracket(string kind) => new("Scene")
+    /// <param name="round">The round that begins, counted from 1.</param>
+    public static SceneObject Bracket(string kind, int round = 1) => new("Scene")
     {
-        Components = { Placement.Fill(), new CanvasLayer(), new BracketSample { Kind = kind } },
+        Components = { Placement.Fill(), new CanvasLayer(), new BracketSample { Kind = kind, Round = round } },
     };
 }
 
@@ -79,13 +80,14 @@ internal sealed class BracketSample : Component
     [Inject] private readonly SurvivalRankedManager survival = null!;
 
     public required string Kind { get; set; }
+    public int Round { get; set; } = 1;
 
     protected override void OnStart() => Show().Forget();
 
     private async Task Show()
     {
         BaseRankedManager tourney = Kind == SceneNames.Survival ? survival : ring;
-        tourney.Rehearse(1);
+        tourney.Rehearse(Round);
         var screen = RankedLoadingScreen.Build(Kind == SceneNames.Survival ? BracketLook.Pillars : BracketLook.Stadium);
         Object.Children.Add(screen);
         await Wait.Until(() => screen.Require<RankedLoadingScreen>().IsInitialized, WhileAlive);

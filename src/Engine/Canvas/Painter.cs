@@ -372,7 +372,10 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
-    public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
+    public void Prepare(Picture picture)
+    {
+        if (FrameNumber > 0) picture.PixelsFor(this, picture.Width * Scale); // a headless game draws no frames, so it would never free the pixels
+    }
 
     /// <summary>The pixels of a drawing, at least so many across once they are ready.</summary>
     internal SKImage? PixelsOf(Drawing drawing, int width) => drawings.Find(drawing, FrameNumber, width, !IsBaking);

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>What a player can achieve with a single shot. Saves keep the numbers; prices and icons go by the names.</summary>
+/// <summary>Feats that a player can achieve with a single shot. Saves contain the numbers; prices and icons go by the names.</summary>
 public enum ActionFeat
 {
     None = 0,
@@ -32,5 +32,5 @@ public enum ActionFeat
     Marksman = 26,
 }
 
-/// <summary>How rare a feat is, and how loudly it is celebrated.</summary>
+/// <summary>Rarity of a feat, which determines how it is celebrated.</summary>
 public enum ActionEpicLevel { Cool = 0, Great = 1, Epic = 2 }

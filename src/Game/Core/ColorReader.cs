@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Core;
 
-/// <summary>Reads colours as hexadecimal digits or common names.</summary>
+/// <summary>JSON converter for colours: hexadecimal digits or common names.</summary>
 internal sealed class ColorReader : JsonConverter<Color>
 {
     public override bool CanWrite => false;

@@ -2,7 +2,7 @@ namespace Farshot.Game.Core;
 
 public static partial class Constants
 {
-    /// <summary>Where a video is offered: RV when the player asks for it, FS when it comes by itself.</summary>
+    /// <summary>Placements of advertisements: RV for rewarded videos, FS for interstitials.</summary>
     public static class AdPlacements
     {
         public const string DoubleActionTournamentPoints = "Double ActionTournamentPoints";

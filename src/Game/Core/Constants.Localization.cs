@@ -2,7 +2,7 @@ namespace Farshot.Game.Core;
 
 public static partial class Constants
 {
-    /// <summary>Keys of texts that several screens show.</summary>
+    /// <summary>Text keys shared by several screens.</summary>
     public static class Localization
     {
         public const string TINY_MESSAGE_GEMS = "TINY_MESSAGE_GEMS";

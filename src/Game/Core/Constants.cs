@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>Ids that saves, settings and code share.</summary>
+/// <summary>Ids shared by saves, settings and code.</summary>
 public static partial class Constants
 {
     public static class Currencies
@@ -23,7 +23,7 @@ public static partial class Constants
             SurvivalKeys, SurvivalTrophy, HeadshotScore, ActionTournamentPointsId, RudiroToken,
         ];
 
-        /// <summary>What only passes through is not reported.</summary>
+        /// <summary>Temporary currencies that are not reported.</summary>
         public static IReadOnlyList<string> IgnoredInAnalytics { get; } = [LeagueCachedPoints];
 
         public static bool Exist(string id) => Values.Contains(id);
@@ -43,7 +43,7 @@ public static partial class Constants
         public const string ChestGoldAssetName = "gold";
         public const string ChestSuperAssetName = "super";
 
-        /// <summary>What a chest looks like.</summary>
+        /// <summary>Asset name of a chest's model.</summary>
         public static string GetPodAssetName(string id) => id switch
         {
             GoldChest => ChestGoldAssetName,
@@ -56,7 +56,7 @@ public static partial class Constants
         };
     }
 
-    /// <summary>What a player either has or has not.</summary>
+    /// <summary>Items without an amount, which a player either owns or not.</summary>
     public static class FlagItems
     {
         public const string NoAds = "No Ads";
@@ -66,7 +66,7 @@ public static partial class Constants
         public static bool Exist(string id) => Values.Contains(id);
     }
 
-    /// <summary>What an item brings to a duel.</summary>
+    /// <summary>Names of the items' combat characteristics.</summary>
     public static class Characteristics
     {
         public const string CombatPower = "Combat Power";
@@ -87,14 +87,14 @@ public static partial class Constants
 
         private const int Step = 5;
 
-        /// <summary>What a rarity counts when equipment is summed up.</summary>
+        /// <summary>Weight of a rarity when equipment is summed up.</summary>
         public static int GetValue(RarityType rarity) => ((int)rarity + 1) * Step;
 
-        /// <summary>A rarity some steps up or down, as far as there are any.</summary>
+        /// <summary>The rarity some steps higher or lower, clamped to the existing ones.</summary>
         public static RarityType ShiftRarity(RarityType rarity, int offset) =>
             (RarityType)Math.Clamp((int)rarity + offset, (int)RarityType.Uncommon, (int)RarityType.Epic);
 
-        /// <summary>The rarity of a name in settings; uncommon when the name is none.</summary>
+        /// <summary>Parses a rarity in settings; uncommon for an unknown name.</summary>
         public static RarityType ToRarityType(string name) => name switch
         {
             nameof(RarityType.Rare) => RarityType.Rare,

@@ -10,7 +10,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Core;
 
-/// <summary>The services that everything else stands on.</summary>
+/// <summary>Registers the core services: saving, events, formulas, texts, time, the scheduler.</summary>
 public static class CoreInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>What a fighter can wear or hold. The numbers are stored in saves and settings.</summary>
+/// <summary>Equipment slots of a fighter. The numbers are stored in saves and settings.</summary>
 public enum EquipmentSlotType
 {
     Unset = 0,

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>The things to do in the game, for whatever leads to them.</summary>
+/// <summary>Identifies the game's features, for navigation and unlocks.</summary>
 public enum FeatureId
 {
     PlayMatch = 0,

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>What is played. The numbers are reported.</summary>
+/// <summary>Game modes. The numbers are used in reports.</summary>
 public enum GameType
 {
     /// <summary>A match of the ladder.</summary>

@@ -1,19 +1,19 @@
 namespace Farshot.Game.Core;
 
-/// <summary>What the rest of the game asks about the matches that were played.</summary>
+/// <summary>Statistics of the played matches, as the rest of the game sees them.</summary>
 public interface IGameplayManager
 {
     int GlobalGamesPlayed { get; }
 
-    /// <summary>By this the game opens up, and opponents grow.</summary>
+    /// <summary>Wins on the ladder; they unlock features and raise the opponents' power.</summary>
     int GlobalGamesWon { get; }
 
-    /// <summary>How many shots the player needed for his last win on the ladder; 0 when there was none since the game started.</summary>
+    /// <summary>Shots in the last won match of the ladder; 0 when there was none since the start of the game.</summary>
     int ShotsOfLastWin => 0;
 
-    /// <summary>Matches of every kind.</summary>
+    /// <summary>Wins in all modes.</summary>
     int TotalGamesWon => GlobalGamesWon;
 
-    /// <summary>The level by which rewards grow; it rises with every match won.</summary>
+    /// <summary>The level by which rewards grow; it rises with every win.</summary>
     int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
 }

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Core;
 
 /// <summary>
-/// The numbers by which settings name rewards: currencies, kinds of equipment of which one is drawn, and from 100 to 236
-/// single items, whose numbers stand in the catalogue.
+/// Numeric ids of rewards in settings: currencies, kinds of equipment from which one item is drawn, and from 100 to 236 single items,
+/// whose numbers are in the catalogue.
 /// </summary>
 public enum InventoryType
 {
@@ -14,7 +14,7 @@ public enum InventoryType
     SurvivalKeys = 5,
     SurvivalEnergy = 6,
 
-    // Here, "common" is the rarity that is called uncommon elsewhere, and a helmet is what is worn on the head.
+    // Here, "common" is the rarity that is called uncommon elsewhere, and a helmet is any headwear.
     CommonItem = 401,
     RareItem = 402,
     EpicItem = 403,
@@ -39,7 +39,7 @@ public static class InventoryTypes
 {
     extension(InventoryType type)
     {
-        /// <summary>It stands for a kind of equipment of which one item is drawn.</summary>
+        /// <summary>A kind of equipment, from which one item is drawn.</summary>
         public bool IsKind => type is >= InventoryType.CommonItem and <= InventoryType.EpicItem or >= InventoryType.CommonHelmet and <= InventoryType.EpicAxe;
 
         /// <summary>The rarity of a kind of equipment; unknown for everything else.</summary>

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>The layers of a duel, by which a shot knows what it struck.</summary>
+/// <summary>Names of the physics layers of a duel.</summary>
 public static class LayerNames
 {
     public const string Water = "Water";
@@ -11,9 +11,9 @@ public static class LayerNames
     public const string PhysicObstacle = "PhysicObstacle";
     public const string AliveStaticObstacle = "AliveStaticObstacle";
 
-    /// <summary>Where the marker of the player's aim may lie.</summary>
+    /// <summary>Layers on which the player's aim marker may lie.</summary>
     public static readonly string[] AimMarkerCollisionLayers = [Water, Ground, Sky, PhysicObstacle, AliveStaticObstacle];
 
-    /// <summary>What ends the line of the last shot.</summary>
+    /// <summary>Layers that end the line of the last shot.</summary>
     public static readonly string[] LastShotCollisionLayers = [Water, Ragdoll, Ground, PhysicObstacle, Sky, AliveStaticObstacle];
 }

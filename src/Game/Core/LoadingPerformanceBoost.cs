@@ -4,8 +4,8 @@ using Farshot.Engine.Assets;
 namespace Farshot.Game.Core;
 
 /// <summary>
-/// While anybody holds it, loading may take the processor's cores for itself: nobody looks at a smooth picture behind a
-/// loading screen. Whoever sets the picture's quality leaves it alone meanwhile.
+/// Gives loading all processor cores while it is held: frame times do not matter behind a loading screen. The quality settings stay
+/// unchanged meanwhile.
 /// </summary>
 public sealed class LoadingPerformanceBoost
 {

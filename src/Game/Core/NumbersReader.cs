@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Core;
 
-/// <summary>Reads rows of numbers: points, and whatever else is written as a short list.</summary>
+/// <summary>JSON converter for vectors and other records written as short lists of numbers.</summary>
 internal sealed class NumbersReader : JsonConverter
 {
     public override bool CanWrite => false;

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core;
 
-/// <summary>How rare an item is. The numbers are stored in saves and settings.</summary>
+/// <summary>Item rarities. The numbers are stored in saves and settings.</summary>
 public enum RarityType
 {
     Unknown = 0,

@@ -2,10 +2,10 @@ using Farshot.Game.Core.Texts;
 
 namespace Farshot.Game.Core;
 
-/// <summary>A text in a table: written out, or the key of a translation whose places {0}, {1} … are filled by further such texts.</summary>
+/// <summary>A text in a table: literal, or the key of a translation whose placeholders {0}, {1} … are filled by further such texts.</summary>
 public sealed record SemiLocalizedString
 {
-    /// <summary>The key of the translation; without one the text stands as it is written.</summary>
+    /// <summary>The key of the translation; null for a literal text.</summary>
     public string? Key { get; init; }
     public string Text { get; init; } = "";
     public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];

@@ -2,5 +2,5 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Core;
 
-/// <summary>A pair as the tables of rewards in settings write it: {"K": …, "V": …}.</summary>
+/// <summary>A key-value pair in the reward tables of settings: {"K": …, "V": …}.</summary>
 public sealed record SerializableKeyValuePair<TKey, TValue>([property: JsonProperty("K")] TKey Key, [property: JsonProperty("V")] TValue Value);

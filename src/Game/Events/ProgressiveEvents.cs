@@ -9,12 +9,13 @@ namespace Farshot.Game.Events;
 [PartOf("FtueLocksRemoteConfig")]
 public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
-/// <summary>Decides which locked events the lobby announces: only the next one.</summary>
+/// <summary>Decides which locked events the lobby announces: only the next one, and only when its unlock is near.</summary>
 public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games, IReadOnlyList<FeatureUnlock> unlocks)
 {
     private static readonly FeatureId[] Events = [FeatureId.Headshot, FeatureId.WorldClash, FeatureId.DamageDealer, FeatureId.BullseyeBlitz];
 
-    /// <summary>Whether to hide an event that so many wins unlock: while the player is far from that, or another event comes first.</summary>
+    /// <summary>Whether the player is far from the unlock of an event, or another locked one comes before it.</summary>
+    /// <param name="unlockWins">The wins that unlock it.</param>
     public bool ShouldHideLocked(int unlockWins)
     {
         if (configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)) return true;

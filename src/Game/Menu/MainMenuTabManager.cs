@@ -184,7 +184,8 @@ public sealed class MainMenuTabManager(
     {
         await SwitchToTab(GameState.Store);
         if (pages.Store.Screen is not { } store) return;
-        if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
+        if (request.ScrollToGifts) store.SetScrollToGifts();
+        else if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
         else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
     }
 

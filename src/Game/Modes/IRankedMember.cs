@@ -12,6 +12,9 @@ public interface IRankedMember
     Picture? Avatar => null;
     bool IsPlayer => false;
 
+    /// <summary>The points that a rival has in the ranking of the tourney; null where there is none.</summary>
+    int? Score => null;
+
     /// <summary>The opponent's name and equipment; null for the player.</summary>
     EnemyData? EnemyData => null;
 

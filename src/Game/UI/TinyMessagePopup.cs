@@ -8,7 +8,7 @@ namespace Farshot.Game.UI;
 
 /// <summary>
 /// Short notes near the top of the screen that take no click and go by themselves. The newest is the lowest, and each
-/// comes a little after the one before it was asked for.
+/// comes a little after the one before it was asked for. A message that is still there is not repeated.
 /// </summary>
 public sealed class TinyMessagePopup(World world, FrameTime time)
 {
@@ -19,15 +19,19 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
     private const float Vanishing = 0.2f;
 
     private SceneObject? column;
+    private SceneObject? last;
+    private string lastMessage = "";
     private double lastShowTime = double.NegativeInfinity;
 
     /// <param name="message">A finished text, already in the player's language.</param>
     public void ShowMessage(string message, float seconds = 1, Picture? icon = null)
     {
+        if (message == lastMessage && last is { IsDestroyed: false }) return;
         var delay = (float)Math.Max(0, lastShowTime + DelayBetweenMessages - time.Unscaled);
         lastShowTime = time.Unscaled;
 
         var note = Toasts.Note(icon, message);
+        (last, lastMessage) = (note, message);
         Group group = new() { Alpha = 0 };
         note.Add(group);
         note.Active = delay == 0; // it takes no room before its time

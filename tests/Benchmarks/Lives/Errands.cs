@@ -24,13 +24,8 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     {
         var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
         lobby.Return();
-        game.Play(async () =>
-        {
-            done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve();
-            if (evening.Gamer.Spending is not Spending.Shopper || Get<IFtueLocks>().IsStoreLocked) return;
-            await new Shopper(evening).Buy();
-            Improve();
-        });
+        game.Play(async () => done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve());
+        if (evening.Gamer.Spending is Spending.Shopper && !Get<IFtueLocks>().IsStoreLocked) CompareOffers();
         lobby.Return();
         var isFruitful = HasOpenedChests() || done + lobby.Prizes > 0 || isAfterDuel && CheerUp();
         lobby.Prizes = 0;
@@ -59,6 +54,18 @@ internal sealed class Errands(Evening evening, Lobby lobby)
                 while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await evening.Buy(offer)) { }
         }
     });
+
+    /// <summary>Buys one bargain after the other, and looks at each purchase before the next.</summary>
+    private void CompareOffers()
+    {
+        Shopper shopper = new(evening);
+        for (var isBuying = true; isBuying;)
+        {
+            if (Get<Cashier>().IsServing) lobby.Return();
+            game.Play(async () => isBuying = await shopper.TryBuy());
+        }
+        game.Loop.Enter(() => Improve());
+    }
 
     private T Get<T>() where T : class => evening.Get<T>();
 

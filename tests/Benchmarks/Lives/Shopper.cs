@@ -13,21 +13,21 @@ namespace Farshot.Benchmarks.Lives;
 internal sealed class Shopper(Evening evening)
 {
     private const int OpenedChests = 12; // to estimate what one holds
-    private const int DaysOfIncome = 7;
+    private const int DaysOfIncome = 3; // it grows quickly
     private const int MostMoney = 50_000_000;
 
     private readonly InventoryManager inventory = evening.Inventory;
     private readonly ItemProgression progression = evening.Get<ItemProgression>();
 
-    public async Task Buy()
+    /// <summary>Buys the offer that brings the most for its price; false when nothing is worth it or can be paid.</summary>
+    public async Task<bool> TryBuy()
     {
-        while (Choose(evening.Get<OffersManager>()) is { } best)
-        {
-            var money = AmountOf(Constants.Currencies.Money, [.. best.Rewards.OfType<ItemReward>()]);
-            if (!await evening.Buy(best)) return;
-            Diary.Count(evening.Diary.Purchases, best.Id);
-            evening.Diary.Today.Bought += money;
-        }
+        if (Choose(evening.Get<OffersManager>()) is not { } best) return false;
+        var money = AmountOf(Constants.Currencies.Money, [.. best.Rewards.OfType<ItemReward>()]);
+        if (!await evening.Buy(best)) return false;
+        Diary.Count(evening.Diary.Purchases, best.Id);
+        evening.Diary.Today.Bought += money;
+        return true;
     }
 
     /// <summary>

@@ -77,6 +77,28 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
+    public void Shards_can_be_spent_while_they_still_arrive()
+    {
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862));
+        var view = Open();
+        menu.Game.Click(view.Cards[0].Button.Object);
+        Assert.Equal(("0", 12), (view.Shards.Text, Store.CurrentShardsAmount));
+        menu.Game.Step(240);
+        Assert.Equal("12", view.Shards.Text);
+    }
+
+    [Fact]
+    public void The_last_chance_comes_only_to_players_who_can_use_shards()
+    {
+        var store = menu.Get<ActionTournamentStoreViewController>();
+        menu.Do(Store.BeginFinalOffer);
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(49));
+        Assert.False(store.NeedToOpenEndShop);
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(1)); // the first shard
+        Assert.True(store.NeedToOpenEndShop);
+    }
+
+    [Fact]
     public void A_card_that_cannot_be_given_costs_no_shards()
     {
         menu.Game.Loop.Enter(() =>

@@ -1,10 +1,12 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -65,6 +67,26 @@ public sealed class DailyTasksTests : IDisposable
         game.Play(() => manager.TryClaimReward(20, marker));
         Assert.Equal((before + 15, false), (gems.Balance, manager.HasRewardToClaim));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Rewards_that_an_update_has_moved_can_be_taken_on_the_same_day()
+    {
+        using (var game = player.Start())
+        {
+            Win(game, 11);
+            Assert.True(Tasks(game).TryClaimTask(Tasks(game).ActualTasksConfig!.Tasks.Find(static task => task.Difficult == 1)!, force: true));
+            game.Quit();
+        }
+        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(System.Text.Encoding.UTF8.GetString(player.Save("DailyTasks"))
+            .Replace("\"20\":false", "\"15\":false").Replace("\"260\":false", "\"300\":false"))); // as an older version had them
+        using var again = player.Start();
+        Win(again, 1);
+        var gems = again.Host.Services.Get<InventoryManager>().GemsWallet;
+        var before = gems.Balance;
+        Assert.True(Tasks(again).HasRewardToClaim);
+        again.Play(() => Tasks(again).TryClaimReward(20, again.Open(new("Marker"))));
+        Assert.Equal((before + 15, 260), (gems.Balance, Tasks(again).ActualTasksConfig!.MaxExperience));
     }
 
     [Theory]
@@ -196,6 +218,16 @@ public sealed class DailyTasksTests : IDisposable
         game.Do(() => cup.Execute().Forget());
         game.StepUntil(() => game.Pages is [nameof(RankedTabView)]);
         Assert.True(game.Game.Shows("Ring Cup"));
+
+        var gift = tasks.Single(static task => task.TaskText.Key == "Task.Gift").GoToBehaviour;
+        services.Inject(gift);
+        game.Do(() => gift.Execute().Forget());
+        game.StepUntil(() => game.Game.World.GetAll<StoreScreen>() is [{ Object.IsActiveInTree: true }]);
+        game.Game.Step(60);
+        var store = game.Game.World.GetAll<StoreScreen>().Single();
+        var (shelf, window, half) =
+            (store.FreeShelf.Transform.WorldPosition.Y, store.Scroll.Transform.WorldPosition.Y, store.Scroll.Object.Require<Placement>().Size.Y / 2);
+        Assert.InRange(shelf, window - half, window + half);
     }
 
     private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();

@@ -99,7 +99,7 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
-    public void Gems_buy_the_way_past_the_line_once()
+    public void Gems_buy_the_way_past_the_line_once_and_the_invitation_comes_whatever_was_shown_before()
     {
         Join();
         Pass(TimeSpan.FromHours(75));
@@ -113,7 +113,8 @@ public sealed class HeadshotTests : IDisposable
         Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
         menu.Game.Click(wait.SkipButton.Object);
         Assert.Equal(left, menu.Get<InventoryManager>().GemsWallet.Balance);
-        menu.Game.Step(300);
+        menu.Do(menu.Get<SchedulerSystem>().LeaveInPeace);
+        menu.Game.Step(600);
         Assert.NotNull(Screen<HeadshotLessonScreen>());
         Assert.Empty(menu.Game.Errors);
     }

@@ -38,7 +38,7 @@ public sealed class LeagueTests : IDisposable
         var bots = Save()["BotsMembers"]!.Select(static bot => ((long)bot["ExpPoints"]!, (int)bot["PersonId"]!)).ToArray();
         Assert.Equal((99, 4999), (bots.Length, bots[0].Item1));
         Assert.Equal(bots.OrderByDescending(static bot => bot.Item1), bots);
-        Assert.InRange(bots[^1].Item1, 50, 149);
+        Assert.InRange(bots[^1].Item1, 1, 50); // the training duel already overtakes somebody
         Assert.Equal(99, bots.DistinctBy(static bot => bot.Item2).Count());
         using var again = player.Start();
         Assert.All(Get<LeagueSaveDataManager>(again).SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
@@ -64,6 +64,31 @@ public sealed class LeagueTests : IDisposable
         using var again = player.Start();
         Earn(again, 1);
         Assert.DoesNotContain(true, Enumerable.Range(0, 4).Select(Get<LeagueRewardsManager>(again).CheckRewardClaimable));
+    }
+
+    [Fact]
+    public void What_was_left_lying_before_a_taken_reward_is_still_there_after_another_start()
+    {
+        using (var game = player.Start())
+        {
+            Earn(game, 3000);
+            game.Loop.Enter(() => Assert.True(Get<LeagueRewardsManager>(game).TryClaim(1)));
+        }
+        using var again = player.Start();
+        Assert.Equal([true, false, false, false], Enumerable.Range(0, 4).Select(Get<LeagueRewardsManager>(again).CheckRewardClaimable));
+    }
+
+    [Fact]
+    public void Nobody_of_the_last_league_is_met_in_the_next_one()
+    {
+        using var game = player.Start();
+        var save = Get<LeagueSaveDataManager>(game).SaveData;
+        for (var league = 0; league < 3; league++)
+        {
+            var before = save.BotsMembers!.Select(static bot => bot.PersonId).ToArray();
+            game.Loop.Enter(Get<LeaguesSystem>(game).PromoteToNextLeague);
+            Assert.Empty(save.BotsMembers!.Select(static bot => bot.PersonId).Intersect(before));
+        }
     }
 
     [Theory]

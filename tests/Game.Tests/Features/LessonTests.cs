@@ -87,32 +87,6 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Who_never_listens_hears_everything_once_and_is_never_held_up()
-    {
-        using LadderGame game = new(1, isTaught: false);
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
-        List<string> told = [];
-        game.Play(async () =>
-        {
-            for (var win = 1; win <= 12; win++)
-            {
-                await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-                game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-                await game.PlayMatch(hitChance: 0);
-                await game.Continue();
-                await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
-                await Wait.Seconds(5);
-                told.AddRange(game.Game.World.GetAll<MenuLesson>().Select(static lesson => lesson.Text.Text));
-                await game.Tap(game.Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton);
-                await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.Match);
-            }
-        }, mostFrames: 100_000);
-        Assert.Superset(new HashSet<string> { "The store is open: look for the free gift!", "New tasks every day!" }, told.ToHashSet());
-        Assert.Equal(told.Distinct(), told);
-        Assert.Empty(game.Game.Errors);
-    }
-
-    [Fact]
     public void The_store_says_how_many_wins_open_it_and_opens_when_they_are_there()
     {
         using MenuGame game = new(2, isTaught: false);

@@ -84,6 +84,7 @@ public sealed class RatingTests : IDisposable
     public void The_log_can_be_taken_along()
     {
         Start();
+        Directory.CreateDirectory(game.Host.Data.Path);
         File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
         game.Loop.Enter(() => game.Host.Services.Get<LogShareService>().ShareLogs().Forget());
         game.Step(30);

@@ -7,6 +7,7 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -75,6 +76,24 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.StartButton.Object);
         Assert.Equal((8, 1), (Energy.Energy, matches.Started));
         Assert.Single(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_table_left_open_until_the_end_shows_the_place_that_is_paid()
+    {
+        var lobby = Join();
+        menu.Do(() =>
+        {
+            Inventory.SurvivalTrophyWallet.Add(900, new("test"));
+            lobby.ForceTab(SurvivalFlow.Leaderboard);
+        });
+        menu.Game.Step(300);
+        var before = Place();
+        Pass(TimeSpan.FromDays(30));
+        Assert.Equal($"{menu.Get<SurvivalScoreManager>().GetPlayerPlace()}", Place());
+        Assert.NotEqual(before, Place());
+
+        string Place() => lobby.Table.Rows.Object.Children[^1].Require<PersonRow>().Medal.Number.Text;
     }
 
     [Fact]

@@ -120,7 +120,6 @@ public sealed class WorldClashRulesTests : IDisposable
         Model.ContributePlayerScore(50_000); // in a race, from its first second on
         At(TimeSpan.FromHours(25.5));
         Model.ContributePlayerScore(100_000_000); // while there is none
-        Missions.UpdateCompletedMissions();
         Assert.Equal(["AllBoosters_20000", "SingleBooster_18000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
         Missions.MarkMissionAsShown("SingleBooster_18000");
         Assert.Equal(["AllBoosters_20000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
@@ -129,6 +128,7 @@ public sealed class WorldClashRulesTests : IDisposable
         Finish(days: 5); // the game was closed before it had noted that the week was over
         Assert.Equal((true, 7), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
         Begin(onFirstTeam: true, week: 1); // he has not taken anything yet
+        Assert.Empty(Missions.GetNewCompletedMissions());
         At(TimeSpan.FromDays(8.5));
         Model.ContributePlayerScore(1);
         Finish(days: 12);

@@ -124,6 +124,7 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
+        Assert.Equal(ClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // his own, as on the board
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);
         menu.Game.Step(60);

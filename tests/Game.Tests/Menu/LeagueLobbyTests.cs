@@ -4,8 +4,10 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -22,16 +24,50 @@ public sealed class LeagueLobbyTests
         game.StepUntil(() => !widget.IsUnfolded && game.Get<LeaguesExperienceManager>().TemporaryExp == 0);
         Assert.Equal($"#{game.Get<LeaguesPlayerPlaceCalculator>().GetPlayerPlace() + 1}", widget.OwnPlace.Text);
         Assert.True(widget.Risen.Active);
-        Assert.Null(Open<LeagueScreen>(game));
-
         Assert.True(widget.Call.Active); // a reward waits
-        game.Game.Click(widget.Call);
-        game.StepUntil(() => Open<LeagueScreen>(game) is not null);
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null); // the first one presents itself
         game.Game.Step(30);
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
         game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
         game.StepUntil(() => Open<LeagueScreen>(game) is null);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_table_scrolls_and_the_players_row_leads_to_the_players_place()
+    {
+        using MenuGame game = new(2, static services => services.Add<HalfWay>());
+        var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
+        game.Game.Step(30);
+        game.Game.Click(widget.FoldButton.Object);
+        game.Game.Step(30);
+        Assert.Equal(3, Shown().Length); // the player between two others
+        var own = Shown().Single(row => row.Name.Text == game.Get<GameplayManager>().PlayerName);
+        game.Do(() => widget.Scroll.Roll(2));
+        game.Game.Step(30);
+        Assert.DoesNotContain(own, Shown().Where(row => row.Transform.WorldPosition.Y > widget.List.Transform.WorldPosition.Y));
+        game.Do(() => widget.Scroll.Roll(-2));
+        game.Game.Step(30);
+        game.Game.Click(own.Object);
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null);
+        game.Game.Step(30);
+        Assert.InRange(Open<LeagueScreen>(game)!.View.List.Progress.Y, 0.3f, 0.7f);
+        Assert.Empty(game.Game.Errors);
+
+        PersonRow[] Shown() => [.. widget.Object.GetAllInTree<PersonRow>().Where(static row => row.Object.IsActiveInTree)];
+    }
+
+    [Fact]
+    public void Points_without_a_new_place_leave_the_table_folded()
+    {
+        using MenuGame game = new(2);
+        var (widget, places) = (game.Game.World.GetAll<LeagueWidgetView>().Single(), game.Get<LeaguesPlayerPlaceCalculator>());
+        game.Do(() => widget.Climb(1, places.GetPlaceWith(0), default));
+        for (var frame = 0; frame < 120; frame++)
+        {
+            game.Game.Step(1);
+            Assert.False(widget.IsUnfolded);
+        }
     }
 
     [Fact]
@@ -125,5 +161,11 @@ public sealed class LeagueLobbyTests
             experience.AddTemporaryExp(1300);
             experience.AddExp(1300, TransactionPayload.Default);
         }
+    }
+
+    /// <summary>Has brought the player to the middle of the first league some time ago.</summary>
+    private sealed class HalfWay(LeaguesExperienceManager experience) : IStart
+    {
+        public void Start() => experience.AddExp(2500, TransactionPayload.Default);
     }
 }

@@ -13,6 +13,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
+using Farshot.Game.Events;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -248,6 +249,17 @@ public sealed class LobbyTests
         Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
         Assert.Equal("1 Win", header.Wins.Text);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Of_the_locked_events_only_the_next_one_is_announced_and_none_that_is_far_away()
+    {
+        using MenuGame menu = new(wins: 0);
+        ProgressiveEvents events = new(menu.Get<RemoteConfigsManager>(), menu.Get<GameplayManager>(),
+            [new(FeatureId.WorldClash, static () => 20), new(FeatureId.Headshot, static () => 10), new(FeatureId.DamageDealer, static () => null)]);
+        Assert.Equal((false, true, true), (events.ShouldHideLocked(10), events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
+        for (var win = 0; win < 10; win++) menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+        Assert.Equal((false, true), (events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
     }
 
     [Theory]

@@ -140,7 +140,7 @@ public sealed class OfferTests : IDisposable
         game.Host.Services.Get<InventoryManager>().OnStateChanged += change => given = change;
         for (var purchase = 0; purchase < 30; purchase++)
         {
-            Give(game, "Gems", 20);
+            Give(game, "Gems", 1000);
             var shown = Enumerable.Range(0, 5).Select(_ => Offer(game, "money-1").MainReward!).Distinct().Single();
             seen.Add($"{shown}");
             Assert.True(Take(game, "money-1"));

@@ -18,6 +18,7 @@ public class PopupTests
         {
             notes.ShowMessage("first", 0.55f);
             notes.ShowMessage("second", 0.55f);
+            notes.ShowMessage("second", 0.55f); // it is not repeated
         });
         List<int> seen = [];
         ui.Game.Step(3);

@@ -128,7 +128,7 @@ public class ScreenTests
     {
         using Interface ui = new();
         var (tweens, world) = (ui.Game.Host.Tweens, ui.Game.World);
-        ui.Game.Step(2);
+        ui.Game.Step(90); // services have finished what they do at the start
         var before = (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting);
         for (var i = 0; i < 1000; i++)
         {

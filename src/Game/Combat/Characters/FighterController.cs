@@ -18,9 +18,11 @@ namespace Farshot.Game.Combat.Characters;
 /// </summary>
 public abstract class FighterController : Component, ICharacterController, IAimer
 {
+    /// <summary>What a fighter adds to the force of the weapon.</summary>
+    public const float BonusForce = 20;
+
     private const float Patience = 8; // seconds; longer than anybody needs to fall and get up
     private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
-    private const float BonusForce = 20; // what the fighter adds to the force of his weapon
 
     private const string IdleState = "Idle";
     private const string DrawnState = "Draw Finish";

@@ -6,8 +6,8 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Core.Arenas;
 
 /// <summary>
-/// What a match needs to know of the place where it happens. Stands on the root of the arena's scene; while that is open,
-/// it is registered as "Arena".
+/// Arena data for a match: starting positions, spots, lanes, music, obstacles. On the root of the arena's scene, registered as
+/// "Arena" while the scene is open.
 /// </summary>
 public sealed class Arena : Component
 {
@@ -20,40 +20,40 @@ public sealed class Arena : Component
     public required ArenaData Data { get; set; }
     public ArenaSetup Setup { get; set; } = new();
 
-    /// <summary>The opponent's land, with all that stands on it; null where it is one with the player's.</summary>
+    /// <summary>The opponent's terrain with everything on it; null where both share one.</summary>
     public SceneObject? EnemyTerrain { get; set; }
 
-    /// <summary>Makes further things in the arena's style: the crates of a later round, a podium.</summary>
+    /// <summary>Builds further objects in the arena's style: the crates of a later round, a podium.</summary>
     public required ArenaParts Parts { get; set; }
 
-    /// <summary>Where the duel begins; each looks at the other.</summary>
+    /// <summary>Starting positions of the duel; the fighters face each other.</summary>
     public ArenaData.Stand PlayerStart => Towards(PlayerSpots[0], EnemySpots[0]);
     public ArenaData.Stand EnemyStart => Towards(EnemySpots[0], PlayerSpots[0]);
 
-    /// <summary>Where fighters may stand; the first spot is where they begin.</summary>
+    /// <summary>Spots where fighters may stand; the first is the starting position.</summary>
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);
     public IReadOnlyList<Vector3> EnemySpots =>
         BeginningWith(Setup.EnemySpot, EnemyTerrain is { } land ? [.. Data.Spots.Enemy.Select(spot => spot + land.Transform.Position)] : Data.Spots.Enemy);
 
-    /// <summary>Where two stand who fight in a lane of their own.</summary>
+    /// <summary>Positions of the two fighters of a lane.</summary>
     public (ArenaData.Stand Near, ArenaData.Stand Far) StandsIn(ArenaData.Lane lane) =>
         (Data.Player with { At = Data.Player.At with { X = lane.X } }, Data.Enemy with { At = Data.Enemy.At with { X = lane.X } });
 
     public IReadOnlyList<Vector3> SpotsOf(bool isPlayer) => isPlayer ? PlayerSpots : EnemySpots;
 
-    /// <summary>Whoever falls below is lost.</summary>
+    /// <summary>A fighter who falls below this height has lost.</summary>
     public float MinimumHeight => Data.MinimumHeight;
 
-    /// <summary>Nobody comes back by himself from below: there is nothing more to stand on, or only water.</summary>
+    /// <summary>Lowest height at which a fighter can get up: below there is no ground, or only water.</summary>
     public float LowestStand => Data.Water is { } lake ? MathF.Max(MinimumHeight, lake.Height - 0.5f) : MinimumHeight;
 
-    /// <summary>The key of the music.</summary>
+    /// <summary>Sound key of the music.</summary>
     public string Music => Data.Music;
 
-    /// <summary>The key of what is heard when nobody does anything: wind, sea, a crowd.</summary>
+    /// <summary>Sound key of the ambience: wind, sea, a crowd.</summary>
     public required string Air { get; set; }
 
-    /// <summary>What stands in the way for good, and what breaks. Each object has its shape.</summary>
+    /// <summary>Permanent and breakable obstacles. Each object has its shape.</summary>
     public IReadOnlyList<SceneObject> Obstacles { get; set; } = [];
     public IReadOnlyList<SceneObject> Crates { get; set; } = [];
 

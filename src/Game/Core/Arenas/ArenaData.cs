@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Core.Arenas;
 
-/// <summary>What stands in an arena's file; assets/arenas/README.md tells what each row means.</summary>
+/// <summary>File format of an arena; assets/arenas/README.md describes each field.</summary>
 public sealed record ArenaData
 {
     public required Stand Player { get; init; }
@@ -14,7 +14,7 @@ public sealed record ArenaData
     public required SpotsOfSides Spots { get; init; }
     public IReadOnlyList<Jump> Links { get; init; } = [];
 
-    /// <summary>The opponent stands on land of his own, which a level may put elsewhere. What moves with it says so.</summary>
+    /// <summary>The opponent stands on a terrain of its own, which a level may move. Objects that move with it are marked.</summary>
     [JsonIgnore] public bool HasOpponentsLand => Colliders.Any(static solid => solid.Moves);
 
     public required Light Light { get; init; }
@@ -26,7 +26,7 @@ public sealed record ArenaData
     public Lake? Water { get; init; }
     public string Music { get; init; } = "battle_bright";
 
-    /// <summary>Who falls below this is lost.</summary>
+    /// <summary>A fighter who falls below this height has lost.</summary>
     public required float MinimumHeight { get; init; }
 
     public required IReadOnlyDictionary<string, Color> Palette { get; init; }

@@ -5,7 +5,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Core.Arenas;
 
-/// <summary>Makes scenes of the folders below assets/arenas.</summary>
+/// <summary>Loads arenas from the folders below assets/arenas and builds their scenes.</summary>
 public sealed class ArenaLoader
 {
     private readonly AssetCache assets;
@@ -16,16 +16,16 @@ public sealed class ArenaLoader
         (this.assets, this.layers) = (assets, layers);
         assets.Add(new AssetLoader<ArenaData>(ArenaData.Load));
         foreach (var layer in new[] { layers.Names[Layers.Default], LayerNames.Ragdoll, LayerNames.Projectile, LayerNames.PhysicObstacle })
-            physics.SetCollision(LayerNames.Water, layer, false); // people and crates sink
+            physics.SetCollision(LayerNames.Water, layer, false); // fighters and crates sink
     }
 
-    /// <summary>The arenas that there are.</summary>
+    /// <summary>The names of all arenas.</summary>
     public static IReadOnlyList<string> Names { get; } =
         [.. Directory.GetDirectories(AssetFolder.PathOf("arenas")).Select(static folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)];
 
     /// <summary>
-    /// Loads an arena beside the frames and builds its scene, which then waits to be opened. The scene keeps its models
-    /// until it is destroyed. An arena without its land is an error; a missing tree is not.
+    /// Loads an arena asynchronously and builds its scene, ready to be opened. The scene keeps its models until it is destroyed. A
+    /// missing terrain throws; a missing tree does not.
     /// </summary>
     public async Task<SceneObject> Build(string name, ArenaSetup? setup = null, CancellationToken cancel = default)
     {

@@ -6,7 +6,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Core.Arenas;
 
-/// <summary>Builds an arena, and single things of it, from its loaded models.</summary>
+/// <summary>Factory for an arena and its single objects, from loaded models.</summary>
 public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model> models, Layers layers)
 {
     private const float WaterDepth = 2;
@@ -14,7 +14,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     private readonly Palette palette = new([.. data.Palette.Values]);
 
-    /// <summary>Another season changes what things are made of; also those that come later.</summary>
+    /// <summary>Changes the materials for a season; also applied to objects that are built later.</summary>
     public Func<MeshData, MeshData> Season { get; set; } = static mesh => mesh;
 
     public SceneObject MakeScene(string name, ArenaSetup setup)
@@ -44,7 +44,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         if (data.Water is { } lake) scene.Children.Add(MakeLake(lake, terrain));
         return scene;
 
-        // What goes with the opponent's land, or all the rest.
+        // Everything on the opponent's terrain, or everything else.
         SceneObject MakeSide(string side, string land, bool moves)
         {
             SceneObject made = new(side)
@@ -64,10 +64,10 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         static SceneObject Thing((bool Moves, SceneObject Thing) placed) => placed.Thing;
     }
 
-    /// <summary>A crate; what breaks it is the match's business.</summary>
+    /// <summary>A crate; the match decides what breaks it.</summary>
     public SceneObject MakeCrate(ArenaSolid crate) => MakeSolid(crate, LayerNames.PhysicObstacle);
 
-    /// <summary>Something of the arena's style, solid and with its model.</summary>
+    /// <summary>A solid object with its model.</summary>
     public SceneObject MakeSolid(ArenaSolid solid, string layer)
     {
         SceneObject made = new(solid.Model ?? solid.Mesh ?? "Solid")
@@ -95,7 +95,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         return land;
     }
 
-    /// <summary>The bridge between both lands.</summary>
+    /// <summary>The bridge between both terrains.</summary>
     private SceneObject MakeBetween(SceneObject terrain) =>
         new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette }, new Stretch { Towards = terrain } } };
 
@@ -107,7 +107,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
     private SceneObject MakeCopies(ArenaData.Copies copies) =>
         new(copies.Model) { Components = { Dress(new Scatter { Tier = copies.Tier, Copies = copies.At }, copies.Model) } };
 
-    /// <summary>What one sees of the water, and what an arrow splashes into.</summary>
+    /// <summary>The water surface, and the trigger in which arrows splash.</summary>
     private SceneObject MakeLake(ArenaData.Lake lake, SceneObject? terrain)
     {
         SceneObject surface = new("Surface") { Components = { new WaterSurface { Meshes = GroundMesh("water"), Palette = palette } } };

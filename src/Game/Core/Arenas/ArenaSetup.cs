@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Farshot.Game.Core.Arenas;
 
-/// <summary>How one level uses its arena: from where to where the duel begins, and what stands in the way.</summary>
+/// <summary>A level's setup of its arena: starting spots, position of the opponent's terrain, crates.</summary>
 public sealed record ArenaSetup
 {
-    /// <summary>The spot where the player begins, and the one of the opponent.</summary>
+    /// <summary>Index of the player's starting spot, and of the opponent's.</summary>
     public int PlayerSpot { get; init; }
     public int EnemySpot { get; init; }
 
-    /// <summary>How far the opponent's land lies from where the arena was made for it: aside, up and away from the player.</summary>
+    /// <summary>Offset of the opponent's terrain from its authored position: aside, up and away from the player.</summary>
     public Vector3 EnemyTerrain { get; init; }
 
-    /// <summary>Which of the arena's crates stand there; all without a list.</summary>
+    /// <summary>Indices of the arena's crates that are present; null for all.</summary>
     public IReadOnlyList<int>? Crates { get; init; }
 
-    /// <summary>Who flies over the duel.</summary>
+    /// <summary>An animal that flies over the duel.</summary>
     public Visitor? Flies { get; init; }
 
     public enum Visitor { Angel, Parrot }

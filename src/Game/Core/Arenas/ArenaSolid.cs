@@ -4,7 +4,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Core.Arenas;
 
-/// <summary>Something solid in an arena, with its model if it can be seen. One of the three forms is given.</summary>
+/// <summary>A solid object of an arena, with an optional model. Exactly one of the three shapes is given.</summary>
 public sealed record ArenaSolid
 {
     public string? Model { get; init; }
@@ -14,16 +14,16 @@ public sealed record ArenaSolid
     public float Yaw { get; init; }
     public float Scale { get; init; } = 1;
 
-    /// <summary>What it is made of, for sounds and effects.</summary>
+    /// <summary>Material name for sounds and effects.</summary>
     public string Surface { get; init; } = "";
 
-    /// <summary>Stands on the opponent's land and goes where that goes.</summary>
+    /// <summary>Stands on the opponent's terrain and moves with it.</summary>
     public bool Moves { get; init; }
 
     /// <summary>The name of a mesh among the arena's collision meshes.</summary>
     public string? Mesh { get; init; }
 
-    /// <summary>Half the width, height and depth.</summary>
+    /// <summary>Half extents.</summary>
     public Vector3? Box { get; init; }
 
     /// <summary>Radius and height.</summary>

@@ -6,14 +6,14 @@ using Farshot.Engine.Models;
 namespace Farshot.Game.Core.Arenas;
 
 /// <summary>
-/// Draws out what reaches from the player's land to the opponent's, as far as that one has been moved: bridges, and the
-/// shores in the water. The second texture coordinate says how far each point goes along.
+/// Deforms objects that connect both terrains, such as bridges and shores, as far as the opponent's terrain was moved. The second
+/// texture coordinate is the share by which each vertex follows.
 /// </summary>
 public sealed class Stretch : Component
 {
     public required SceneObject Towards { get; set; }
 
-    /// <summary>It stays as high as it is, wherever the land goes.</summary>
+    /// <summary>Keeps its height when the terrain is raised.</summary>
     public bool IsLevel { get; set; }
 
     protected override void OnStart()

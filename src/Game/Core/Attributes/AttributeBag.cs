@@ -1,8 +1,8 @@
 namespace Farshot.Game.Core.Attributes;
 
 /// <summary>
-/// Attributes filed under tags. Adding a second attribute of exactly the same class updates the first one;
-/// looking one up by a base class finds derived ones too.
+/// Attribute container, grouped by tags. Adding a second attribute of exactly the same class updates the first one; a lookup by a
+/// base class finds derived attributes too.
 /// </summary>
 public sealed class AttributeBag : ICloneable
 {
@@ -21,20 +21,20 @@ public sealed class AttributeBag : ICloneable
     public T? GetAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute
     {
         if (!byTag.TryGetValue(typeof(TTag), out var attributes)) return null;
-        foreach (var attribute in attributes) // asked for in every frame: this costs no garbage
+        foreach (var attribute in attributes) // called in every frame: a loop without allocation
             if (attribute is T found) return found;
         return null;
     }
 
     public bool ContainAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute => GetAttribute<TTag, T>() is not null;
 
-    /// <summary>All attributes of a kind under a tag, in the order in which they came; later changes do not alter the list.</summary>
+    /// <summary>All attributes of a kind under a tag, in order of addition; a snapshot.</summary>
     public IReadOnlyList<T> GetAttributes<TTag, T>() where TTag : ITag where T : class, IAttribute => [.. All(typeof(TTag)).OfType<T>()];
 
-    /// <summary>Everything under a tag, for code that walks whole bags.</summary>
+    /// <summary>Everything under a tag.</summary>
     public IReadOnlyList<IAttribute> All(Type tag) => byTag.TryGetValue(tag, out var attributes) ? attributes : [];
 
-    /// <summary>Files a new attribute of a kind, or resets the one that is there.</summary>
+    /// <summary>Adds a new attribute of a kind, or resets the existing one.</summary>
     public void AddAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute, new() => AddAttribute(typeof(TTag), new T());
 
     public void AddAttribute<TTag>(IAttribute attribute) where TTag : ITag => AddAttribute(typeof(TTag), attribute);
@@ -53,7 +53,7 @@ public sealed class AttributeBag : ICloneable
 
     public void RemoveAttribute<TTag>(IAttribute attribute) where TTag : ITag => RemoveAttribute(typeof(TTag), attribute);
 
-    /// <summary>Removes this very attribute, or else the first one of exactly its class.</summary>
+    /// <summary>Removes this instance, or else the first attribute of exactly its class.</summary>
     public void RemoveAttribute(Type tag, IAttribute attribute)
     {
         if (!byTag.TryGetValue(tag, out var attributes)) return;
@@ -63,7 +63,7 @@ public sealed class AttributeBag : ICloneable
         OnAttributeRemoved?.Invoke(tag, removed);
     }
 
-    /// <summary>A bag with copies of all attributes and nobody listening.</summary>
+    /// <summary>A bag with copies of all attributes, without listeners.</summary>
     public object Clone()
     {
         AttributeBag copy = new();

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>What all attributes have in common. A kind that carries no value, a mere marker, needs nothing more.</summary>
+/// <summary>Base of all attributes. A mere marker without a value derives from it directly.</summary>
 public abstract class AttributeKind : IAttribute
 {
     public event Action<IAttribute>? OnChanged;
@@ -14,14 +14,14 @@ public abstract class AttributeKind : IAttribute
     protected void RaiseChanged() => OnChanged?.Invoke(this);
 }
 
-/// <summary>An attribute that carries a value and tells when it changes.</summary>
+/// <summary>Base of attributes with a value and a change event.</summary>
 public abstract class ValueAttribute<T> : AttributeKind
 {
     public event Action<T>? OnValueChanged;
 
     public T Value { get; protected set; } = default!;
 
-    /// <summary>Stores a value and tells both events; kinds decide before what counts as a change.</summary>
+    /// <summary>Stores a value and raises both events; derived classes decide before what counts as a change.</summary>
     protected void Store(T value)
     {
         Value = value;

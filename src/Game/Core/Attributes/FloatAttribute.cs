@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>A real number. Its bounds are a hint for those who show it; values beyond them are kept.</summary>
+/// <summary>A number with bounds, which are only a hint for display: values beyond them are kept.</summary>
 public class FloatAttribute : ValueAttribute<float>
 {
     public FloatAttribute() { }

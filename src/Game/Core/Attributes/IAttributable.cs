@@ -1,15 +1,15 @@
 namespace Farshot.Game.Core.Attributes;
 
 /// <summary>
-/// Something described by attributes instead of fields: an item, an offer, a fighter, a weapon, a level. Code asks it for
-/// the attribute of a kind under a tag, and hears when one comes or goes.
+/// An object described by attributes instead of fields: an item, an offer, a fighter, a weapon, a level. Attributes are looked up by
+/// kind and tag; events report additions and removals.
 /// </summary>
 public interface IAttributable
 {
     AttributeBag Attributes { get; }
 }
 
-/// <summary>The bag's everyday operations, said to its owner.</summary>
+/// <summary>Shortcuts to the operations of the owner's <see cref="AttributeBag"/>.</summary>
 public static class AttributableExtensions
 {
     extension(IAttributable owner)

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>Says by its class what sort of item something is.</summary>
+/// <summary>Base of marker attributes for the type of an item.</summary>
 public class ItemTypeAttribute : AttributeKind
 {
     public virtual EquipmentSlotType ToSlotType => EquipmentSlotType.Unset;
@@ -19,7 +19,7 @@ public class EquipmentTypeAttribute : ItemTypeAttribute;
 
 public class WeaponTypeAttribute : EquipmentTypeAttribute
 {
-    /// <summary>The marker of a weapon slot; null, with a line in the log, for any other slot.</summary>
+    /// <summary>The marker of a weapon slot; logs an error and returns null for any other slot.</summary>
     public static WeaponTypeAttribute? CreateFromSlotType(EquipmentSlotType slot)
     {
         switch (slot)

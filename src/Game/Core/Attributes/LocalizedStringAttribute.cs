@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>The key of a translated text. The text itself is asked for anew each time, so it follows the player's language.</summary>
+/// <summary>The key of a translated text. The text is looked up at each access, so it follows the language.</summary>
 public class LocalizedStringAttribute : ValueAttribute<string>
 {
     public LocalizedStringAttribute() : this("") { }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>Holds something of the scene, or nothing. Setting it always tells, taking over the same one does not.</summary>
+/// <summary>Base of references to scene objects. Setting one always raises the events; copying the same reference does not.</summary>
 public abstract class ObjectAttribute<T> : ValueAttribute<T?> where T : class
 {
     public void SetValue(T? value) => Store(value);

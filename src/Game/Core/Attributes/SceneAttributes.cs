@@ -2,13 +2,13 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Attributes;
 
-// References into the scene. Each may be empty, and what it leads to may be gone: ask for it with Live.
+// References into the scene. Each may be null or lead to a destroyed object: read them through Live.
 
-/// <summary>A part of the one that carries it: a copy of the owner finds its own.</summary>
+/// <summary>Reference to a part of the owner itself: in a clone it leads to the clone's part.</summary>
 public abstract class OwnPartAttribute<T> : ObjectAttribute<T> where T : class
 {
     public override IAttribute CopyInstance() => (IAttribute)Activator.CreateInstance(GetType())!;
 }
 
-/// <summary>A place in the scene.</summary>
+/// <summary>Reference to a transform.</summary>
 public class TransformAttribute : OwnPartAttribute<Transform>;

@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>The picture of something.</summary>
+/// <summary>Reference to a picture.</summary>
 public class SpriteAttribute : ObjectAttribute<Picture>
 {
     public SpriteAttribute() { }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>A text that is shown as it stands.</summary>
+/// <summary>A text without translation.</summary>
 public class StringAttribute : ValueAttribute<string>
 {
     public StringAttribute() : this("") { }
@@ -18,7 +18,7 @@ public class StringAttribute : ValueAttribute<string>
     }
 }
 
-/// <summary>The id of an item, a level, an offer. Two of them are equal when their texts are.</summary>
+/// <summary>The id of an item, a level or an offer, compared by its text.</summary>
 public sealed class IdAttribute : StringAttribute, IEquatable<IdAttribute>
 {
     public IdAttribute() { }
@@ -30,7 +30,7 @@ public sealed class IdAttribute : StringAttribute, IEquatable<IdAttribute>
     public override int GetHashCode() => Value.GetHashCode();
 }
 
-/// <summary>A name that is not translated: a currency, a token, a person.</summary>
+/// <summary>A name without translation: a currency, a token, a person.</summary>
 public sealed class NameAttribute : StringAttribute
 {
     public NameAttribute() { }

@@ -1,16 +1,16 @@
 namespace Farshot.Game.Core.Attributes;
 
-/// <summary>Names a group of attributes. A tag is a type and nothing else; it is never instantiated.</summary>
+/// <summary>Base of tags, which group attributes. Only the types are used; they are never instantiated.</summary>
 public interface ITag;
 
-/// <summary>What was authored and stays: identifiers, names, pictures, rarity, prices.</summary>
+/// <summary>Authored, constant data: ids, names, pictures, rarity, prices.</summary>
 public abstract class StaticsTag : ITag;
 
-/// <summary>What is set while the game runs: amounts, the weapon in hand, the shot's origin.</summary>
+/// <summary>Run-time state: amounts, the weapon in hand, the origin of a shot.</summary>
 public abstract class DynamicsTag : ITag;
 
-/// <summary>Markers that come and go: whose turn it is, who is stunned, what a weapon can do besides hurting.</summary>
+/// <summary>Temporary markers: the fighter's turn, a stun, special effects of a weapon.</summary>
 public abstract class EffectsTag : ITag;
 
-/// <summary>What a fighter can take: health.</summary>
+/// <summary>Characteristics of a fighter: health.</summary>
 public abstract class CharacteristicsTag : ITag;

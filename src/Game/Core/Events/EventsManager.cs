@@ -3,12 +3,12 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Events;
 
 /// <summary>
-/// The game's signals. A signal is a small record; whoever subscribed to its type is called with it, at once and in the
-/// order of subscription. One that fails is logged and does not keep the others from hearing.
+/// The typed event bus. An event is a small record; its subscribers are called synchronously, in order of subscription. An exception in
+/// one is logged and does not stop the others.
 /// </summary>
 public sealed class EventsManager
 {
-    private readonly Dictionary<Type, Subscriber[]> subscribers = []; // replaced, never changed: who comes during a call hears the next one
+    private readonly Dictionary<Type, Subscriber[]> subscribers = []; // copied on write: a subscription during a call takes effect from the next one
 
     public void Fire<TEvent>(TEvent signal)
     {
@@ -37,7 +37,7 @@ public sealed class EventsManager
 
     private Subscriber[] To<TEvent>() => subscribers.GetValueOrDefault(typeof(TEvent), []);
 
-    /// <summary>A class, not a record: each subscription is one of its own, also of a listener that subscribed twice.</summary>
+    /// <summary>A class, not a record: a listener that subscribed twice has two separate subscriptions.</summary>
     private sealed class Subscriber(Delegate listener, Delegate call)
     {
         public Delegate Listener => listener;

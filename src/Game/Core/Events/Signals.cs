@@ -1,11 +1,11 @@
 namespace Farshot.Game.Core.Events;
 
-// Signals that several areas fire or hear. A signal that has one owner lives with its owner.
+// Events shared by several areas. An event with a single owner is declared beside its owner.
 
-/// <summary>A weapon let a projectile fly.</summary>
+/// <summary>A weapon fired a projectile.</summary>
 public sealed record CharacterShotEvent(bool IsPlayer, bool IsBackgroundMatch);
 
-/// <summary>A projectile struck something.</summary>
+/// <summary>A projectile hit something.</summary>
 public sealed record CharacterProjectileHitEvent(bool IsPlayer, bool IsBackgroundMatch, bool IsFighterStruck = false);
 
 /// <summary>A stunned fighter loses a turn.</summary>
@@ -20,19 +20,19 @@ public sealed record PlayerCompleteMatchEvent;
 /// <summary>Win money was granted.</summary>
 public readonly record struct ReceiveWinMoneyEvent(int Amount);
 
-/// <summary>So many seconds have been played since the day's tasks were given.</summary>
+/// <summary>Seconds played since the daily tasks were assigned.</summary>
 public readonly record struct TimeSpendEvent(int Seconds);
 
-/// <summary>Somebody wants to know at once how long has been played.</summary>
+/// <summary>Requests a <see cref="TimeSpendEvent"/> at once.</summary>
 public sealed record TimeSpendRequestEvent;
 
-/// <summary>A new day has its tasks.</summary>
+/// <summary>New daily tasks were assigned.</summary>
 public sealed record DailyTaskConfigCreated;
 
-/// <summary>The video that a task asks for was seen to its end.</summary>
+/// <summary>The rewarded video of a task was watched to its end.</summary>
 public sealed record RewardedTaskVideoWatchedEvent;
 
-/// <summary>A free gift of the store was taken.</summary>
+/// <summary>A free gift of the store was claimed.</summary>
 public sealed record GiftReceivedEvent;
 
 public sealed record LeaguesMigratedEvent;

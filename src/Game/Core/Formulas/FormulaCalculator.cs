@@ -5,15 +5,15 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Formulas;
 
 /// <summary>
-/// Settings write many amounts as formulas, so that rewards grow with the player: "{clc}*2.5", or "IIF({lvl}&lt;=8,'1','0')".
-/// They have arithmetic, comparisons, AND, OR, NOT and IIF.
+/// Expression evaluator for amounts in settings that grow with the player: "{clc}*2.5", or "IIF({lvl}&lt;=8,'1','0')". Supports
+/// arithmetic, comparisons, AND, OR, NOT and IIF.
 /// </summary>
 public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
 {
     private readonly DataTable calculator = new() { Locale = CultureInfo.InvariantCulture };
     private readonly Dictionary<string, double> known = [];
 
-    /// <summary>The value of a formula now. One that makes no sense is logged and counts nothing.</summary>
+    /// <summary>Evaluates a formula. An invalid one is logged and gives 0.</summary>
     public double GetValue(string expression)
     {
         if (double.TryParse(expression, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return number;
@@ -33,10 +33,10 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
         }
     }
 
-    /// <summary>The value of a formula, or of another number where there is no formula.</summary>
+    /// <summary>Evaluates a formula, or returns the fallback for an empty one.</summary>
     public double GetValue(string? expression, double fallback) => string.IsNullOrEmpty(expression) ? fallback : GetValue(expression);
 
-    /// <summary>The value of a formula as something to pay. Nobody pays for one that goes astray.</summary>
+    /// <summary>Evaluates a formula as a price. An invalid one can never be paid.</summary>
     public double GetPayment(string expression)
     {
         var value = GetValue(expression);
@@ -45,7 +45,7 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
         return 0;
     }
 
-    /// <summary>The same in whole numbers, or another number where there is no formula.</summary>
+    /// <summary>Evaluates a formula as a whole number, or returns the fallback for an empty one.</summary>
     public int GetAmount(string? expression, int fallback) =>
         string.IsNullOrEmpty(expression) ? fallback : (int)Math.Min(GetPayment(expression), int.MaxValue);
 }

@@ -1,5 +1,5 @@
 namespace Farshot.Game.Core.Formulas;
 
-/// <summary>Something that formulas reckon with. Whoever knows its value registers it with the services.</summary>
-/// <param name="Name">As formulas write it, for example {lvl}.</param>
+/// <summary>A variable of served formulas, such as {lvl}. Register one instance for each; <see cref="FormulaCalculator"/> collects them.</summary>
+/// <param name="Name">With its braces, as formulas write it.</param>
 public sealed record FormulaVariable(string Name, Func<double> Value);

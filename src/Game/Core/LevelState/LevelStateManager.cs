@@ -1,12 +1,12 @@
 namespace Farshot.Game.Core.LevelState;
 
-/// <summary>The state of the match being played. It stays to be read after the match, until the next one is prepared.</summary>
+/// <summary>Holds the state of the present match. It stays readable after the match, until the next one is prepared.</summary>
 public sealed class LevelStateManager
 {
     public TempLevelState? LevelState { get; private set; }
     public TempPlayerLevelState? PlayerLevelState { get; private set; }
 
-    /// <summary>Begins a new state, unless a match already has one: several steps of its set-up may ask.</summary>
+    /// <summary>Creates the state, unless the match already has one: several steps of its set-up call this.</summary>
     public void CreateState()
     {
         if (LevelState is not null) return;

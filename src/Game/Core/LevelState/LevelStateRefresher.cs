@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.LevelState;
 
-/// <summary>Forgets the match before as soon as its scene joins the world. Stands in scenes between matches.</summary>
+/// <summary>Clears the state of the last match when its scene opens. Belongs to scenes between matches.</summary>
 public sealed class LevelStateRefresher : Component
 {
     [Inject]

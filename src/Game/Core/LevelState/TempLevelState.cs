@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.LevelState;
 
-/// <summary>What kind of match is played.</summary>
+/// <summary>The type of the present match.</summary>
 public sealed class TempLevelState
 {
     public LevelType LevelType { get; set; }

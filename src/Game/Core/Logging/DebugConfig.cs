@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Logging;
 
-/// <summary>How the lines of each context look. Whoever follows one of them for a while switches its warnings on here.</summary>
+/// <summary>Colours of the debug log's contexts, and the contexts that are logged as warnings.</summary>
 public sealed class DebugConfig
 {
     public static DebugConfig OfTheGame => new()
@@ -23,5 +23,5 @@ public sealed class DebugConfig
     public Dictionary<DebugContext, DebugContextSettings> ContextSettings { get; } = [];
 }
 
-/// <param name="ForceWarningLog">Its lines are warnings, so that they stand out.</param>
+/// <param name="ForceWarningLog">Logs its lines as warnings.</param>
 public sealed record DebugContextSettings(Color Color, bool ForceWarningLog = false);

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Logging;
 
-/// <summary>What a line of the log is about.</summary>
+/// <summary>Topics of the debug log.</summary>
 public enum DebugContext
 {
     No = 0,

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Logging;
 
-/// <summary>The log of the timed events. Each line names in colour what it is about.</summary>
+/// <summary>Debug log of the timed events. Each line begins with its context, in colour.</summary>
 public sealed class Debugger(DebugConfig config)
 {
     private readonly HashSet<DebugContext> logInBuildContexts =

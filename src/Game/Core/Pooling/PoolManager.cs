@@ -2,12 +2,12 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Pooling;
 
-/// <summary>A pool for each template. What waits in them outlives the scene in which it was used.</summary>
+/// <summary>Object pools by template. Idle objects outlive the scene in which they were used.</summary>
 public sealed class PoolManager(World world)
 {
     private readonly Dictionary<SceneObject, Pool> pools = [];
 
-    /// <param name="allocate">How many objects are made beforehand when the pool is new.</param>
+    /// <param name="allocate">Number of objects created in advance for a new pool.</param>
     public Pool GetOrCreatePool(SceneObject blueprint, int allocate = 5)
     {
         if (pools.TryGetValue(blueprint, out var known)) return known;
@@ -17,7 +17,7 @@ public sealed class PoolManager(World world)
         return pool;
     }
 
-    /// <summary>Gives up what waits to be used again.</summary>
+    /// <summary>Destroys all idle objects.</summary>
     public void Clear()
     {
         foreach (var pool in pools.Values) pool.Clear();

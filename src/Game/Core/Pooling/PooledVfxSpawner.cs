@@ -4,10 +4,10 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Core.Pooling;
 
-/// <summary>Plays short effects in the world and uses their objects again when the last particle is gone.</summary>
-/// <param name="place">The effects stand below this object and go with its scene.</param>
-/// <param name="prewarm">How many of each effect are made beforehand.</param>
-/// <param name="maxLifetime">Seconds after which an effect goes, even if it still lives.</param>
+/// <summary>Spawns short visual effects from pools and returns them after their last particle.</summary>
+/// <param name="place">Parent of the effects; they go with its scene.</param>
+/// <param name="prewarm">Number of objects of each effect created in advance.</param>
+/// <param name="maxLifetime">Seconds after which an effect is returned in any case.</param>
 public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prewarm, float maxLifetime)
 {
     private PoolManager? pools;
@@ -17,7 +17,7 @@ public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prew
         foreach (var template in templates) PoolOf(template);
     }
 
-    /// <param name="normal">Where the effect's up points.</param>
+    /// <param name="normal">The effect's up direction.</param>
     public void Spawn(SceneObject template, Vector3 position, Vector3 normal)
     {
         var pool = PoolOf(template);
@@ -27,7 +27,7 @@ public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prew
         Play(effect, pool).Forget();
     }
 
-    /// <summary>Gives up what waits to be used again.</summary>
+    /// <summary>Destroys all idle effects.</summary>
     public void Clear() => pools?.Clear();
 
     private async Task Play(SceneObject effect, Pool pool)

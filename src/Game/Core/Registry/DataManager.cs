@@ -3,8 +3,8 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Registry;
 
 /// <summary>
-/// Where services meet the objects of a scene: a scene registers an object under an id, whoever needs it asks for it,
-/// waits for it, or is told whenever a new one takes the place.
+/// Service locator for scene objects: a scene registers an object under a type and an id; services look it up, or subscribe to later
+/// registrations.
 /// </summary>
 public sealed class DataManager
 {
@@ -30,13 +30,13 @@ public sealed class DataManager
         return new Release(() => list.Remove(call));
     }
 
-    /// <summary>Forgets an object that leaves; one that has already been replaced is no longer there to forget.</summary>
+    /// <summary>Removes an object, unless another one has replaced it.</summary>
     public void RemoveData<T>(string id, T value) where T : class
     {
         if (objects.TryGetValue((typeof(T), id), out var current) && ReferenceEquals(current, value)) objects.Remove((typeof(T), id));
     }
 
-    /// <summary>Whether a live object of any type stands under an id.</summary>
+    /// <summary>Whether a live object of any type is registered under an id.</summary>
     public bool IsSet(string id)
     {
         foreach (var (key, value) in objects)

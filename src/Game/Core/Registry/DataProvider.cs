@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Registry;
 
-/// <summary>Registers an object of its scene, as long as the scene lives.</summary>
+/// <summary>Registers an object of its scene in the <see cref="DataManager"/> while the scene lives.</summary>
 public sealed class DataProvider<T> : Component where T : class
 {
     private DataManager? data;

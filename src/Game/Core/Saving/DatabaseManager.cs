@@ -6,10 +6,9 @@ using Farshot.Engine.Storage;
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// The one save store. Whoever has something to save marks itself as pending, as often as it likes; twice a second the store takes the
-/// data of all who are pending, and a worker writes it. When the game ends, everything is written before the program goes; when it is
-/// put aside, at once, for it may not come back. What is taken together arrives together, or not at all: a chest that is open and what was
-/// in it, a price and what it bought.
+/// The save store. Clients mark themselves as pending; twice a second the data of all pending clients is collected on the game's thread
+/// and written by a worker. When the game ends or is suspended, everything is written synchronously. Data collected together is stored
+/// atomically: an opened chest with its contents, a price with the purchase.
 /// </summary>
 public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle lifecycle) : IInitialize, ITick, IDisposable
 {
@@ -22,18 +21,18 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     private double nextPass;
     private bool isClosed;
 
-    /// <summary>What was saved last could not be written: the disk is full, or the folder closed. It is tried again until it works.</summary>
+    /// <summary>The last write failed, because the disk is full or the folder is not writable. It is retried.</summary>
     public bool IsFailing => files.IsFailing;
 
-    /// <summary>A save was damaged, and an older one or a new beginning has taken its place: the player should know.</summary>
+    /// <summary>A damaged save was replaced by its older copy or by a new one: the player should be told.</summary>
     public bool IsDamaged => files.IsDamaged;
 
-    /// <summary>Marks a client as pending. Its data is read at the next pass, not now.</summary>
+    /// <summary>Marks a client as pending. Its data is read at the next pass.</summary>
     public void Provide(IDatabaseClient client)
     {
         if (files.IsDeleted) return;
         pending[client.Id] = client;
-        if (isClosed) WritePending(); // somebody saved while the game was already ending
+        if (isClosed) WritePending(); // a change while the game is ending
     }
 
     /// <summary>Saves a text under a key.</summary>
@@ -58,10 +57,10 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     public byte[] ReceiveRaw(string key) => files.Read(key);
 
     /// <summary>
-    /// What is saved under a key; null when there is nothing. A save that makes no sense is kept under the key with "_bckp"
-    /// behind it, and the one before it takes its place.
+    /// Reads the record of a key; null when there is none. An unreadable save is kept under the key with the suffix "_bckp", and its older
+    /// copy is read instead.
     /// </summary>
-    /// <param name="read">Makes the record of the bytes; null, or any exception, when they make no sense.</param>
+    /// <param name="read">Deserializes the record; null, or any exception, for unreadable bytes.</param>
     public T? Receive<T>(string key, Func<byte[], T?> read) where T : class
     {
         while (files.Contains(key))
@@ -74,7 +73,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
 
     public void Delete(string key) => files.Delete(key);
 
-    /// <summary>Whoever still runs would save what he remembers: nothing is saved any more until the game starts again.</summary>
+    /// <summary>Deletes all saves. Nothing is written any more until the next start, or running services would save their state again.</summary>
     public void DeleteAllGameSaves()
     {
         files.DeleteAll();
@@ -82,14 +81,14 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         Log.Info($"Removed all saves: {folder.Path}");
     }
 
-    /// <summary>Saves a text under a key and has written it when it returns.</summary>
+    /// <summary>Writes a text under a key before it returns.</summary>
     public void WriteSynchronously(string key, string data)
     {
         Provide(key, data);
         files.Write();
     }
 
-    /// <summary>Writes everything that is pending, and says whether all of it is on disk.</summary>
+    /// <summary>Writes everything that is pending; false when some of it could not be written.</summary>
     public async Task<bool> FlushPendingAsync()
     {
         var isRead = TakePending();
@@ -125,8 +124,8 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     }
 
     /// <summary>
-    /// Reads the data of all pending clients here, on the game's thread, so that none changes while it is read. One that fails
-    /// stays pending, and says so only once.
+    /// Collects the data of all pending clients on the game's thread, so that none changes while it is read. A client that throws stays
+    /// pending, and is logged once.
     /// </summary>
     private bool TakePending()
     {
@@ -147,7 +146,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
             catch (Exception error)
             {
                 isRead = false;
-                pending.TryAdd(id, client); // unless it has come again meanwhile
+                pending.TryAdd(id, client); // unless it was marked again meanwhile
                 if (unreadable.Add(id)) Log.Error($"DatabaseManager: GetData failed for {client.DatabaseKey}", error);
             }
         }

@@ -1,12 +1,12 @@
 namespace Farshot.Game.Core.Saving;
 
-/// <summary>Something that is saved: it owns one key, and the save store asks it for its data when it next writes.</summary>
+/// <summary>A saved object: it owns one key, and the save store reads its data at the next write.</summary>
 public interface IDatabaseClient
 {
-    /// <summary>Tells the clients that wait to be written apart.</summary>
+    /// <summary>Identifies the client among the pending ones.</summary>
     string Id { get; }
 
-    /// <summary>The key of the save, and so the name of its file.</summary>
+    /// <summary>The save key, which is also the file name.</summary>
     string DatabaseKey { get; }
 }
 

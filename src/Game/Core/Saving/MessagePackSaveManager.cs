@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Farshot.Game.Core.Saving;
 
-/// <summary>Keeps its record as MessagePack.</summary>
+/// <summary>Base of save managers with a MessagePack record.</summary>
 public abstract class MessagePackSaveManager<T>(DatabaseManager database) : SaveManager<T>(database), IDatabaseClientRaw where T : class, new()
 {
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);

@@ -5,20 +5,20 @@ using Farshot.Engine.Storage;
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// Checksums of all saves, in one file beside them: damage that still reads as a valid save is found by them. A save without a
-/// checksum counts as intact.
+/// Checksums of all saves, in one file beside them: they reveal damage that is still valid data. A save without a checksum counts as
+/// intact.
 /// </summary>
 internal sealed class SaveChecksums(string path)
 {
     private const int Bytes = 8;
 
-    // What the file of a save holds, and what the copy before it holds.
+    // For each key the checksum of its file and of the older copy.
     private readonly Dictionary<string, string[]> written = Read(path);
 
-    /// <summary>Whether this is what was once written under a key.</summary>
+    /// <summary>Whether the data matches a checksum of its key.</summary>
     public bool IsIntact(string key, byte[] data) => !written.TryGetValue(key, out var sums) || sums.Contains(SumOf(data));
 
-    /// <summary>Takes the data of a file as written under a key.</summary>
+    /// <summary>Accepts the data of a file as valid.</summary>
     public void Confirm(string key, byte[] data)
     {
         var sum = SumOf(data);
@@ -27,8 +27,8 @@ internal sealed class SaveChecksums(string path)
     }
 
     /// <summary>
-    /// Writes the checksums of saves that are about to be written. Those of the present files stay valid, because a game that is
-    /// killed now leaves some of each.
+    /// Writes the checksums of saves that are about to be written. Those of the present files stay valid, because a game that is killed now
+    /// leaves a mixture of both.
     /// </summary>
     public void Announce(IEnumerable<KeyValuePair<string, byte[]>> saves)
     {
@@ -44,7 +44,7 @@ internal sealed class SaveChecksums(string path)
         {
             if (AtomicFile.Read(path) is not { } bytes) return [];
             var start = 2 * Bytes + 1;
-            if (bytes.Length < start || Encoding.UTF8.GetString(bytes, 0, start - 1) != SumOf(bytes.AsSpan(start))) return []; // damaged itself: it proves nothing
+            if (bytes.Length < start || Encoding.UTF8.GetString(bytes, 0, start - 1) != SumOf(bytes.AsSpan(start))) return []; // damaged itself
             return Encoding.UTF8.GetString(bytes.AsSpan(start)).Split('\n', StringSplitOptions.RemoveEmptyEntries)
                 .Select(static row => row.Split(' ', 2)).ToDictionary(static row => row[1], static row => row[0].Split(','));
         }

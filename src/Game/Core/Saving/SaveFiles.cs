@@ -6,19 +6,19 @@ using MessagePack;
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// The saves on the disk: a file for each key, and beside it the save before the last, which is taken when the last one is damaged or
-/// missing. All are read when the game starts and stay known while it runs. What is written together arrives together, or not at all.
+/// Save files on disk: one for each key, with an older copy that replaces a damaged or missing one. All are read at the start and cached.
+/// A write pass is atomic by a journal.
 /// </summary>
 internal sealed class SaveFiles
 {
     private const string Extension = ".database";
     private const string Before = "-before";
     private const string Aside = "-tmp";
-    private const string Journal = "Journal"; // all that is written at the moment: the next start after a kill finds the rest here
+    private const string Journal = "Journal"; // the data of the running write pass: the next start completes it after a kill
     private const string Checksums = "Checksums";
-    private const int MostBroken = 9; // kept of one save; more would only fill the disk
+    private const int MostBroken = 9; // copies kept of one save; more would only fill the disk
 
-    private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may halt for seconds, and what is not written at the end is lost
+    private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may stall for seconds, and what is not written at the end is lost
     private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1); // virus scanners open each file for a moment
 
     private readonly DataFolder folder;
@@ -40,16 +40,16 @@ internal sealed class SaveFiles
 
     public bool HasUnwritten => !unwritten.IsEmpty;
 
-    /// <summary>What was written last did not arrive.</summary>
+    /// <summary>The last write failed.</summary>
     public bool IsFailing { get; private set; }
 
-    /// <summary>A save was damaged or missing, and an older one or a new beginning has taken its place.</summary>
+    /// <summary>A damaged or missing save was replaced by its older copy or by a new one.</summary>
     public bool IsDamaged { get; private set; }
 
     /// <summary>All saves were deleted: nothing is written any more.</summary>
     public bool IsDeleted { get; private set; }
 
-    /// <summary>Keeps data until the next write.</summary>
+    /// <summary>Stores data for the next write pass.</summary>
     public void Put(string key, byte[] data)
     {
         if (!IsDeleted) newest[key] = unwritten[key] = data;
@@ -83,17 +83,17 @@ internal sealed class SaveFiles
         }
     }
 
-    /// <summary>Writes everything before it returns, and says whether all of it is on the disk.</summary>
+    /// <summary>Writes all new data synchronously; false when some of it could not be written.</summary>
     public bool Write() => Write(++lastPass, unwritten.ToArray(), newest.ToArray());
 
-    /// <summary>The same on a worker.</summary>
+    /// <summary>Writes all new data on a worker thread.</summary>
     public Task<bool> WriteBesideFrames()
     {
-        var (pass, saves, all) = (++lastPass, unwritten.ToArray(), newest.ToArray()); // here, on the game's thread, between two changes
+        var (pass, saves, all) = (++lastPass, unwritten.ToArray(), newest.ToArray()); // snapshot on the game's thread, between two changes
         return Wait.Work(() => Write(pass, saves, all));
     }
 
-    /// <summary>Keeps a damaged save under another key, and puts the one before it in its place if there is one.</summary>
+    /// <summary>Moves a damaged save to another key, and restores its older copy if there is one.</summary>
     public void SetAside(string key)
     {
         var older = ReadFile(PathOf(key + Before)) ?? [];
@@ -120,8 +120,8 @@ internal sealed class SaveFiles
     }
 
     /// <summary>
-    /// Writes the newest data of each key, and every save whose file has disappeared while the game runs. What fails stays, and is
-    /// tried again with the next pass.
+    /// Writes the newest data of each key, and every save whose file has disappeared while the game runs. Failed writes are retried with the
+    /// next pass.
     /// </summary>
     private bool Write(int pass, KeyValuePair<string, byte[]>[] saves, KeyValuePair<string, byte[]>[] all)
     {
@@ -132,7 +132,7 @@ internal sealed class SaveFiles
         }
         try
         {
-            if (IsDeleted || pass < lastWritten) return !IsFailing; // a later one was faster
+            if (IsDeleted || pass < lastWritten) return !IsFailing; // a later pass was faster
             lastWritten = pass;
             saves = [.. saves.UnionBy(all.Where(save => !File.Exists(PathOf(save.Key))), static save => save.Key)];
             if (saves.Length == 0) return !IsFailing;
@@ -144,7 +144,7 @@ internal sealed class SaveFiles
             {
                 foreach (var (key, data) in saves)
                 {
-                    if (WriteFile(key, data)) unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
+                    if (WriteFile(key, data)) unwritten.TryRemove(new(key, data)); // unless it has changed meanwhile
                 }
             }
             if (!hasFailed && File.Exists(PathOf(Journal))) Try(Journal, () => File.Delete(PathOf(Journal)));
@@ -175,7 +175,7 @@ internal sealed class SaveFiles
         finally { writing.Exit(); }
     }
 
-    /// <summary>The keys of all files, also where only the save before the last is left.</summary>
+    /// <summary>The keys of all files, also of those with only an older copy left.</summary>
     private HashSet<string> FindKeys()
     {
         if (!Directory.Exists(folder.Path)) return [];
@@ -197,7 +197,7 @@ internal sealed class SaveFiles
         else SetAside(key);
     }
 
-    /// <summary>What a killed game did not get to write. It counts as if it had been saved a moment ago.</summary>
+    /// <summary>Restores the write pass that a killed game did not complete.</summary>
     private void ReadJournal()
     {
         if (ReadFile(PathOf(Journal)) is not { } bytes) return;
@@ -205,7 +205,7 @@ internal sealed class SaveFiles
         {
             if (!checksums.IsIntact(Journal, bytes)) throw new ArgumentException("Its checksum is wrong.");
             var saves = MessagePackSerializer.Deserialize<Dictionary<string, byte[]?>?>(bytes) ?? [];
-            foreach (var key in saves.Keys) PathOf(key); // none leads out of the folder
+            foreach (var key in saves.Keys) PathOf(key); // throws for a key that leads out of the folder
             foreach (var (key, data) in saves)
                 if (data is not null) Put(key, data);
         }
@@ -215,7 +215,7 @@ internal sealed class SaveFiles
         }
     }
 
-    /// <summary>The content of a file; null when there is none, or the disk cannot read it any more.</summary>
+    /// <summary>The content of a file; null when it is missing, or when the disk cannot read it any more.</summary>
     private static byte[]? ReadFile(string path)
     {
         byte[]? content = null;

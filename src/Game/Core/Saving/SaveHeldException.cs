@@ -1,7 +1,7 @@
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// A save exists but cannot be opened: another program holds it, or the game lacks the right. Nothing is lost, and nothing may be
+/// Thrown when a save exists but cannot be opened: another program holds it, or access is denied. Nothing is lost, and nothing may be
 /// written until it can be read.
 /// </summary>
 public sealed class SaveHeldException(string path, Exception? reason) : IOException($"{path} cannot be opened: {reason?.Message}", reason)

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// Keeps one record under one key. It is read, or made anew, at the first use; after a change call <see cref="Save"/>.
-/// When it is damaged, the save before it is taken (see <see cref="DatabaseManager.Receive"/>).
+/// Base of save managers: one record under one key, read or created at its first use. Call <see cref="Save"/> after a change. A damaged
+/// record is replaced by its older copy (see <see cref="DatabaseManager.Receive"/>).
 /// </summary>
 public abstract class SaveManager<T>(DatabaseManager database) : IDatabaseClient where T : class, new()
 {
@@ -17,7 +17,7 @@ public abstract class SaveManager<T>(DatabaseManager database) : IDatabaseClient
 
     public void Save() => database.Provide(this);
 
-    /// <summary>Makes the record of its bytes; null, or any exception, when they make no sense.</summary>
+    /// <summary>Deserializes the record; null, or any exception, for unreadable bytes.</summary>
     protected abstract T? Read(byte[] bytes);
 
     private T Load()

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Core.Saving;
 
-/// <summary>Keeps its record as JSON.</summary>
+/// <summary>Base of save managers with a JSON record.</summary>
 public abstract class TypedSaveManager<T>(DatabaseManager database) : SaveManager<T>(database), IDatabaseClientString where T : class, new()
 {
     public string GetData() => JsonConvert.SerializeObject(SaveData);

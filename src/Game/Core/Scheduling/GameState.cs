@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Scheduling;
 
-/// <summary>What the player is looking at.</summary>
+/// <summary>States of the game: menu pages, matches, popups, loading.</summary>
 public enum GameState
 {
     Empty = 0,

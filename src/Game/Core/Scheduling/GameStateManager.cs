@@ -3,37 +3,36 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
-/// Where the player is: a pile of states, for a popup or a match lies over what comes back after it. Listeners hear of a
-/// change after it has happened.
+/// Stack of game states: a popup or a match is pushed over the state that returns after it. Events are raised after the change.
 /// </summary>
 public sealed class GameStateManager
 {
     private readonly List<Entry> entries = [];
     private GameState lastNonMainMenuState = GameState.Login;
 
-    /// <summary>Tells the new state, then the old one.</summary>
+    /// <summary>Raised with the new state, then the old one.</summary>
     public event Action<GameState, GameState>? OnGameStateChanged;
 
     public event Action? OnMainMenuEntered;
 
     public GameState CurrentState { get; private set; } = GameState.Login;
 
-    /// <summary>The main menu stands there and takes clicks.</summary>
+    /// <summary>The main menu is visible and accepts input.</summary>
     public bool IsMainMenuReady { get; private set; }
 
-    /// <summary>Lays a state over the current one.</summary>
+    /// <summary>Pushes a state.</summary>
     public void PushState(GameState state)
     {
         if (IsNew(state, "PUSH")) Put(state);
     }
 
-    /// <summary>Lays the state of a match over the current one, unless a match already runs.</summary>
+    /// <summary>Pushes the state of a match, unless a match is running already.</summary>
     public void EnterMatch()
     {
         if (CurrentState is not GameState.Match) PushState(GameState.Match);
     }
 
-    /// <summary>Lays a state over the current one until the result is disposed, whatever else has come and gone by then.</summary>
+    /// <summary>Pushes a state until the result is disposed, whatever was pushed or popped in the meantime.</summary>
     public IDisposable HoldState(GameState state)
     {
         if (!IsNew(state, "PUSH")) return new Release(static () => { });
@@ -44,7 +43,7 @@ public sealed class GameStateManager
         });
     }
 
-    /// <summary>Forgets all states and begins with this one.</summary>
+    /// <summary>Clears the stack and pushes a state.</summary>
     public void SetState(GameState state)
     {
         if (!IsNew(state, "SET")) return;
@@ -52,7 +51,7 @@ public sealed class GameStateManager
         Put(state);
     }
 
-    /// <summary>The main menu calls this when it has appeared.</summary>
+    /// <summary>Called by the main menu when it has appeared.</summary>
     public void TriggerMainMenuEntered()
     {
         IsMainMenuReady = true;
@@ -61,7 +60,7 @@ public sealed class GameStateManager
 
     public void TriggerMainMenuExited() => IsMainMenuReady = false;
 
-    /// <summary>How the player came to the lobby.</summary>
+    /// <summary>From where the player entered the lobby.</summary>
     public LobbyEntryType ResolveLobbyEntryType() => lastNonMainMenuState switch
     {
         GameState.Match => LobbyEntryType.MatchReturn,
@@ -103,7 +102,7 @@ public sealed class GameStateManager
         OnGameStateChanged.Raise(current, old, this);
     }
 
-    /// <summary>A class, not a record: the same state may lie in the pile twice.</summary>
+    /// <summary>A class, not a record: the same state may be in the stack twice.</summary>
     private sealed class Entry(GameState state)
     {
         public GameState State => state;

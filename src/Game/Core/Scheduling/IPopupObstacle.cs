@@ -1,8 +1,8 @@
 namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
-/// Something during which no popup may come by itself: a scene that loads, a video, a tutorial, a chest that opens. Whoever is one registers
-/// with the services; the scheduler asks all of them.
+/// Blocks scheduled popups: a scene that loads, a video, a tutorial, a chest that opens. Register it as a service;
+/// <see cref="SchedulerSystem"/> collects all of them.
 /// </summary>
 public interface IPopupObstacle
 {

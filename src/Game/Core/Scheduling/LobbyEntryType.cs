@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Scheduling;
 
-/// <summary>The ways into the lobby; an offer may name several at which it appears.</summary>
+/// <summary>Ways into the lobby; an offer may name several at which it appears.</summary>
 [Flags]
 public enum LobbyEntryType
 {

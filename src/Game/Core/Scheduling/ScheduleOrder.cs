@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Scheduling;
 
-/// <summary>How soon a popup comes among those that wait.</summary>
+/// <summary>Priority of a scheduled popup.</summary>
 public enum ScheduleOrder
 {
     LowPriority = 0,
@@ -9,6 +9,6 @@ public enum ScheduleOrder
     HighPriority = 30,
     HighestPriority = 40,
 
-    /// <summary>At once or not at all: an answer to the player's click.</summary>
+    /// <summary>At once or not at all: a response to a click.</summary>
     ImmediatePriority = int.MaxValue,
 }

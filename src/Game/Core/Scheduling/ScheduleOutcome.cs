@@ -4,7 +4,7 @@ public enum ScheduleOutcome
 {
     Ran,
 
-    /// <summary>It was there already, or should have come at once and could not.</summary>
+    /// <summary>It was scheduled already, or it was due at once and the scheduler was busy.</summary>
     Skipped,
     Cancelled,
     Failed,

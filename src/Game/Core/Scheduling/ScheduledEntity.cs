@@ -1,6 +1,6 @@
 namespace Farshot.Game.Core.Scheduling;
 
-/// <summary>A popup or a screen that waits for its turn, has it, or had it.</summary>
+/// <summary>A scheduled popup or screen, and its outcome.</summary>
 public sealed class ScheduledEntity
 {
     private readonly TaskCompletionSource<ScheduleOutcome> completion = new();
@@ -13,7 +13,10 @@ public sealed class ScheduledEntity
     /// <summary>The state of the game while it is shown.</summary>
     public GameState State { get; }
 
-    /// <summary>Nothing was scheduled; it only stands for the answer.</summary>
+    /// <summary>The player has requested or paid for it: the limit on popups in a row does not apply.</summary>
+    public bool IsRequested { get; init; }
+
+    /// <summary>A placeholder: nothing was scheduled.</summary>
     public bool IsEmpty { get; private init; }
 
     internal Func<Task> Action { get; }
@@ -26,10 +29,10 @@ public sealed class ScheduledEntity
         return empty;
     }
 
-    /// <summary>Ends when it has been shown, or will never be.</summary>
+    /// <summary>Ends when it was shown, or will never be.</summary>
     public Task<ScheduleOutcome> WaitUntilCompleted() => completion.Task;
 
-    /// <summary>Takes it out of the queue. When it is running, nobody waits for its end any more.</summary>
+    /// <summary>Removes it from the queue. When it is running, the scheduler no longer waits for its end.</summary>
     public void Cancel() => Complete(ScheduleOutcome.Cancelled);
 
     public override string ToString() => $"{Id} with {Order}";

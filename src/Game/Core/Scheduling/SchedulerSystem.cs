@@ -3,9 +3,9 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
-/// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
-/// player is in the main menu with nothing else going on. Two after a match are enough, wherever they lead: the others wait for
-/// the next one, or until he has been left in peace for a while.
+/// Priority queue of popups and screens that are shown automatically: one at a time, the most urgent first, and only while the player is
+/// in the main menu with nothing else open. At most two are shown after a match; the others wait for the next match, or for some minutes
+/// without a popup.
 /// </summary>
 public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize
 {
@@ -17,13 +17,13 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private readonly Holds pauses = new();
     private readonly Holds shows = new();
     private ScheduledEntity? current;
-    private int popups; // since the player has come from a match
+    private int popups; // since the last match
     private double lastPopupEnd;
 
-    /// <summary>Something is to be seen first: see <see cref="HoldBack"/>.</summary>
+    /// <summary>An animation delays all popups: see <see cref="HoldBack"/>.</summary>
     public bool IsHeldBack => shows.IsHeld;
 
-    /// <summary>Nothing comes by itself now, nor has since the player's last match, or not for a while.</summary>
+    /// <summary>No popup is open, and none was shown since the last match, or for a while.</summary>
     public bool IsInPeace => !IsHeldBack && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
 
     public void Initialize()
@@ -44,10 +44,11 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         return !IsObstructed();
     }
 
-    /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
-    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
+    /// <summary>Queues a popup. With immediate priority it is shown at once, or not at all.</summary>
+    /// <param name="isRequested">The player has requested or paid for it: it is shown beyond the limit of popups in a row.</param>
+    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false)
     {
-        ScheduledEntity entity = new(id, order, action, state);
+        ScheduledEntity entity = new(id, order, action, state) { IsRequested = isRequested };
         if (order is not ScheduleOrder.ImmediatePriority)
         {
             Log.Info($"[Scheduler] Scheduled entity: {entity}");
@@ -63,27 +64,29 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         return ScheduledEntity.CreateEmpty(id, order, state);
     }
 
-    /// <summary>As Schedule, but does nothing while the same id waits or runs.</summary>
-    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
-        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
+    /// <summary>Queues a popup, unless one with the same id is waiting or open.</summary>
+    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false) =>
+        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested);
 
-    /// <summary>Invites the player to something that has begun. It comes before other news, and nothing comes after it until his next match.</summary>
-    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite) => ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
-    {
-        var invitation = invite();
-        if (!invitation.IsCompleted) LeaveInPeace();
-        await invitation;
-    }, GameState.Popup);
+    /// <summary>Queues the invitation to an event that has begun. It precedes other news, and no popup follows it until the next match.</summary>
+    /// <param name="isRequested">The player has paid for an earlier start, and does not wait for this invitation.</param>
+    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite, bool isRequested = false) =>
+        ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
+        {
+            var invitation = invite();
+            if (!invitation.IsCompleted) LeaveInPeace();
+            await invitation;
+        }, GameState.Popup, isRequested);
 
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
-    /// <summary>Lets nothing new begin until the result is disposed.</summary>
+    /// <summary>Shows no further popup until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
 
-    /// <summary>Something is to be seen where the player is: until the result is disposed nothing comes by itself, but he may open what he likes.</summary>
+    /// <summary>Delays automatic popups, for instance during an animation, until the result is disposed. The player can still open pages.</summary>
     public IDisposable HoldBack() => shows.Take();
 
-    /// <summary>Something new has called the player: that is enough until his next match.</summary>
+    /// <summary>Shows no further popup until the next match.</summary>
     public void LeaveInPeace() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
     public void CancelCurrent()
@@ -120,19 +123,19 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     private bool IsObstructed()
     {
-        for (var i = 0; i < obstacles.Value.Count; i++) // in every frame, so without an enumerator
+        for (var i = 0; i < obstacles.Value.Count; i++) // called every frame: a loop without an enumerator
             if (obstacles.Value[i].IsInTheWay) return true;
         return false;
     }
 
-    /// <summary>The most urgent of those that may come now; of equals the one that has waited longest.</summary>
+    /// <summary>Dequeues the most urgent popup that may be shown now; of equals, the oldest.</summary>
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
         if (IsInPeace) popups = 0;
         ScheduledEntity? next = null;
         foreach (var entity in queue)
-            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || !IsPopup(entity))) next = entity;
+            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || entity.IsRequested || !IsPopup(entity))) next = entity;
         if (next is not null) queue.Remove(next);
         return next;
     }
@@ -147,9 +150,9 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             try
             {
                 var action = entity.Action();
-                isSeen = !action.IsCompleted || IsObstructed(); // else there was nothing to show after all
+                isSeen = !action.IsCompleted || IsObstructed(); // otherwise it has shown nothing
                 if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
-                else action.Forget(); // cancelled: it may end when it likes
+                else action.Forget(); // cancelled: not awaited any more
                 Log.Info($"[Scheduler] Entity {entity} ended");
             }
             catch (OperationCanceledException) { outcome = ScheduleOutcome.Cancelled; }
@@ -164,6 +167,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         entity.Complete(outcome);
     }
 
-    /// <summary>What is most urgent belongs to the return itself.</summary>
+    /// <summary>Whether it counts towards the limit; the most urgent entries are part of the return to the lobby.</summary>
     private static bool IsPopup(ScheduledEntity entity) => entity is { State: GameState.Popup, Order: < ScheduleOrder.HighestPriority };
 }

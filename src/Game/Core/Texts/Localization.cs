@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Core.Texts;
 
 /// <summary>
-/// Every text that a player reads, by key and language. What a language lacks is shown in English, and an unknown key
-/// as an empty text, with a line in the log.
+/// Translations by key and language. A text that a language lacks is shown in English; an unknown key gives an empty text and an error
+/// in the log.
 /// </summary>
 public sealed class Localization
 {
@@ -32,13 +32,13 @@ public sealed class Localization
         LanguageCodes = [English, .. rows.Values.SelectMany(row => row.Keys).Distinct().Where(code => code != English).Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>Raised after the language has changed: whoever shows texts asks for them again.</summary>
+    /// <summary>Raised after a change of the language: labels look up their texts again.</summary>
     public event Action? LanguageChanged;
 
     public string LanguageCode { get; private set; } = English;
     public IReadOnlyList<string> LanguageCodes { get; }
 
-    /// <summary>Shows every text in the language in which it is longest, to see whether it fits everywhere.</summary>
+    /// <summary>Test mode: shows every text in the language in which it is longest.</summary>
     public bool IsLongestStringMode
     {
         get;
@@ -50,7 +50,7 @@ public sealed class Localization
     }
     public IReadOnlyCollection<string> Keys => rows.Keys;
 
-    /// <summary>Changes the language; one that the table lacks gives English.</summary>
+    /// <summary>Changes the language; English for an unknown code.</summary>
     public void SetLanguage(string code)
     {
         LanguageCode = LanguageCodes.Contains(code) ? code : English;
@@ -61,7 +61,7 @@ public sealed class Localization
 
     public bool KeyExist(string key) => rows.ContainsKey(key);
 
-    /// <summary>Whether a text is translated into a language, not only shown in English there.</summary>
+    /// <summary>Whether a text is translated into a language.</summary>
     public bool Has(string key, string code) => rows.GetValueOrDefault(key)?.GetValueOrDefault(code) is { Length: > 0 };
 
     public string GetTranslation(string key)
@@ -75,7 +75,7 @@ public sealed class Localization
         return texts.GetValueOrDefault(LanguageCode) is { Length: > 0 } text ? text : texts.GetValueOrDefault(English, "");
     }
 
-    /// <summary>How wide a text is about, without asking for its typeface.</summary>
+    /// <summary>Approximate width of a text, without font metrics.</summary>
     private static int GetRoughLength(string text) => text.Sum(static letter => letter switch
     {
         'M' or 'W' or 'm' or 'w' => 4,
@@ -84,8 +84,8 @@ public sealed class Localization
     });
 
     /// <summary>
-    /// A translation with its places {0}, {1} … filled; one that nobody fills stays as it is. Where a text has a row ".One"
-    /// beside it, that one speaks of a single thing.
+    /// A translation with its placeholders {0}, {1} … filled; those without a value stay as they are. A row with the suffix ".One" is the
+    /// singular form of a text.
     /// </summary>
     public string Format(string key, params ReadOnlySpan<object> values)
     {
@@ -96,5 +96,5 @@ public sealed class Localization
     }
 }
 
-/// <summary>Where the texts lie.</summary>
+/// <summary>The folder of the translation files.</summary>
 public sealed record TextsFolder(string Path);

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Core.Texts;
 
-/// <summary>Keeps the language that the player has chosen. Until then the game speaks the machine's language, if it knows it.</summary>
+/// <summary>Saves the chosen language. Until the player chooses one, the operating system's language is used, if it is supported.</summary>
 public sealed class LocalizationManager(Localization texts, DatabaseManager database, SystemLanguage system) : IInitialize
 {
     private const string DatabaseKey = "Localization";
@@ -18,7 +18,7 @@ public sealed class LocalizationManager(Localization texts, DatabaseManager data
         database.Provide(DatabaseKey, texts.LanguageCode);
     }
 
-    /// <summary>The language after the current one; after the last comes the first.</summary>
+    /// <summary>The language after the current one, in a cycle.</summary>
     public string GetNextLanguage() => codes[(Current + 1) % codes.Length];
 
     public string GetPreviousLanguage() => codes[(Current + codes.Length - 1) % codes.Length];

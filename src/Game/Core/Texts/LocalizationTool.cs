@@ -1,11 +1,11 @@
 namespace Farshot.Game.Core.Texts;
 
-/// <summary>Lengths of time as players read them.</summary>
+/// <summary>Formatting of time spans.</summary>
 public static class LocalizationTool
 {
     extension(Localization texts)
     {
-        /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
+        /// <summary>Formats a countdown: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
         public string FormatTimespanDHM(TimeSpan span) => span switch
         {
             { TotalSeconds: <= 0 } => texts.Join(("Time.Hours", 0), ("Time.Minutes", 0), ("Time.Seconds", 0)),
@@ -13,7 +13,7 @@ public static class LocalizationTool
             _ => texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes), ("Time.Seconds", span.Seconds)),
         };
 
-        /// <summary>The time that is left by its two largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
+        /// <summary>Formats a time span by its two largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
         public string FormatTimespan(TimeSpan span) => span switch
         {
             { TotalDays: >= 1 } => texts.Join(("Time.Days", span.Days), ("Time.Hours", span.Hours)),

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Core.Texts;
 
-/// <summary>Writes a text into the label beside it, in the player's language, and again whenever he chooses another one.</summary>
+/// <summary>Sets the text of the label beside it in the current language, and updates it when the language changes.</summary>
 public sealed class Translator : Component
 {
     private Localization? texts;
@@ -19,7 +19,7 @@ public sealed class Translator : Component
         }
     }
 
-    /// <summary>What fills the places {0}, {1} … of the text.</summary>
+    /// <summary>Values of the placeholders {0}, {1} … of the text.</summary>
     public IReadOnlyList<object> Values
     {
         get;

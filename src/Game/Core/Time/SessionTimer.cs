@@ -2,11 +2,11 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Core.Time;
 
-/// <summary>Tells of every minute that the game has run, whether in a match, in a menu or while it loads.</summary>
+/// <summary>Raises an event for every minute that the game has run, in matches, menus and loading screens.</summary>
 public sealed class SessionTimer(FrameTime time) : ITick
 {
     private const int Minute = 60;
-    private const double LongestFrame = 10; // a frame that took longer slept with the machine
+    private const double LongestFrame = 10; // a longer frame: the machine was asleep
 
     private double last;
     private double counted;

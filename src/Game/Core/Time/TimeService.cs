@@ -3,8 +3,8 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Time;
 
 /// <summary>
-/// The calendar and the clock of everything that opens, ends or starts anew at a certain time. It is the player's own
-/// clock, unless somebody has put another time in its place.
+/// The calendar clock for everything that opens, ends or resets at a certain time. It is the machine's clock, unless a tester has
+/// overridden it.
 /// </summary>
 public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) : ITick
 {
@@ -16,10 +16,10 @@ public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) :
     public DateTime CurrentTime => TimeZoneInfo.ConvertTimeFromUtc(CurrentUtcTime, TimeZone);
     public DateTime CurrentUtcTime => config.OverrideTime ? OverriddenUtcTime : time.UtcNow.UtcDateTime;
 
-    /// <summary>Seconds since 1970, the same in every time zone.</summary>
+    /// <summary>The current Unix timestamp.</summary>
     public long CurrentTimeStamp => TimeUtility.DateTimeToUnixTimestamp(CurrentUtcTime);
 
-    /// <summary>The zone in which the player's days begin.</summary>
+    /// <summary>The time zone in which the player's days begin.</summary>
     public TimeZoneInfo TimeZone => time.TimeZone;
 
     private DateTime OverriddenUtcTime

@@ -28,7 +28,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
     public LeaderboardData CreateNewLeaderboard()
     {
         var step = configs.ActionTournamentConfig.MaxBotScore / BotCount;
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount);
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount).Reverse(); // the best rivals have portraits
         LeaderboardData made = new() { Bots = [.. people.Select(CreateBot)] };
         save.SaveData.LeaderboardData = made;
         save.Save();

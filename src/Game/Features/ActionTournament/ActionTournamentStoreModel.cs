@@ -36,6 +36,15 @@ public sealed class ActionTournamentStoreModel(
     /// <summary>He has all stars on every part.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
+    /// <summary>Whether the player's shards, with those that the points are still going to bring, suffice for any part.</summary>
+    /// <param name="score">All points of the tournament.</param>
+    public bool CanUseShards(int score)
+    {
+        var shards = Data.Shards + GetGain(score);
+        return Costume is not null
+            && Slots.Select(GetCardConfig).Any(item => !item.IsOnMaxStars && shards >= (item.Unlocked ? item.BuyPrice : 1)); // a closed part takes any number
+    }
+
     /// <summary>What a fighter wears on the tournament's pages: the costume, or else the player's own clothes.</summary>
     public BattleItemsSet Dress(EquipmentSlotType weapon) => Costume?.Worn(weapon) ?? equipment.GetPlayerBattleItems(weapon);
 
@@ -113,12 +122,16 @@ public sealed class ActionTournamentStoreModel(
     {
         var before = Data.LastCollectedScore;
         if (score <= before || Exchange.PointsAmount < 1) return score;
-        var gained = (score / Exchange.PointsAmount - before / Exchange.PointsAmount) * Exchange.CurrencyAmount;
+        var gained = GetGain(score);
         (Data.Shards, Data.LastCollectedScore) = (Data.Shards + gained, score);
         save.Save();
         if (gained > 0) analytics.SendShardsReceived(gained, Data.Shards);
         return before;
     }
+
+    /// <summary>The shards for the points that have come since the last exchange.</summary>
+    private int GetGain(int score) => score <= Data.LastCollectedScore || Exchange.PointsAmount < 1
+        ? 0 : (score / Exchange.PointsAmount - Data.LastCollectedScore / Exchange.PointsAmount) * Exchange.CurrencyAmount;
 }
 
 /// <summary>A part of a costume in the store.</summary>

@@ -108,6 +108,14 @@ public sealed class DailyTasksManager(
     private bool CanClaim(DailyTasksConfig day, int experience) =>
         ActualExperience >= experience && day.ClaimedRewards.TryGetValue(experience, out var isClaimed) && !isClaimed;
 
+    /// <summary>Brings the saved claims in line with the rewards that are configured now; an update may have moved them.</summary>
+    private void UpdateRewards(DailyTasksConfig day)
+    {
+        foreach (var (experience, isClaimed) in day.ClaimedRewards.ToList())
+            if (!isClaimed && prizes.GetRewardByExperience(experience) is null) day.ClaimedRewards.Remove(experience);
+        foreach (var reward in prizes.Rewards) day.ClaimedRewards.TryAdd(reward.ExperienceRequired, false);
+    }
+
     private async Task Fly(SceneObject marker)
     {
         try { await (header.Value.Particles?.RunAnimation(CurrencyType.Gems, marker.Transform.WorldPosition) ?? Task.CompletedTask); }
@@ -130,8 +138,6 @@ public sealed class DailyTasksManager(
         {
             Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services) && FitsNextMatch(task))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
-            ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct()
-                .ToDictionary(static experience => experience, static _ => false),
             StartDateTime = start,
         };
         foreach (var (difficulty, data) in day.DifficultDatas)
@@ -157,6 +163,7 @@ public sealed class DailyTasksManager(
             task.OnSatisfied -= HandleProgress;
         }
         ActualTasksConfig = day;
+        UpdateRewards(day);
         foreach (var task in day.Tasks)
         {
             task.Initialize(services);

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
@@ -38,7 +37,7 @@ public sealed class OpenStoreScreenOnGiftBehaviour : IBehaviour
 {
     [Inject] private readonly MainMenuTabManager pages = null!;
 
-    public Task Execute() => pages.ProceedToStore(new(CurrencyType.Money));
+    public Task Execute() => pages.ProceedToStore(new(ScrollToGifts: true));
 }
 
 /// <summary>Shows a video on the spot.</summary>

@@ -45,6 +45,7 @@ public sealed class HeadshotEnding : Component
         for (var i = 0; i < view.Podium.Count; i++)
             Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
         ShowOwnPlace(view, place).Forget();
+        ShowPrize(view).Forget();
         sounds.Play("applause");
         analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
     }
@@ -57,6 +58,11 @@ public sealed class HeadshotEnding : Component
         var items = person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = prize is null ? null : new(prize) }
             : clothes.Of(person, prize);
         return place.Figure.Show(person?.Body ?? "robin", Dances[number], items);
+    }
+
+    private async Task ShowPrize(HeadshotFinishScreen view)
+    {
+        if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) view.Prize.Picture = picture;
     }
 
     private async Task ShowOwnPlace(HeadshotFinishScreen view, int place)

@@ -19,6 +19,9 @@ public sealed class HeadshotFinishScreen : AwaitableScreen
     public required Label Score { get; set; }
     public required IReadOnlyList<PodiumPlace> Podium { get; set; }
 
+    /// <summary>What the first place wins besides money.</summary>
+    public required Image Prize { get; set; }
+
     /// <summary>The rows from the fourth place on.</summary>
     public required SceneObject Places { get; set; }
     public required ScrollView List { get; set; }
@@ -39,7 +42,8 @@ public sealed class HeadshotFinishScreen : AwaitableScreen
     protected override void OnCreate() => NextButton.OnPointerClick += Close;
 }
 
-/// <summary>One of the first three: he stands on his column, and on it is written what he gets.</summary>
+/// <summary>One of the first three places: the fighter on a column, and the prize written on it.</summary>
+/// <param name="OwnMark">The golden ground of the player's own place, as in the list below.</param>
 public sealed record PodiumPlace(FighterPortrait Figure, SimpleTextAnim Money, Label Share, SceneObject OwnMark)
 {
     public void Show(Finisher finisher)

@@ -17,9 +17,11 @@ public static class HeadshotFinishTemplate
 
     public static SceneObject Build()
     {
-        var (first, winner) = BuildColumn(1, 0, 380, 360, 570);
-        var (second, follower) = BuildColumn(2, -344, 318, 296, 510);
-        var (third, last) = BuildColumn(3, 344, 318, 254, 510);
+        var (first, winner) = BuildColumn(1, 0, 380, 360, 480);
+        var (second, follower) = BuildColumn(2, -344, 318, 296, 450);
+        var (third, last) = BuildColumn(3, 344, 318, 254, 450);
+        var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 1, 0, -216, 100, 100));
+        first.Children.Add(prize);
         var pool = Parts.Label("Pool", "", TextStyles.Golden(100), Placement.At(0.5f, 1, 0, -232, 900, 110));
         SimpleTextAnim counter = new() { Text = pool.Require<Label>(), Duration = 1.2f };
         pool.Add(counter);
@@ -44,6 +46,7 @@ public static class HeadshotFinishTemplate
             Pool = counter,
             Score = score.Find("Text")!.Require<Label>(),
             Podium = [winner, follower, last],
+            Prize = prize.Require<Image>(),
             Places = places,
             List = list.Require<ScrollView>(),
         };
@@ -83,7 +86,7 @@ public static class HeadshotFinishTemplate
         var share = Parts.Label("Share", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -164, width - 50, 44), HeadshotColors.Bone);
         SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = 1.2f };
         money.Add(counter);
-        var own = Parts.Icon("Own", SignIcons.Down, Placement.At(0.5f, 1, 0, figure * 0.8f, 80, 80));
+        var own = Parts.Surface("Own", new RowSkin(IsOwn: true), Placement.At(0.5f, 1, 0, -62, width - 64, 152));
         own.Active = false;
         SceneObject column = new($"Column {place}")
         {
@@ -91,7 +94,7 @@ public static class HeadshotFinishTemplate
             Children =
             {
                 Parts.Film("Figure", portrait, Placement.At(0.5f, 1, 0, figure - 46, figure / 1.2f, figure)),
-                plate, money, share, own,
+                own, plate, money, share,
             },
         };
         return (column, new(portrait, counter, share.Require<Label>(), own));

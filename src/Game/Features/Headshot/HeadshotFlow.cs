@@ -45,7 +45,7 @@ public sealed class HeadshotFlow(
         await segments.FetchDataTask; // the answer may change what there is to win
         scores.FillPrizePool();
         save.Save();
-        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start);
+        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start, isRequested: save.SaveData.SkipMade);
     }
 
     /// <summary>Shows the tower if the player has reached another rank.</summary>

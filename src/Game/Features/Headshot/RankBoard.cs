@@ -23,6 +23,7 @@ public sealed class RankBoard : Component
     private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
 
     private readonly List<SceneObject> tokens = [];
+    private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the last of each
 
     public required Surface Walls { get; set; }
 
@@ -87,12 +88,18 @@ public sealed class RankBoard : Component
         token.Transform.Scale = new(scale);
     }
 
-    /// <summary>The coins that a finished rank adds to the pool rise from where it ends.</summary>
+    /// <summary>The coins that a finished rank adds to the pool rise from where it ends. Climbers who finish it together share one number.</summary>
     public void ShowRankUp(int rank, int money)
     {
+        if (gains.GetValueOrDefault(rank) is { Text.IsDestroyed: false } shown)
+        {
+            gains[rank] = shown with { Money = shown.Money + money };
+            shown.Text.Text = Gain(gains[rank].Money);
+            return;
+        }
         var (at, scale) = RankTower.PlaceOf(rank, 0.94f);
         Group group = new();
-        var text = Parts.Label("Gain", $"+{TextUtility.FormatMoney(money)}", TextStyles.Number with { Size = 46 },
+        var text = Parts.Label("Gain", Gain(money), TextStyles.Number with { Size = 46 },
             Placement.Sized(260, 60), Tone.Gold.Top);
         text.Add(group);
         at += new Vector2(90, 0);
@@ -100,6 +107,9 @@ public sealed class RankBoard : Component
         Ground.Children.Add(text);
         text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
         group.FadeTo(0, 0.4f).After(0.6f);
+        gains[rank] = (text.Require<Label>(), money);
+
+        static string Gain(int money) => $"+{TextUtility.FormatMoney(money)}";
     }
 
     internal static SceneObject BuildToken(Climber climber)

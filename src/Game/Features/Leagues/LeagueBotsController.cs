@@ -23,27 +23,28 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
             foreach (var bot in bots) (bot.Name, bot.Avatar) = (known[bot.PersonId].Name, known[bot.PersonId].Avatar);
     }
 
-    /// <summary>Rivals for the present league.</summary>
+    /// <summary>Draws rivals for the present league; those of the last one stay away.</summary>
     public void CalculateNewBots()
     {
         var league = saves.SaveData.LeagueIndex;
         var points = SpreadPoints(experience.GetFullLeagueExperience(league - 1), experience.GetFullLeagueExperience(league), Amount, league);
-        var persons = Persons.GetRandomPersons(Amount);
+        var persons = Persons.GetRandomPersons(Amount, known: saves.SaveData.BotsMembers?.Select(static bot => bot.PersonId).ToHashSet());
         if (persons.Count < Amount) Log.Warning($"There are only {persons.Count} people for {Amount} rivals; some come twice");
         saves.SaveData.BotsMembers = [.. points.Select((exp, i) => Create(persons[i % persons.Count], exp))];
     }
 
     /// <summary>
-    /// The first one lacks a point to the end, the others follow in about even steps. The same league has the same points for
-    /// everybody.
+    /// Spreads the points in about even steps, from one below the league's end down to its start: the first duel already overtakes
+    /// a rival. The same league has the same points for every player.
     /// </summary>
     private static IEnumerable<long> SpreadPoints(long lowest, long highest, int count, int league)
     {
         Random chance = new(league);
-        var step = (int)Math.Min((highest - lowest) / Math.Max(count, 1), int.MaxValue / 2);
+        var step = (int)Math.Min((highest - lowest) / Math.Max(count - 1, 1), int.MaxValue / 2);
+        var last = lowest + Math.Max(1, step / 4); // a player who enters the league stands behind everybody
         return Enumerable.Range(0, count)
             .Select(i => i == 0 ? highest - 1 : highest - (long)i * step + chance.Next(-step, step))
-            .Select(points => Math.Max(lowest, Math.Min(points, highest - 1)))
+            .Select(points => Math.Min(highest - 1, Math.Max(last, points)))
             .OrderDescending();
     }
 

@@ -26,16 +26,23 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly LeagueReports reports = null!;
 
+    private const float Middle = 400; // room above and below the player's row
+
     private readonly List<PersonRow> rivals = []; // the best first
     private PersonRow? own;
     private int scrolledRows;
 
     public required LeagueScreenView View { get; set; }
 
+    /// <summary>Opens the table at the player's row instead of the first place.</summary>
+    [NotAuthored] public bool StartsAtPlayer { get; set; }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         View.Own.Object.Add(new Portrait { Face = View.Own.Face });
+        View.Own.Object.Add(new Button());
+        View.Own.Object.Require<Button>().OnPointerClick += () => ScrollToPlayer();
         View.List.Scrolled += HandleScrolled;
         View.PromoteButton.OnPointerClick += () => Promote().Forget();
         View.AllLeaguesButton.OnPointerClick += () => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup);
@@ -50,10 +57,19 @@ public sealed class LeagueScreen : AwaitableScreen
     {
         base.OnEnable();
         Refresh();
+        StartAtPlayer().Forget();
         View.Hero.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
         sounds.Play("leaderboard_open");
         reports.Send("main_screen_open");
     }
+
+    private async Task StartAtPlayer()
+    {
+        await Wait.NextFrame(WhileRunning); // a new screen is enabled before it is prepared
+        if (StartsAtPlayer) ScrollToPlayer(seconds: 0);
+    }
+
+    private void ScrollToPlayer(float seconds = 0.4f) => View.List.BringIntoView(own!.Object.Require<Placement>(), seconds, Middle);
 
     /// <summary>Every row that runs by is felt.</summary>
     private void HandleScrolled()

@@ -29,11 +29,10 @@ public sealed class LeagueWidgetBehaviour(
     LockedFeatureMessage lockedMessage) : ILobbyTabBehaviour, ILeagueWidget
 {
     private const string LeagueScreenShowId = "LeagueScreen_Show";
-    private const int Neighbours = 2; // seen above and below the player
 
     private LobbyTabView? lobby;
     private LeagueWidgetView? view;
-    private int shownProgress; // how far the player was when his league was open last; 0 until he has come somewhere
+    private int? shownProgress; // the player's progress when the league screen was last open; null before the first lobby
 
     private bool IsOpen => leagues.IsInitialized && leagues.IsUnlocked;
 
@@ -48,12 +47,13 @@ public sealed class LeagueWidgetBehaviour(
             || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
         view.Object.Active = !isHidden;
         view.Button.OnPointerClick += HandleClicked;
+        view.PlayerClicked += () => Open(atPlayer: true);
         if (!IsOpen)
         {
             view.ShowLocked(leagues.UnlockWins);
             return;
         }
-        if (shownProgress == 0) shownProgress = Progress;
+        shownProgress ??= saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneTemporaryIndex;
         await ShowStanding(view);
     }
 
@@ -78,12 +78,12 @@ public sealed class LeagueWidgetBehaviour(
         if (shownProgress >= Progress) return;
         saves.SaveData.FeaturePresented = true;
         saves.Save();
-        scheduler.ScheduleUnique(LeagueScreenShowId, ScheduleOrder.NormalPriority, ShowLeague, GameState.Popup);
+        scheduler.ScheduleUnique(LeagueScreenShowId, ScheduleOrder.NormalPriority, () => ShowLeague(atPlayer: false), GameState.Popup);
     }
 
     private void HandleClicked()
     {
-        if (IsOpen) scheduler.Schedule(LeagueScreenShowId, ScheduleOrder.ImmediatePriority, ShowLeague, GameState.Popup);
+        if (IsOpen) Open(atPlayer: false);
         else
         {
             haptics.PlayDeny();
@@ -91,20 +91,19 @@ public sealed class LeagueWidgetBehaviour(
         }
     }
 
-    private async Task ShowLeague()
+    private void Open(bool atPlayer) =>
+        scheduler.Schedule(LeagueScreenShowId, ScheduleOrder.ImmediatePriority, () => ShowLeague(atPlayer), GameState.Popup);
+
+    private async Task ShowLeague(bool atPlayer)
     {
-        await screens.ShowAwaitableScreen<LeagueScreen>(UILayer.MiddlePopup);
+        await screens.ShowAwaitableScreen<LeagueScreen>(UILayer.MiddlePopup, screen => screen.StartsAtPlayer = atPlayer);
         shownProgress = Progress;
         if (view.Live is { } shown) await ShowStanding(shown); // he may have moved up, or taken something
     }
 
     private async Task ShowStanding(LeagueWidgetView shown)
     {
-        var player = leagues.GetPlayerData();
-        var bots = saves.SaveData.BotsMembers ?? [];
-        var first = Math.Max(0, places.GetPlayerPlace() - Neighbours);
-        var last = Math.Min(bots.Count, places.GetPlaceWith(player.ExpPoints) + Neighbours);
-        shown.ShowMembers(bots[first..last], player, first);
+        shown.ShowMembers(saves.SaveData.BotsMembers ?? [], leagues.GetPlayerData());
         ShowCall(shown);
         shown.ShowLeague(saves.SaveData.LeagueIndex, await rewards.GetPrizePicture(saves.SaveData.LeagueIndex));
     }

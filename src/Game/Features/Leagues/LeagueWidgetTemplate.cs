@@ -40,7 +40,12 @@ public static class LeagueWidgetTemplate
             Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } },
             Active = false,
         };
-        SceneObject list = new("List") { Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 } }, Children = { rows } };
+        ScrollView scroll = new() { Content = rows.Require<Placement>(), Enabled = false };
+        SceneObject list = new("List")
+        {
+            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 }, scroll },
+            Children = { rows },
+        };
 
         Button button = new();
         LeagueParticleAnimator points = new();
@@ -58,7 +63,7 @@ public static class LeagueWidgetTemplate
                 new LeagueWidgetView
                 {
                     Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen,
-                    Prize = prize.Require<Image>(), Call = call, Rows = rows,
+                    Prize = prize.Require<Image>(), Call = call, Rows = rows.Require<Placement>(), Scroll = scroll,
                     List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
                 },
             },

@@ -14,8 +14,8 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>
-/// The league in the lobby. Folded it says where the player stands. When he has won points it unfolds to a small table, and he
-/// climbs past everybody he has overtaken.
+/// The league widget of the lobby. Folded it shows the player's place. It unfolds to a table that scrolls; when the player has
+/// gained places it unfolds automatically and animates the climb. A few rows are reused for all members of the league.
 /// </summary>
 public sealed class LeagueWidgetView : Component
 {
@@ -26,9 +26,11 @@ public sealed class LeagueWidgetView : Component
     private const float LockedWidth = 500;
     private const float RowHeight = 68;
     private const float Step = RowHeight + 8;
+    private const int RowsInSight = 7; // with those that are about to be seen
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
     private const float ClimbSeconds = 1.5f;
+    private const float FlightSeconds = 1.2f; // of points that bring no place
 
     private static readonly Color Shade = Color.Parse("#8d82b4"); // on the crest while it is not the player's
 
@@ -36,11 +38,11 @@ public sealed class LeagueWidgetView : Component
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private readonly List<PersonRow> others = []; // by their points, highest first
+    private readonly List<PersonRow> others = [];
+    private IReadOnlyList<LeagueMemberModel> members = []; // without the player, the best first
     private PersonRow? own;
     private float place; // the player's, between two others while he climbs
     private long points;
-    private int firstPlace; // of the others, counted from 0
     private bool hasOthers; // until the table is folded again
     private Sequence? climbing;
     private Tween? folding;
@@ -57,8 +59,12 @@ public sealed class LeagueWidgetView : Component
 
     /// <summary>Says that the player can move up, or that a reward waits for him.</summary>
     public required SceneObject Call { get; set; }
-    public required SceneObject Rows { get; set; }
+
+    /// <summary>The column of all members; only the rows in sight are there.</summary>
+    public required Placement Rows { get; set; }
+    public required ScrollView Scroll { get; set; }
     public required Placement List { get; set; }
+
     /// <summary>Lets new points fly to the player's row.</summary>
     public required LeagueParticleAnimator Points { get; set; }
     public required Button Button { get; set; }
@@ -66,6 +72,9 @@ public sealed class LeagueWidgetView : Component
     public required SequenceTweener Arrow { get; set; }
 
     public bool IsUnfolded { get; private set; }
+
+    /// <summary>The player's own row was pressed.</summary>
+    public event Action? PlayerClicked;
 
     public void ShowLeague(int league, Picture prize)
     {
@@ -91,23 +100,22 @@ public sealed class LeagueWidgetView : Component
         if (key is not null) Call.Find("Text")!.Require<Translator>().Key = key;
     }
 
-    /// <param name="members">Those whom the player passes, and who stand round them; the best first.</param>
-    /// <param name="first">How many stand before the first of them.</param>
-    public void ShowMembers(IReadOnlyList<LeagueMemberModel> members, LeaguePlayerModel player, int first)
+    /// <param name="rivals">All other members of the league, the best first.</param>
+    public void ShowMembers(IReadOnlyList<LeagueMemberModel> rivals, LeaguePlayerModel player)
     {
-        Rows.Clear();
-        others.Clear();
-        foreach (var member in members) others.Add(Add(member));
-        own = Add(player);
-        firstPlace = first;
+        members = rivals;
+        if (own is null) BuildRows();
+        own!.Name.Text = player.Name;
+        Rows.SizeDelta = Rows.SizeDelta with { Y = (members.Count + 1) * Step };
         Show(members.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
     }
 
-    /// <summary>Unfolds or folds the table; the player's row stays in its middle.</summary>
+    /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
         if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
-        IsUnfolded = isUnfolded;
+        resting?.Kill();
+        Scroll.Enabled = IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
         var board = Object.Require<Placement>();
         return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
@@ -115,28 +123,39 @@ public sealed class LeagueWidgetView : Component
         void Resize(Placement shown, float height)
         {
             shown.SizeDelta = shown.SizeDelta with { Y = height };
-            Rows.Active = height > FoldedHeight;
+            Rows.Object.Active = height > FoldedHeight;
             hasOthers = height > FoldedHeight + 1;
             Show(place, points);
         }
     }
 
-    /// <summary>The player's row lifts, the table runs by below it while its points count up, and it drops into its new place.</summary>
+    /// <summary>
+    /// The player's row lifts, the table runs by below it while its points count up, and it drops into its new place. Points that bring
+    /// no place only fly to the folded widget.
+    /// </summary>
     /// <param name="placeAfter">In the league, counted from 0.</param>
     /// <param name="wonAt">Where on the canvas the points come from.</param>
     public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
     {
-        var (before, from, to) = (points, place, placeAfter - firstPlace);
-        Points.SpawnParticles(wonAt, own!.Score.Transform).Forget();
+        var (before, from, to) = (points, place, placeAfter);
+        Points.SpawnParticles(wonAt, to < from ? own!.Score.Transform : Crest.Transform).Forget();
+        if (to >= from)
+        {
+            return climbing = new Sequence().Wait(FlightSeconds).Call(() =>
+            {
+                Show(to, pointsAfter);
+                Crest.Object.PlayMotion("coin_catch");
+            }).For(this);
+        }
         return climbing = new Sequence()
-            .Append(Fold(isUnfolded: true)).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
             .Call(() => sounds.Play("Progress", force: true))
             .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
                 .With(Ease.InOutQuad))
             .Call(() => sounds.Stop("Progress"))
             .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
             .Call(Land)
-            .Call(() => Risen.Active = to < from)
+            .Call(() => Risen.Active = true)
             .Append(own.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Wait(0.9f)
             .Call(() => Fold(isUnfolded: false))
@@ -155,29 +174,48 @@ public sealed class LeagueWidgetView : Component
         }
     }
 
-    /// <summary>Whom the player passes makes room for him.</summary>
-    public void Show(float newPlace, long newPoints)
+    /// <summary>Moves the player to a place, which may lie between two others, and the table so that the row is in its middle.</summary>
+    private void Show(float newPlace, long newPoints)
     {
         (place, points) = (newPlace, newPoints);
         var window = List.Size.Y;
-        var top = place * Step + RowHeight / 2 - window / 2; // what has run out above
-        for (var i = 0; i < others.Count; i++)
-        {
-            var slot = i + Math.Clamp(i + 1 - place, 0, 1);
-            others[i].Object.Active = hasOthers && slot * Step + RowHeight > top && slot * Step < top + window;
-            Put(others[i], slot);
-            others[i].Medal.Show(PlaceAt(slot));
-        }
-        Put(own!, place);
+        Rows.Position = new(0, Math.Clamp(place * Step + RowHeight / 2 - window / 2, 0, Math.Max(0, Rows.SizeDelta.Y - window)));
         own!.Medal.Show(PlaceAt(place));
         own.Score.Text = LeagueLight.Write(points);
         OwnPlace.Text = $"#{PlaceAt(place)}";
-
-        int PlaceAt(float slot) => firstPlace + 1 + (int)MathF.Round(slot);
-        void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, top - slot * Step);
+        Put(own, place);
+        ShowRowsInSight();
     }
 
-    protected override void OnCreate() => FoldButton.OnPointerClick += ToggleFold;
+    /// <summary>Gives the rows to the members who are in sight now. The rivals whom the player passes make room.</summary>
+    private void ShowRowsInSight()
+    {
+        var (top, window) = (Rows.Position.Y, List.Size.Y);
+        var first = Math.Max(0, (int)(top / Step) - 1);
+        for (var i = first; i < first + others.Count; i++)
+        {
+            var row = others[i % others.Count];
+            var slot = i + Math.Clamp(i + 1 - place, 0, 1);
+            row.Object.Active = hasOthers && i < members.Count && slot * Step + RowHeight > top && slot * Step < top + window;
+            if (!row.Object.Active) continue;
+            row.Show(PlaceAt(slot), members[i].Name, LeagueLight.Write(members[i].ExpPoints), members[i].Avatar);
+            Put(row, slot);
+        }
+    }
+
+    private static int PlaceAt(float slot) => 1 + (int)MathF.Round(slot);
+
+    private static void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, -slot * Step);
+
+    protected override void OnCreate()
+    {
+        FoldButton.OnPointerClick += ToggleFold;
+        Scroll.Scrolled += () =>
+        {
+            ShowRowsInSight();
+            FoldLater();
+        };
+    }
 
     protected override void OnDisable()
     {
@@ -190,19 +228,30 @@ public sealed class LeagueWidgetView : Component
     {
         if (climbing is { IsKilled: false }) return;
         folding?.Kill();
-        resting?.Kill();
         Fold(!IsUnfolded);
+        FoldLater();
+    }
+
+    private void FoldLater()
+    {
+        resting?.Kill();
         if (IsUnfolded) resting = new Sequence().Wait(AutoFoldSeconds).Call(() => Fold(isUnfolded: false)).For(this).On(TweenClock.Unscaled);
     }
 
-    private PersonRow Add(LeagueMemberModel member)
+    private void BuildRows()
     {
-        var built = PersonRow.Build(LeagueWidgetTemplate.Width - (member.IsPlayer ? 48 : 56), RowHeight, member.IsPlayer);
-        built.Require<Placement>().Hang(0.5f, 1, 0, 0);
-        var row = built.Require<PersonRow>();
-        row.Show(1, member.Name, LeagueLight.Write(member.ExpPoints), member.Avatar);
-        if (member.IsPlayer) built.Add(new Portrait { Face = row.Face });
-        Rows.Children.Add(built);
-        return row;
+        for (var i = 0; i < RowsInSight; i++) others.Add(Add(isOwn: false));
+        own = Add(isOwn: true);
+        own.Object.Add(new Portrait { Face = own.Face });
+        own.Object.Add(new Button());
+        own.Object.Require<Button>().OnPointerClick += () => PlayerClicked.Raise(this);
+    }
+
+    private PersonRow Add(bool isOwn)
+    {
+        var row = PersonRow.Build(LeagueWidgetTemplate.Width - (isOwn ? 48 : 56), RowHeight, isOwn);
+        row.Require<Placement>().Hang(0.5f, 1, 0, 0);
+        Rows.Object.Children.Add(row);
+        return row.Require<PersonRow>();
     }
 }

@@ -14,7 +14,9 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     public void Migrate(Action renewBots)
     {
         LeagueCurve before = new(Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier);
-        if (before.BaseExperience != experience.Curve.BaseExperience || MathF.Abs(before.Multiplier - experience.Curve.Multiplier) > SameMultiplier)
+        var hasNewCurve = before.BaseExperience != experience.Curve.BaseExperience
+            || MathF.Abs(before.Multiplier - experience.Curve.Multiplier) > SameMultiplier;
+        if (hasNewCurve)
         {
             renewBots();
             KeepProgress(before);
@@ -22,7 +24,7 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
             saves.Save();
             events.Fire(new LeaguesMigratedEvent());
         }
-        MigrateMilestones();
+        if (hasNewCurve || Save.LeagueLevelRewardsClaimed.Count != configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count) MigrateMilestones();
     }
 
     /// <summary>The player stays as far through his league as he was. No points are taken from him.</summary>

@@ -20,7 +20,7 @@ public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.
     {
         var horizon = height * Horizon;
         painter.Box(0, 0, width, horizon + 2, 0, Sky.Bottom, Sky.Top);
-        painter.Rays(width * LightX, height * LightY, height, Color.White.WithAlpha(0.13f), 16);
+        painter.Rays(width * LightX, height * LightY, width + height, Color.White.WithAlpha(0.13f), 16);
         painter.Glow(width * LightX, height * LightY, width * 0.72f, Color.White.WithAlpha(0.75f));
         Ridge(painter, Far, width, height, Color.Lerp(Sky.Bottom, Sky.Top, 0.45f));
         Ridge(painter, Near, width, height, Color.Lerp(Sky.Lip, Sky.Bottom, 0.7f));

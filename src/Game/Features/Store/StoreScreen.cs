@@ -38,6 +38,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     public required SceneObject MoneyShelf { get; set; }
     public required SceneObject GemShelf { get; set; }
 
+    public void SetScrollToGifts() => ScrollTo(FreeShelf);
     public void SetScrollToMoney() => ScrollTo(MoneyShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
 

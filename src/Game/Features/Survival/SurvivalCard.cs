@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The window out to the pillars: what a match brings, and how long the event runs. While it is closed, the wins that open it.</summary>
+/// <summary>The event's card among the cups: the prize of a match, the time left, and ways to its shop and its lesson. While it is closed, the wins that open it.</summary>
 public sealed class SurvivalCard : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
@@ -19,13 +19,32 @@ public sealed class SurvivalCard : Component
     [Inject] private readonly Localization texts = null!;
 
     public required Label Keys { get; set; }
+    public required Label Trophies { get; set; }
     public required Label Timer { get; set; }
+    public required Button ShopButton { get; set; }
+    public required Button InfoButton { get; set; }
 
     public static SceneObject Build()
     {
-        var (keys, timer) = (Counters.Pill(CurrencyIcons.SurvivalKeys, "", 60), Counters.Pill(SignIcons.Clock, "", 60));
-        var card = TourneyCard.Build("pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", SurvivalColors.Green, keys, timer);
-        card.Add(new SurvivalCard { Keys = keys.Find("Text")!.Require<Label>(), Timer = timer.Find("Text")!.Require<Label>() });
+        var (keys, trophies) = (Counters.Pill(CurrencyIcons.SurvivalKeys, "", 60), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 60));
+        var timer = Counters.Pill(SignIcons.Clock, "", 60);
+        var card = TourneyCard.Build("pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", SurvivalColors.Green, keys, trophies);
+        var (shop, info) = (Buttons.Icon(ChestIcons.Survival2, Tone.Gold, 116, 0.78f), Buttons.Icon(SignIcons.Info, SurvivalColors.Green, 116));
+        shop.Require<Placement>().Hang(1, 1, -188, -42);
+        info.Require<Placement>().Hang(1, 1, -44, -42);
+        timer.Require<Placement>().Hang(0, 1, 44, -70);
+        var face = card.Find("Face")!;
+        face.Children.Add(timer);
+        face.Children.Add(shop);
+        face.Children.Add(info);
+        card.Add(new SurvivalCard
+        {
+            Keys = keys.Find("Text")!.Require<Label>(),
+            Trophies = trophies.Find("Text")!.Require<Label>(),
+            Timer = timer.Find("Text")!.Require<Label>(),
+            ShopButton = shop.Require<Button>(),
+            InfoButton = info.Require<Button>(),
+        });
         return card;
     }
 
@@ -33,10 +52,14 @@ public sealed class SurvivalCard : Component
     {
         Object.Active = controller.IsAnnounced;
         Object.Require<Button>().OnPointerClick += () => flow.Enter().Forget();
+        ShopButton.OnPointerClick += () => flow.OpenTab(SurvivalFlow.Shop).Forget();
+        InfoButton.OnPointerClick += () => flow.ShowLesson().Forget();
         Object.Add(new EverySecond(() =>
         {
             controller.CheckTimePoints();
-            Keys.Text = $"+{configs.MetaSettings.MatchResultKeyPrizes[0]}";
+            ShopButton.Object.Active = controller.IsOpen;
+            var prizes = configs.MetaSettings;
+            (Keys.Text, Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
             Timer.Text = controller switch
             {
                 { IsOpen: false } => texts.Format("Survival.UnlockAfterWins", controller.UnlockWins),

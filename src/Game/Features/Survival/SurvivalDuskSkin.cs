@@ -17,7 +17,7 @@ public sealed record SurvivalDuskSkin : Skin
         painter.Box(0, 0, width, height * 0.45f, 0, SurvivalColors.Night, SurvivalColors.Forest);
         painter.Box(0, height * 0.45f - 1, width, height * 0.55f + 1, 0, SurvivalColors.Forest, SurvivalColors.Moss);
         painter.Glow(width / 2, height * 0.36f, width, Color.Parse("#4fd08a").WithAlpha(0.5f));
-        painter.Rays(width / 2, height * 0.36f, height, SurvivalColors.Glow.WithAlpha(0.06f), 14);
+        painter.Rays(width / 2, height * 0.36f, width + height, SurvivalColors.Glow.WithAlpha(0.06f), 14);
         painter.Glow(width / 2, height * 0.36f, width * 0.42f, SurvivalColors.Amber.WithAlpha(0.75f));
         painter.Circle(width / 2, height * 0.36f, width * 0.2f, SurvivalColors.Glow);
         foreach (var (x, half, top, mist) in Ruins)

@@ -5,7 +5,7 @@ using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Lets the player stand on the pillars of the event's place, with two of those who are ahead in its table.</summary>
+/// <summary>Fills the pillars of a page with the player's fighter and the two best rivals of the event's table.</summary>
 public sealed class SurvivalHeroes : Component
 {
     [Inject] private readonly SurvivalScoreManager scores = null!;
@@ -16,9 +16,9 @@ public sealed class SurvivalHeroes : Component
     protected override void OnEnable()
     {
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
-        var ids = scores.GetCurrentMemberScores().Where(static member => !member.IsPlayer).Take(2).Select(static member => member.PersonId ?? 0);
-        PersonInfo[] rivals = [.. ids.Select(people.GetPerson)];
-        Object.Require<SurvivalLobbyScreen>().Scenery.Show(
+        PersonInfo[] rivals = [.. scores.GetCurrentMemberScores().Where(static member => !member.IsPlayer).Take(2)
+            .Select((member, index) => member.PersonId is { } id ? people.GetPerson(id) : people.AllPersons[index])]; // nobody has joined yet
+        Object.GetInTree<PillarScenery>()!.Show(
             ("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow)),
             (rivals[0].Body, "spear_idle", clothes.Of(rivals[0], "SpartanSpearUncommon")),
             (rivals[1].Body, "axe_idle", clothes.Of(rivals[1], "LifeguardAxe"))).Forget();

@@ -28,7 +28,7 @@ public static class SurvivalInstaller
         services.Add(new RankedEntry(10, SurvivalCard.Build));
         services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby).With<SurvivalLobby>().With<SurvivalHeroes>()
             .With(static () => new Theme(MenuMusicLocation.Survival)));
-        services.Add(UiTemplate.Of<SurvivalLessonScreen>(SurvivalLessonScreen.Build).With<SurvivalLesson>());
+        services.Add(UiTemplate.Of<SurvivalLessonScreen>(SurvivalLessonScreen.Build).With<SurvivalLesson>().With<SurvivalHeroes>());
         services.Add(UiTemplate.Of<EnergyOffersScreen>(EnergyOffersScreen.Build).With<SurvivalEnergyOffers>());
     }
 

@@ -1,6 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
@@ -12,7 +10,6 @@ public sealed class SurvivalLesson : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
-    [Inject] private readonly ItemsCombatHelper equipment = null!;
     [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -29,7 +26,6 @@ public sealed class SurvivalLesson : Component
     protected override void OnEnable()
     {
         View.Rivals.Values = [configs.MetaSettings.LbBotsCount];
-        View.Scenery.Show(("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow))).Forget();
         reports.Send("tutorial_open");
     }
 

@@ -11,8 +11,6 @@ public sealed class SurvivalLessonScreen : EventLessonScreen
 {
     private const float StepHeight = 150;
 
-    public required PillarScenery Scenery { get; set; }
-
     public static SceneObject Build()
     {
         var steps = HowTo.Build(SurvivalColors.Green,
@@ -21,10 +19,9 @@ public sealed class SurvivalLessonScreen : EventLessonScreen
             new(CurrencyIcons.SurvivalTrophy, "Survival.Step4"),
         ], StepHeight);
         steps.Require<Placement>().Hang(0.5f, 0, 0, 250);
-        SurvivalLessonScreen screen = new() { Scenery = new() };
-        return screen.BuildPage(steps, 4, Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green),
+        return new SurvivalLessonScreen().BuildPage(steps, 4, Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green),
             Parts.Surface("Dusk", new SurvivalDuskSkin(), Placement.Fill()),
-            new("Pillars") { Components = { Placement.Fill(new(0, -160, 0, 160)), new Image { IsHitTarget = false }, screen.Scenery } },
+            new("Pillars") { Components = { Placement.Fill(new(0, -160, 0, 160)), new Image { IsHitTarget = false }, new PillarScenery() } },
             Parts.Surface("Shade", FadeSkin.To(SurvivalColors.Night, end: 0.75f), Placement.AlongBottom(1000)));
     }
 }

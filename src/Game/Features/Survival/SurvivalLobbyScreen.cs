@@ -10,7 +10,6 @@ public sealed class SurvivalLobbyScreen : TabbedScreen
 {
     public required Button ExitButton { get; set; }
     public required Button HelpButton { get; set; }
-    public required PillarScenery Scenery { get; set; }
     public required Label Timer { get; set; }
     public required EnergyBar Energy { get; set; }
     public required Label Keys { get; set; }

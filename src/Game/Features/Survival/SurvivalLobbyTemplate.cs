@@ -45,7 +45,6 @@ public static class SurvivalLobbyTemplate
                 Tabs = tabs,
                 ExitButton = exit.Require<Button>(),
                 HelpButton = help.Require<Button>(),
-                Scenery = new(),
                 Timer = timer.Find("Text")!.Require<Label>(),
                 Energy = energy.Require<EnergyBar>(),
                 Keys = keys,
@@ -65,7 +64,7 @@ public static class SurvivalLobbyTemplate
         backdrop.Require<Surface>().Skin = new SurvivalDuskSkin();
         backdrop.Children.Add(new("Pillars")
         {
-            Components = { Placement.Fill(), new Image { IsHitTarget = false }, screen.Require<SurvivalLobbyScreen>().Scenery },
+            Components = { Placement.Fill(), new Image { IsHitTarget = false }, new PillarScenery() },
         });
         screen.Children.Add(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green));
         screen.Children.Add(exit);

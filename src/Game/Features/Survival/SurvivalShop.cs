@@ -71,7 +71,12 @@ public sealed class SurvivalShop : Component
     /// <summary>Offers take turns as long as the event runs; one that is bought leaves its place empty until the next.</summary>
     private void ShowOffer()
     {
-        if (Offers.Count == 0 || !controller.IsHeld)
+        if (Offers.Count == 0)
+        {
+            View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingSoon"), "");
+            return;
+        }
+        if (!controller.IsHeld)
         {
             if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
             else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeLeft));

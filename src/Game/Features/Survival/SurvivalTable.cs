@@ -32,6 +32,8 @@ public sealed class SurvivalTable : Component
     [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
+    private bool isFinal; // the places shown are those that are paid
+
     private SurvivalTablePage View => Object.Require<SurvivalTablePage>();
 
     protected override void OnCreate()
@@ -41,16 +43,24 @@ public sealed class SurvivalTable : Component
         {
             var isOver = controller.State is EventState.CompleteRequired;
             View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(controller.TimeLeft);
+            if (isOver && !isFinal) ShowMembers(); // the round has ended while the table was open
             if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
     }
 
     protected override void OnEnable()
     {
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
-        var members = scores.GetCurrentMemberScores();
         reports.Send("lb_open", ("CurrentPrize", $"{scores.OwnPrize}"));
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
+        ShowMembers();
+        ShowProgress();
+    }
+
+    private void ShowMembers()
+    {
+        isFinal = controller.State is EventState.CompleteRequired;
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
+        var members = scores.GetCurrentMemberScores();
         View.Show([.. members.Select(member => PersonOf(member) is { } person
             ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
         for (var i = 0; i < View.Leaders.Count; i++)
@@ -60,7 +70,6 @@ public sealed class SurvivalTable : Component
             View.Leaders[i].Show(person?.Body ?? "robin", movement, person is null
                 ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = new(weapon) } : clothes.Of(person, weapon)).Forget();
         }
-        ShowProgress();
 
         PersonInfo? PersonOf(SurvivalMember member) => member.IsPlayer ? null : people.GetPerson(member.PersonId ?? 0);
     }

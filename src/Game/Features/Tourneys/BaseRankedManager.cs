@@ -17,10 +17,16 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
     /// <summary>Whom the player meets in this round.</summary>
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
 
+    /// <summary>The damage of the player's headshots in the finished rounds of this tourney.</summary>
+    public int HeadshotDamage { get; set; }
+
     /// <summary>What the winner gets, as the bracket shows it: one or two amounts.</summary>
     public abstract IReadOnlyList<string> Prizes { get; }
 
     protected RandomSource Random { get; } = random;
+
+    /// <summary>The share of health with which a member enters the present round; null where every round begins with full health.</summary>
+    public virtual float? GetCarriedHealth(IRankedMember member) => null;
 
     /// <summary>Begins in that round, counted from 1: for trying it out.</summary>
     public abstract void Rehearse(int round);
@@ -36,6 +42,7 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
 
     protected virtual void Begin()
     {
+        HeadshotDamage = 0;
         Bracket = members.Draw(place, Rounds);
         MatchIsRunning = true;
     }

@@ -2,12 +2,15 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>A place in the bracket: empty, or with the face of somebody who fights for it.</summary>
 public sealed class MemberSlot : Component
 {
+    private const float Rim = 0.065f; // of the size: wide enough to show the colour of the place round a portrait with a ground of its own
+
     public required Surface Frame { get; set; }
     public required Image Face { get; set; }
     public required SceneObject Nobody { get; set; }
@@ -17,6 +20,12 @@ public sealed class MemberSlot : Component
 
     /// <summary>Null on small places: there the face must do.</summary>
     public Label? Name { get; set; }
+
+    /// <summary>Marks the member whom the player meets in this round.</summary>
+    public required SceneObject Opponent { get; set; }
+
+    /// <summary>Marks a member who has won the round of this place.</summary>
+    public required SceneObject Through { get; set; }
 
     /// <param name="empty">The colours of the place while nobody has taken it.</param>
     public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
@@ -35,12 +44,17 @@ public sealed class MemberSlot : Component
                 new("Frame") { Components = { Placement.Fill(), frame } },
                 new("Window")
                 {
-                    Components = { Placement.Fill(new(7)), new Mask { Radius = size * 0.2f } },
+                    Components = { Placement.Fill(new(size * Rim)), new Mask { Radius = size * 0.17f } },
                     Children = { new("Face") { Components = { Placement.Fill(), face } } },
                 },
                 nobody,
             },
         };
+        var opponent = Parts.Icon("Opponent", PlaceIcons.Duel, Placement.Around(1, 1, -size * 0.08f, -size * 0.08f, size * 0.4f));
+        var through = Parts.Icon("Through", SignIcons.Check, Placement.Around(1, 1, -size * 0.1f, -size * 0.1f, size * 0.36f));
+        opponent.Active = through.Active = false;
+        slot.Children.Add(opponent);
+        slot.Children.Add(through);
         Label? name = null;
         if (hasName)
         {
@@ -48,7 +62,7 @@ public sealed class MemberSlot : Component
             slot.Children.Add(plate);
             name = plate.Require<Label>();
         }
-        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name });
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name, Opponent = opponent, Through = through });
         return slot;
     }
 
@@ -61,6 +75,24 @@ public sealed class MemberSlot : Component
         Frame.Skin = new PlaceSkin(isOut ? Tone.Dusk : tone);
         Name?.Text = name;
         Name?.Color = tone == Tone.Gold ? tone.Top : Color.White;
+    }
+
+    /// <summary>Shows the points that a member has in the ranking.</summary>
+    public void ShowScore(int score)
+    {
+        var pill = Counters.Pill(PlaceIcons.Trophy, $"{score}", 44);
+        pill.Require<Placement>().Hang(0, 1, -8, 16);
+        Object.Children.Add(pill);
+    }
+
+    /// <summary>Shows the health that a member carries into the round.</summary>
+    /// <param name="share">From 0 to 1.</param>
+    public void ShowHealth(float share, Tone tone)
+    {
+        var size = Object.Require<Placement>().SizeDelta.X;
+        var bar = Bars.Progress(size + 8, 34, tone, share);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, -22);
+        Object.Children.Add(bar);
     }
 
     /// <summary>Somebody has just come: his picture is slapped on its place, and the place gives way.</summary>

@@ -14,5 +14,6 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
     public string Nickname => person.Name;
     public Picture? Avatar => person.Avatar;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
+    public int? Score { get; init; }
     public BattleItemsSet? Worn { get; set; }
 }

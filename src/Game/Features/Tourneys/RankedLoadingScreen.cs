@@ -116,7 +116,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     {
         base.OnEnable();
         if (Tourney is not { Bracket: { } bracket } tourney) return;
-        Header.Values = [bracket.Round + 1];
+        (Header.Key, Header.Values) = (bracket.Round == BaseRankedManager.Rounds - 1 ? "Tourney.Final" : "Tourney.RoundN", [bracket.Round + 1]);
         foreach (var (label, prize) in new[] { FirstPrize, SecondPrize }.Zip([.. tourney.Prizes, ""]))
         {
             label.Text = prize;
@@ -148,18 +148,30 @@ public sealed class RankedLoadingScreen : LoadingScreen
         }));
     }
 
-    private void Join(IReadOnlyList<IRankedMember> members, int member) => Join(member, members[member].Avatar ?? SignIcons.Person, members[member].Nickname);
+    private void Join(IReadOnlyList<IRankedMember> members, int member)
+    {
+        Join(member, members[member].Avatar ?? SignIcons.Person, members[member].Nickname);
+        if (members[member].Score is { } score) Members[member].ShowScore(score);
+    }
 
-    /// <summary>Round after round who was left, and greyed who has fallen since.</summary>
+    /// <summary>Shows for each round who was left, who has won it and who has lost; in the present one whom the player meets.</summary>
     private void ShowWay(Bracket bracket)
     {
         var slot = 0;
         var opponent = bracket.Pairs[0][^1];
         for (var round = 0; round <= bracket.Round; round++)
         {
+            var winners = round < bracket.Round ? bracket.GetSurvivors(round + 1) : [];
             foreach (var member in bracket.GetSurvivors(round))
-                Members[slot++].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer
-                    ? Tone.Gold : member == opponent ? Tone.Red : Look.Others, bracket.IsOut(member));
+            {
+                var place = Members[slot++];
+                var tone = member.IsPlayer ? Tone.Gold : member == opponent ? Tone.Red : Look.Others;
+                place.Show(member.Avatar ?? SignIcons.Person, member.Nickname, tone, isOut: round < bracket.Round && !winners.Contains(member));
+                place.Through.Active = winners.Contains(member);
+                if (round < bracket.Round) continue;
+                place.Opponent.Active = member == opponent;
+                if (Tourney!.GetCarriedHealth(member) is { } health) place.ShowHealth(health, member.IsPlayer ? Tone.Green : Tone.Red);
+            }
         }
     }
 
@@ -167,6 +179,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     public void Join(int member, Picture face, string name)
     {
         Members[member].Show(face, name, member switch { 0 => Tone.Gold, 1 => Tone.Red, _ => Look.Others });
+        Members[member].Opponent.Active = member == 1;
         Members[member].Arrive();
         sounds.Play("member_joined");
     }

@@ -5,7 +5,10 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -29,6 +32,8 @@ public sealed class RankedMatchScreen : Component
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly PlaneModeController connection = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly HeaderBar header = null!;
+    [Inject] private readonly SoundManager sounds = null!;
 
     private bool isRefillShown;
 
@@ -71,17 +76,13 @@ public sealed class RankedMatchScreen : Component
     {
         EnterButton.OnPointerClick += () => connection.TryStartGame(() => ring.Enter().Forget());
         RefillButton.OnPointerClick += () => Refill().Forget();
-        for (var i = 0; i < Tokens.Cards.Count; i++)
-        {
-            var milestone = tokens.Milestones.ElementAtOrDefault(i);
-            Tokens.Cards[i].Object.Active = milestone is not null;
-            Tokens.Cards[i].Key.OnPointerClick += () => Claim(milestone!).Forget();
-        }
+        Tokens.AddCards(tokens.Milestones.Count);
+        foreach (var (card, milestone) in Tokens.Cards.Zip(tokens.Milestones)) card.Key.OnPointerClick += () => Claim(card, milestone).Forget();
     }
 
     protected override void OnEnable()
     {
-        Fighter.Show("robin", "lobby_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+        Fighter.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
         isRefillShown = false;
         Watch().Forget();
         ShowTokens().Forget();
@@ -138,6 +139,7 @@ public sealed class RankedMatchScreen : Component
         Show(count - 1);
         tokens.HasNew = false;
         await Wait.Seconds(BeforeToken, cancel: WhileRunning);
+        await Tokens.Receive(Prize.Transform.WorldPosition).Completion(WhileRunning);
         await Tokens.MoveOn(count, tokens.GetProgress(count)).Completion(WhileRunning);
         Show(count);
     }
@@ -163,8 +165,13 @@ public sealed class RankedMatchScreen : Component
         }
     }
 
-    private async Task Claim(OfferData milestone)
+    /// <summary>Money and gems fly to their counters; a chest shows itself.</summary>
+    private async Task Claim(MilestoneCard card, OfferData milestone)
     {
-        if (await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) Show(tokens.Count);
+        if (!await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) return;
+        Show(tokens.Count);
+        if (milestone.Reward is not ItemReward reward || !CurrencyHelper.TryGetCurrency(reward, out var currency)) return;
+        sounds.Play("reward_appear");
+        header.Particles?.RunAnimation(currency, card.Transform.WorldPosition).Forget();
     }
 }

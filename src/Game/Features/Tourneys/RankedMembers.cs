@@ -7,18 +7,26 @@ using Farshot.Game.Match.Progress;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Brings fighters together for a tourney.</summary>
-public sealed class RankedMembers(IPersonsProvider persons, EnemyDatabase fighters, GameplayManager games, MyAvatarManager portrait, RandomSource random)
+public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager roster, EnemyDatabase fighters, GameplayManager games,
+    MyAvatarManager portrait, RandomSource random)
 {
+    private const string PlayerBody = "robin";
+
     public Bracket Draw(PersonsUsagePlace place, int rounds)
     {
         List<EnemyData> kinds = [.. fighters.WithFace];
         random.Shuffle(kinds);
-        var others = persons.GetPersonsHolder(place).GetRandomPersons((1 << rounds) - 1);
-        return new([new RankedPlayerData(games, portrait), .. others.Select((person, i) =>
+        var amount = (1 << rounds) - 1;
+        var spare = amount + 2; // one may look like the player, and one have the same name
+        IReadOnlyList<(PersonInfo Person, RudiroBotData? Bot)> drawn = place is PersonsUsagePlace.Rudiro
+            ? [.. roster.Draw(spare)] : [.. persons.GetPersonsHolder(place).GetRandomPersons(spare).Select(static person => (person, (RudiroBotData?)null))];
+        var others = drawn.Where(one => one.Person.Body != PlayerBody && one.Person.Name != games.PlayerName).Take(amount);
+        return new([new RankedPlayerData(games, portrait), .. others.Select((one, i) =>
         {
             var kind = kinds[i % kinds.Count];
-            return new RankedEnemyData(person, kind)
+            return new RankedEnemyData(one.Person, kind)
             {
+                Score = one.Bot?.Score,
                 Worn = new(null, kind.Draw(EquipmentSlotType.Glasses, random), kind.Draw(EquipmentSlotType.Uniform, random)),
             };
         })]);

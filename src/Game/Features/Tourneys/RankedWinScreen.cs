@@ -19,6 +19,7 @@ public sealed class RankedWinScreen : AbstractScreen
     private const double BeforePrizes = 0.6; // seconds
     private const double BetweenPrizes = 0.15;
     private const double BeforeContinue = 0.75;
+    private const float PanelBottom = 246; // with points on it, the panel still ends below the numbers of the podium
 
     /// <summary>The violet into which the stadium sinks, so that what stands before it can be read.</summary>
     internal static readonly Color Evening = Color.Parse("#4a1fb0").WithAlpha(0.96f);
@@ -57,16 +58,16 @@ public sealed class RankedWinScreen : AbstractScreen
         {
             Components =
             {
-                Placement.At(0.5f, 0, 0, 316, 980, 0, Fit.Height),
+                Placement.At(0.5f, 0, 0, PanelBottom, 980, 0, Fit.Height),
                 new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 54), IsHitTarget = false },
-                new VerticalGroup { Spacing = 18, Padding = new(30, 34, 30, 36) },
+                new VerticalGroup { Spacing = 8, Padding = new(30, 22, 30, 22) },
             },
             Children = { first, second },
         };
-        var dusk = Parts.Surface("Dusk", FadeSkin.To(Evening, 0.5f, 0.7f), Placement.Fill());
+        var dusk = Parts.Surface("Dusk", FadeSkin.To(Evening, 0.61f, 0.74f), Placement.Fill());
         dusk.Add(new Group());
-        var next = Buttons.Next(620, 176);
-        next.Require<Placement>().Position = new(0, 180);
+        var next = Buttons.Next(620, 160);
+        next.Require<Placement>().Position = new(0, 136);
         return new("Won")
         {
             Components =

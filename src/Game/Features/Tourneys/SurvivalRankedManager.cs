@@ -138,6 +138,8 @@ public sealed class SurvivalRankedManager(
         return null;
     }
 
+    public override float? GetCarriedHealth(IRankedMember member) => healths.GetValueOrDefault(member, 1);
+
     public float GetHealthNorm(Character fighter) =>
         fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member ? healths.GetValueOrDefault(member, 1) : 1;
 

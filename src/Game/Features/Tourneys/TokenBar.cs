@@ -1,7 +1,9 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Tweening;
@@ -14,16 +16,20 @@ public sealed class TokenBar : Component
     public const float Width = 840;
     public const float Height = 272;
 
-    private const int MostChests = 5;
+    private const float CardRoom = 168;
     private const float BarHeight = 42;
     private const float FillSeconds = 0.9f;
+    private const float BurstSeconds = 0.3f;
+    private const float FlightSeconds = 0.45f;
 
     [Inject] private readonly SoundManager sounds = null!;
 
     public required BarFill Fill { get; set; }
     public required Label Tokens { get; set; }
     public required Placement Token { get; set; }
-    public required IReadOnlyList<MilestoneCard> Cards { get; set; }
+
+    /// <summary>One for each chest, from the first on.</summary>
+    [NotAuthored] public IReadOnlyList<MilestoneCard> Cards { get; private set; } = [];
 
     public static SceneObject Build()
     {
@@ -36,15 +42,6 @@ public sealed class TokenBar : Component
             Components = { Placement.Sized(Width + 180, Height), new Surface { Skin = new GlassSkin(Tone.Gold), IsHitTarget = false } },
             Children = { bar },
         };
-        List<MilestoneCard> cards = [];
-        for (var i = 0; i < MostChests; i++)
-        {
-            var card = MilestoneCard.Build();
-            card.Require<Placement>().AnchorMin = card.Require<Placement>().AnchorMax = default;
-            card.Require<Placement>().Position = new(72 + Width / MostChests * (i + 1), 175);
-            panel.Children.Add(card);
-            cards.Add(card.Require<MilestoneCard>());
-        }
         panel.Children.Add(token);
         panel.Children.Add(tokens);
         panel.Add(new TokenBar
@@ -52,13 +49,40 @@ public sealed class TokenBar : Component
             Fill = bar.Find("Fill")!.Require<BarFill>(),
             Tokens = tokens.Require<Label>(),
             Token = token.Require<Placement>(),
-            Cards = cards,
         });
         return panel;
     }
 
+    /// <summary>Divides the bar into equal pieces, with a chest at the end of each.</summary>
+    public void AddCards(int amount)
+    {
+        var room = Width / amount;
+        List<MilestoneCard> cards = [];
+        for (var i = 0; i < amount; i++)
+        {
+            var card = MilestoneCard.Build();
+            card.Require<Placement>().AnchorMin = card.Require<Placement>().AnchorMax = default;
+            card.Require<Placement>().Position = new(72 + room * (i + 1), 175);
+            card.Transform.Scale = new(MathF.Min(1, room / CardRoom));
+            Object.Children.Add(card);
+            cards.Add(card.Require<MilestoneCard>());
+        }
+        Cards = cards;
+    }
+
     /// <param name="filled">How full the bar is, from 0 to 1.</param>
     public void Show(int tokens, float filled) => (Tokens.Text, Fill.FillAmount) = ($"{tokens}", filled);
+
+    /// <summary>Lets a new token fly to the counter.</summary>
+    /// <param name="from">Where on the canvas it was won.</param>
+    public Tween Receive(Vector3 from)
+    {
+        var token = Parts.Icon("New token", CurrencyIcons.RingToken, Placement.Sized(Token.Size.X, Token.Size.Y));
+        Object.Children.Add(token);
+        token.Transform.WorldPosition = from;
+        sounds.Play("reward_appear");
+        return token.Transform.BurstAndFlyTo(Token.Transform, new(0, 120), BurstSeconds, FlightSeconds).Then(token.Destroy);
+    }
 
     /// <summary>A token has arrived: the bar moves on, and the number with it.</summary>
     public Tween MoveOn(int tokens, float filled)

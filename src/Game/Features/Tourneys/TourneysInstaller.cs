@@ -16,6 +16,8 @@ public static class TourneysInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<RankedSave>();
+        services.Add<RudiroSaveDataManager>();
+        services.Add<RudiroBotsManager>();
         services.Add<RankedMembers>();
         services.Add<RingAttempts>();
         services.Add<RingTokens>();

@@ -76,7 +76,7 @@ public sealed class ClashBackdrop : Graphic
             canvas.Save();
             canvas.ClipPath(side, SKClipOperation.Intersect, true);
             painter.Box(0, 0, width, height, 0, tone.Top, tone.Bottom);
-            painter.Rays(light, y, height, Color.White.WithAlpha(0.1f), 18);
+            painter.Rays(light, y, width + height, Color.White.WithAlpha(0.1f), 18);
             painter.Glow(x, y, radius * 1.42f, Color.White.WithAlpha(0.5f));
             painter.Circle(x, y, radius + 5, Color.White.WithAlpha(0.55f));
             painter.Circle(x, y, radius, tone.Bottom);

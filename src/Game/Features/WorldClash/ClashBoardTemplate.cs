@@ -54,7 +54,7 @@ public static class ClashBoardTemplate
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
-            Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
+            Panels.Frame(scale, other, own, head, versus, phase, crowds, ownRow, rewards));
     }
 
     internal static SceneObject BuildRow() => PersonRow.Build(ColumnWidth - 36, RowHeight, room: 256);
@@ -119,8 +119,8 @@ public static class ClashBoardTemplate
         BarFill fill = new(), otherFill = new();
         var globe = Parts.Icon("Globe", PlaceIcons.Globe, Placement.Sized(148, 148));
         var style = TextStyles.Number with { Size = 54, MinSize = 30, Outline = 6, Drop = 4 };
-        var own = Parts.Label("Own points", "0", style with { Side = TextSide.Left }, Placement.At(0, 0.5f, 40, 0, 380, 80));
-        var other = Parts.Label("Other points", "0", style with { Side = TextSide.Right }, Placement.At(1, 0.5f, -40, 0, 380, 80));
+        var own = Parts.Label("Own points", "0", style with { Side = TextSide.Left }, Placement.Fill());
+        var other = Parts.Label("Other points", "0", style with { Side = TextSide.Right }, Placement.Fill());
         return new("Scale")
         {
             Components =
@@ -140,8 +140,8 @@ public static class ClashBoardTemplate
             {
                 new("Other") { Components = { Placement.Fill(new(4)), otherFill } },
                 new("Own") { Components = { Placement.Fill(new(4)), fill } },
-                own,
-                other,
+                new("Own total") { Components = { Placement.At(0, 0.5f, ClashScale.Edge, 0, 380, 80) }, Children = { own } },
+                new("Other total") { Components = { Placement.At(1, 0.5f, -ClashScale.Edge, 0, 380, 80) }, Children = { other } },
                 globe,
             },
         };

@@ -4,16 +4,32 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>A tug of war: two colours in one bar, and where they meet, the globe.</summary>
+/// <summary>Balance bar of both teams' points: two colours with the totals on them, and a globe where they meet.</summary>
 public sealed class ClashScale : Component
 {
-    private const float Least = 0.12f; // the globe stays on the bar
+    /// <summary>Between a total and its end of the bar.</summary>
+    internal const float Edge = 40;
+
+    private const float Gap = 14; // between a total and the globe
+
+    private float ownRoom = 0.12f; // parts of the bar that the globe leaves free
+    private float otherRoom = 0.12f;
 
     public required BarFill OwnFill { get; set; }
     public required BarFill OtherFill { get; set; }
     public required Placement Globe { get; set; }
     public required Label Own { get; set; }
     public required Label Other { get; set; }
+
+    /// <summary>Keeps the globe clear of the totals, however uneven the teams are.</summary>
+    public void MakeRoom(string own, string other)
+    {
+        var length = Object.Require<Placement>().Size.X;
+        (ownRoom, otherRoom) = (RoomOf(Own, own), RoomOf(Other, other));
+
+        float RoomOf(Label total, string text) =>
+            (Edge + MathF.Min(total.WidthOf(text), total.Object.Require<Placement>().Size.X) + Gap + Globe.Size.X / 2) / length;
+    }
 
     /// <summary>The own team's part of all points.</summary>
     public float Share
@@ -22,7 +38,7 @@ public sealed class ClashScale : Component
         set
         {
             field = value;
-            var place = Math.Clamp(value, Least, 1 - Least);
+            var place = Math.Clamp(value, ownRoom, 1 - otherRoom);
             OwnFill.FillAmount = place;
             Globe.AnchorMin = Globe.AnchorMax = new(place, 0.5f);
             Globe.Transform.Rotation = Turn.ByAngles(0, 0, (0.5f - place) * 720); // it rolls

@@ -40,11 +40,17 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
         known = model.Teams;
         RandomSource random = new((int)time.EventStartTime);
         List<PersonInfo> people = [.. persons.GetPersonsHolder(PersonsUsagePlace.WorldClash).AllPersons];
-        List<(int Id, bool OnFirstTeam)> bots =
-            [.. known.First.Bots.Select(static bot => (bot.Id, true)), .. known.Second.Bots.Select(static bot => (bot.Id, false))];
+        List<(BotData Bot, bool OnFirstTeam)> bots =
+            [.. known.First.Bots.Select(static bot => (bot, true)), .. known.Second.Bots.Select(static bot => (bot, false))];
         random.Shuffle(people);
-        random.Shuffle(bots);
-        return accounts = bots.Select((bot, i) => new LobbyAccountData(bot.Id, people[i], bot.OnFirstTeam)).ToDictionary(static account => account.Id);
+        List<LobbyAccountData> joining =
+        [
+            .. bots.OrderByDescending(static one => one.Bot.InitialFinalScore) // the best have portraits
+                .Zip(people.Take(bots.Count).OrderBy(static person => person.Avatar is null), static (one, person) => new LobbyAccountData(one.Bot.Id, person,
+                    one.OnFirstTeam)),
+        ];
+        random.Shuffle(joining);
+        return accounts = joining.ToDictionary(static account => account.Id);
     }
 }
 

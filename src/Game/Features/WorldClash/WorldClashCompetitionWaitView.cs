@@ -11,6 +11,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 {
     public required ClashBackdrop Backdrop { get; set; }
     public required ClashAnimal Animal { get; set; }
+    public required Surface Ribbon { get; set; }
     public required Translator Text { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
@@ -29,6 +30,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         {
             Backdrop = backdrop,
             Animal = animal.Require<ClashAnimal>(),
+            Ribbon = ribbon.Require<Surface>(),
             Text = ribbon.Find("Title")!.Require<Translator>(),
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
@@ -41,7 +43,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     public void Show(ClashTeamLook team, Tone tone)
     {
-        (Backdrop.Left, Text.Key) = (tone, $"WC.CompetitionWaitInfo.{team.Mascot}");
+        (Backdrop.Left, Ribbon.Skin, Text.Key) = (tone, new RibbonSkin(tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
         Animal.Show(team, isFurious: true);
     }
 }

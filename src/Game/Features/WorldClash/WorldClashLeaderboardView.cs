@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -14,6 +15,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
 
     private const float CountDelay = 0.45f;
     private const float CountSeconds = 0.65f;
+    private const float SparksSize = 420;
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -42,7 +44,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     /// <param name="isHot">The player joined the team on the right: its colour moves to his side with it.</param>
     public void SetTeams(ClashTeamLook own, ClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
     {
-        var (mine, theirs) = isHot ? (ClashTeamLook.Hot, ClashTeamLook.Cold) : (ClashTeamLook.Cold, ClashTeamLook.Hot);
+        var (mine, theirs) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
         Own.Tone = Backdrop.Left = Scale.OwnFill.Tone = Crowd.Tone = mine;
         Other.Tone = Backdrop.Right = Scale.OtherFill.Tone = OtherCrowd.Tone = theirs;
         Own.Show(own, ownPlayers);
@@ -50,10 +52,11 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         Crowd.FillAmount = (float)ownPlayers / (ownPlayers + otherPlayers);
     }
 
-    /// <summary>The totals roll up, one after the other, and the globe rolls with them.</summary>
+    /// <summary>Counts the totals up, one after the other, with sparks behind each that rises, and rolls the globe to the new balance.</summary>
     public void SetPoints(int own, int other)
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
+        Scale.MakeRoom(Number(own), Number(other));
         if (share != Scale.Share) sounds.Play("globe");
         Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, CountSeconds).With(Ease.OutBack).While(this);
         Count(Scale.Own, shown.Own, own, 0);
@@ -64,8 +67,10 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         {
             if (from >= to) label.Text = Number(to);
             else
-                Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds)
-                    .After(delay).With(Ease.Linear).While(this);
+                new Sequence().Wait(delay)
+                    .Call(() => StarSparks.Burst(label.Object.Parent!, SparksSize))
+                    .Append(Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds).With(Ease.Linear))
+                    .While(this);
         }
     }
 

@@ -5,7 +5,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>What the player can reach in the week, and what he has reached of it.</summary>
+/// <summary>The missions of the week, and which of them the player has completed.</summary>
 public sealed class WorldClashMissionsModel(
     WorldClashDataModel model,
     WorldClashTimeModel time,
@@ -33,10 +33,14 @@ public sealed class WorldClashMissionsModel(
         save.Save();
     }
 
-    /// <summary>Finds out what the player has reached by now.</summary>
+    /// <summary>Determines which missions are completed now. Without a team there are none.</summary>
     public void UpdateCompletedMissions()
     {
-        if (model.Player is not { } player) return;
+        if (model.Player is not { } player)
+        {
+            CompletedMissions = [];
+            return;
+        }
         var scores = model.CalculateTeamsScores();
         var (own, other) = (scores[player.OnFirstTeam], scores[!player.OnFirstTeam]);
         var isOver = !time.IsActiveByTime;
@@ -56,9 +60,12 @@ public sealed class WorldClashMissionsModel(
         static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint < race.ScoreEnd;
     }
 
-    /// <summary>The ids of the missions that the player has not seen ticked off yet.</summary>
-    public IReadOnlyList<string> GetNewCompletedMissions() =>
-        [.. CompletedMissions.Select(static mission => mission.Id).Except(save.SaveData.MissionsCompleted)];
+    /// <summary>The ids of the missions completed by now that the player has not seen ticked off yet.</summary>
+    public IReadOnlyList<string> GetNewCompletedMissions()
+    {
+        UpdateCompletedMissions();
+        return [.. CompletedMissions.Select(static mission => mission.Id).Except(save.SaveData.MissionsCompleted)];
+    }
 
     public void MarkMissionAsShown(string missionId)
     {

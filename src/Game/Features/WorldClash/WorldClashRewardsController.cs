@@ -29,8 +29,8 @@ public sealed class WorldClashRewardsController : Component
 
     protected override void OnEnable()
     {
-        View.ShowTeams(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
-        missions.UpdateCompletedMissions();
+        var isFirst = model.Player?.OnFirstTeam ?? true;
+        View.ShowTeams(ClashTeamLook.Of(model.Teams[isFirst].TeamName), ClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst);
         Refresh(controller.State);
         controller.OnStateChanged += Refresh; // the week may end while he looks at it
     }

@@ -19,6 +19,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
 
     [Inject] private readonly SoundManager sounds = null!;
 
+    public required ClashBackdrop Backdrop { get; set; }
     public required FilePicture Left { get; set; }
     public required FilePicture Right { get; set; }
     public required Placement List { get; set; }
@@ -57,8 +58,10 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         var claim = Buttons.AtFoot("Rewards.Claim");
         var (left, right) = (BuildAnimal("Left", -345), BuildAnimal("Right", 345));
         left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
+        ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
         WorldClashRewardsView view = new()
         {
+            Backdrop = backdrop,
             Left = left.Require<FilePicture>(),
             Right = right.Require<FilePicture>(),
             List = list.Require<Placement>(),
@@ -67,13 +70,18 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             ClaimButton = claim.Require<Button>(),
             CloseButton = head.Find("Close")!.Require<Button>(),
         };
-        ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, list, victory, claim);
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    public void ShowTeams(ClashTeamLook left, ClashTeamLook right) => (Left.Path, Right.Path) = (left.Idle, right.Idle);
+    /// <summary>Shows the player's team on the left, as the board does.</summary>
+    /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
+    public void ShowTeams(ClashTeamLook own, ClashTeamLook other, bool isHot)
+    {
+        (Left.Path, Right.Path) = (own.Idle, other.Idle);
+        (Backdrop.Left, Backdrop.Right) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
+    }
 
     /// <param name="isTeamAhead">The player's team wins, or has won: everything counts twice.</param>
     /// <param name="isClaimable">The rewards wait to be taken; until they are, the page stays open.</param>

@@ -52,9 +52,7 @@ public sealed class WorldClashWeek(
     {
         updater.BeginAutoUpdate();
         if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
-        if (!status.IsCompetingWithTeam) return;
-        missions.UpdateCompletedMissions();
-        if (missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
+        if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
     }
 
     /// <summary>Pays the player. False when there is nothing to pay: he has joined no team, or has set his clock back.</summary>

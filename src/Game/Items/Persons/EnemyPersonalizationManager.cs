@@ -14,7 +14,7 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
         holders = new()
         {
             [PersonsUsagePlace.Tournaments] = Groups(1, 2, 3, 4),
-            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8),
+            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8, 10, 11, 12, 14), // enough for two leagues without a rival in common
             [PersonsUsagePlace.Rudiro] = Groups(9, 10, 11, 12),
             [PersonsUsagePlace.Headshot] = Groups(13, 14, 1, 5),
             [PersonsUsagePlace.Survival] = Groups(2, 6, 9, 13),

@@ -11,12 +11,17 @@ public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSourc
 
     public PersonInfo GetRandomPerson() => random.Pick(persons);
 
-    public IReadOnlyList<PersonInfo> GetRandomPersons(int amount)
+    public IReadOnlyList<PersonInfo> GetRandomPersons(int amount, IReadOnlyCollection<int>? known = null)
     {
         List<PersonInfo> mixed = [.. persons];
         random.Shuffle(mixed);
-        var rounds = mixed.GroupBy(static person => person.Avatar).SelectMany(static alike => alike.Select(static (person, round) => (person, round)));
-        return [.. rounds.OrderBy(static one => one.round).Take(amount).Select(static one => one.person)];
+        if (known is not null) mixed = [.. mixed.OrderBy(person => known.Contains(person.Id))];
+        var (faces, names) = (CountRepeats(mixed, static person => person.Avatar), CountRepeats(mixed, FirstNameOf));
+        return
+        [
+            .. mixed.OrderBy(person => known?.Contains(person.Id) ?? false).ThenBy(person => faces[person.Id]).ThenBy(person => names[person.Id])
+                .Take(amount).OrderBy(static person => person.Avatar is null),
+        ];
     }
 
     public IReadOnlyList<int> GetRandomIds(int amount) => [.. GetRandomPersons(amount).Select(static person => person.Id)];
@@ -27,4 +32,10 @@ public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSourc
         Log.Error($"Person with id {id} not found");
         return GetRandomPerson();
     }
+
+    /// <summary>By id: how many people before this one have the same key.</summary>
+    private static Dictionary<int, int> CountRepeats(IEnumerable<PersonInfo> people, Func<PersonInfo, object?> key) =>
+        people.GroupBy(key).SelectMany(static alike => alike.Index()).ToDictionary(static one => one.Item.Id, static one => one.Index);
+
+    private static string FirstNameOf(PersonInfo person) => person.Name.Split(' ')[0];
 }

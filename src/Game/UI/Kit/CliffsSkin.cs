@@ -28,7 +28,7 @@ public sealed record CliffsSkin : Skin
         painter.Box(0, 0, width, height * 0.45f, 0, SkyTop, SkyMiddle);
         painter.Box(0, height * 0.45f - 1, width, height * 0.55f + 1, 0, SkyMiddle, SkyBottom);
         painter.Glow(width * 0.5f, height * 0.31f, height * 0.42f, Sun.WithAlpha(0.85f));
-        painter.Rays(width * 0.5f, height * 0.31f, height, Color.White.WithAlpha(0.07f), 14);
+        painter.Rays(width * 0.5f, height * 0.31f, width + height, Color.White.WithAlpha(0.07f), 14);
         foreach (var pillar in Pillars) Draw(painter, pillar, width, height);
         painter.Box(0, height * 0.62f, width, height * 0.38f + 1, 0, Mist.WithAlpha(0), Mist);
     }

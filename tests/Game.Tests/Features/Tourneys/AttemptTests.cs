@@ -1,9 +1,11 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
 using Farshot.Game.Tests.Items;
 using Xunit;
 
@@ -105,6 +107,26 @@ public class AttemptTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         In<RingTokens>(game, tokens => Assert.Equal(filled, tokens.GetProgress(count), 0.0001f));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(7)]
+    public void Each_chest_stands_where_the_bar_reaches_it_however_many_are_served(int chests)
+    {
+        using Player player = new();
+        var milestones = string.Join(",", Enumerable.Range(1, chests).Select(static i => $$"""{ "P": {{i * i * 3}}, "R": { "_itemId": "Gems", "_amount": 5 } }"""));
+        player.Serve("RudiroRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": { "F": [{{milestones}}] } }""");
+        using var game = player.Start();
+        In<RingTokens>(game, tokens =>
+        {
+            var bar = TokenBar.Build().Require<TokenBar>();
+            bar.AddCards(tokens.Milestones.Count);
+            Assert.Equal(chests, bar.Cards.Count);
+            var start = bar.Object.Find("Bar")!.Require<Placement>().Position.X;
+            foreach (var (card, milestone) in bar.Cards.Zip(tokens.Milestones))
+                Assert.Equal(start + TokenBar.Width * tokens.GetProgress(((ItemPrice)milestone.Price!).Amount), card.Object.Require<Placement>().Position.X, 0.1f);
+        });
     }
 
     private static void Give(HeadlessGame game, int tokens) =>

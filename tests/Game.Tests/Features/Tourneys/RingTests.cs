@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
@@ -57,6 +58,7 @@ public class RingTests
                 Assert.Equal(2 * (beside + 1), seen.Length);
                 Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
                 game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
+                game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage += 100;
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
                 await Win(game);
                 fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
@@ -66,6 +68,7 @@ public class RingTests
             var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
             Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(),
                 [.. places]);
+            Assert.InRange(game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage, 300, int.MaxValue); // the podium pays for all rounds
             await Double(game, screen.Prizes[0], before);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Get<LoadingManager>().IsCovering);

@@ -36,9 +36,8 @@ public sealed class ActionTournamentStoreViewController(
     /// <summary>The player has left towards the table, not out of the tournament's pages.</summary>
     public bool ExitToLeaderboardPressed { get; private set; }
 
-    /// <summary>The tournament is over, and there is still something in the store for whoever took part in it.</summary>
-    public bool NeedToOpenEndShop =>
-        store.Costume is not null && !store.AreAllItemsMaxedOut && store.IsFinalOffer && scoring.CurrentPlayerScore > 0;
+    /// <summary>The tournament is over, and the player has taken part in it and can still use shards.</summary>
+    public bool NeedToOpenEndShop => store.IsFinalOffer && scoring.CurrentPlayerScore > 0 && store.CanUseShards(scoring.CurrentPlayerScore);
 
     protected override async Task ConfigureView(CostumeStoreView view)
     {
@@ -91,6 +90,7 @@ public sealed class ActionTournamentStoreViewController(
             messages.ShowMessage(texts.GetTranslation("TINY_MESSAGE_AT_POINTS"), 2);
             return;
         }
+        shardsToCome = Math.Min(shardsToCome, store.CurrentShardsAmount); // those spent do not arrive any more
         using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // the same button would buy the next card
         await Refresh(view);
         if (use is ShardsUse.Allocated || view.IsDestroyed) return;

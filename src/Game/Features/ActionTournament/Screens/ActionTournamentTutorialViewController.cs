@@ -14,6 +14,7 @@ public sealed class ActionTournamentTutorialViewController(
     protected override Task ConfigureView(TournamentStartView view)
     {
         view.ShowAsInfo();
+        view.StartButton.OnPointerClick += Close;
         return base.ConfigureView(view);
     }
 }

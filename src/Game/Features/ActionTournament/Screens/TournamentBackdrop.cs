@@ -45,7 +45,7 @@ public sealed class TournamentBackdrop : Graphic
         var (x, y, reach, sky) = (middle.X, height - middle.Y, Reach, Look.Sky);
         var seconds = (float)(time.Unscaled % 10_000);
         painter.Box(0, 0, width, height, 0, sky.Bottom, sky.Lip);
-        painter.Rays(x, y, height, sky.Top.WithAlpha(0.2f), 18);
+        painter.Rays(x, y, width + height, sky.Top.WithAlpha(0.2f), 18);
         painter.Glow(x, y, reach * 2.1f, sky.Top.WithAlpha(0.75f));
         if (Look.IsHot) Blow(painter, x, y, reach, seconds);
         else Target(painter, x, y, reach, seconds);

@@ -15,7 +15,7 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 public sealed class TournamentPrizesView : ActionTournamentBaseView
 {
     private const float Room = 1000;
-    private const float CardWidth = 300;
+    private const float CardWidth = 264;
     private const float Gap = 26;
     private const float FirstCardDelay = 0.7f;
     private const float CardDelay = 0.3f;
@@ -37,7 +37,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         {
             Components =
             {
-                new Placement { Position = new(0, -236), SizeDelta = new(860, 180) },
+                new Placement { Position = new(0, -230), SizeDelta = new(860, 180) },
                 new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false },
             },
             Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },

@@ -67,7 +67,9 @@ public sealed class TournamentStartView : ActionTournamentBaseView
     /// <summary>The same page as an announcement, or with no wins as an explanation.</summary>
     public void ShowAsInfo(int? unlockWins = null)
     {
-        StartButton.Object.Active = Thresholds.Object.Active = false;
+        Thresholds.Object.Active = false;
+        StartButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
+        StartButton.Object.Active = unlockWins is null;
         Unlock.Active = unlockWins is not null;
         Unlock.Find("Text")!.Require<Label>().Object.Add(new Translator { Key = "HomeScreen.UnlockAfterNWins", Values = [unlockWins ?? 0] });
     }

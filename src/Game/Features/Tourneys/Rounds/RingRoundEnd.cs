@@ -2,10 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
@@ -17,7 +14,7 @@ namespace Farshot.Game.Features.Tourneys.Rounds;
 /// What follows a duel in the ring: the next round, the podium, or the way home. Everything is counted and paid before anything
 /// is shown, so that nobody loses by leaving early.
 /// </summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment)
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, OtherDuels others)
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -28,10 +25,8 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     [Inject] private readonly WinnersCeremony ceremony = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
-    [Inject] private readonly DataManager registry = null!;
 
     private Player Player => match.Player;
-    private List<BotPair> Others => match.Duel.Others;
 
     public Task Execute() => Player.IsDead ? Lose() : tourney.IsFinalRound ? Win() : GoOn();
 
@@ -47,12 +42,9 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     {
         payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
-        if (Others.Exists(static pair => !IsIdle(pair) && !pair.BotA.IsDead && !pair.BotB.IsDead))
-            await registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!.SetInspectSequenceActive();
-        match.WhilePlayed.ThrowIfCancellationRequested();
+        await others.Inspect();
         events.Fire(new PlayerCompleteMatchEvent());
-        tourney.SettleOtherDuels();
-        foreach (var pair in Others.Where(static pair => !IsIdle(pair))) Fell(pair);
+        others.Settle();
         tourney.Bracket!.ProceedToNextRound();
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
@@ -74,16 +66,4 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
             if (token is not null) screen.Prizes[1].Show(token);
         }, ring.Leave, match.WhilePlayed);
     }
-
-    /// <summary>Whoever has lost beside the player is also seen to fall.</summary>
-    private void Fell(BotPair pair)
-    {
-        foreach (var fighter in new[] { pair.BotA, pair.BotB })
-        {
-            if (!fighter.IsDead && fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member && tourney.Bracket!.IsOut(member))
-                fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
-        }
-    }
-
-    private static bool IsIdle(BotPair pair) => pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>();
 }

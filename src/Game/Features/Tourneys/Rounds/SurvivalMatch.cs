@@ -44,5 +44,5 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 
     protected override void ReportStart() => reports.SendStart();
 
-    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports)).Execute();
+    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports, WithServices(new OtherDuels(match, Tourney)))).Execute();
 }

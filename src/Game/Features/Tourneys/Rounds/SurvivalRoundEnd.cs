@@ -13,7 +13,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>What follows a duel on the pillars: the next round, the podium of whoever has got far, or nothing.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuels others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -34,16 +34,23 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         events.Fire(new PlayerCompleteMatchEvent());
         Remember();
         reports.SendFinish(Player);
+        feats.SendEndLevelAnalytics();
+        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds)
+        {
+            await GoOn();
+            return;
+        }
         tourney.SettleOtherDuels();
         if (!Player.IsDead) tourney.ProceedToNextRound();
-        feats.SendEndLevelAnalytics();
-        if (Player.IsDead || tourney.Bracket!.Round == SurvivalRankedManager.Rounds) await End();
-        else await GoOn();
+        await End();
     }
 
     private async Task GoOn()
     {
         await aftermath.Watch(match.WhilePlayed);
+        await others.Inspect();
+        others.Settle();
+        tourney.ProceedToNextRound();
         await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);
         tourney.PlayRound().Forget(); // this scene goes with it
     }

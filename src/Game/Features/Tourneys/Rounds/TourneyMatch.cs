@@ -16,6 +16,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     [Inject] private readonly IRankedManager ring = null!;
     [Inject] private readonly UserHabitService habits = null!;
     [Inject] private readonly World world = null!;
+    [Inject] private readonly LevelStateManager state = null!;
 
     [field: Inject] protected TTourney Tourney { get; } = null!;
 
@@ -32,11 +33,13 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         await Prepare(match);
         await Start.ShowScreen();
         Start.Begin(LevelType.Ranked, needsConnection: ring is not { MatchIsRunning: true, IsTutorial: true });
+        state.PlayerLevelState!.LevelHeadshotDamage = Tourney.HeadshotDamage; // the podium shows and doubles that of all rounds
         ReportStart();
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
         habits.IncrementPlays();
+        Tourney.HeadshotDamage = state.PlayerLevelState.LevelHeadshotDamage;
         if (Tourney.MatchIsRunning) await Finish(match);
     }
 

@@ -1,0 +1,38 @@
+using Farshot.Engine;
+using Farshot.Game.Items.Persons;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>Keeps the roster of the Ring Cup: a hundred rivals with their scores, drawn once and saved.</summary>
+public sealed class RudiroBotsManager(RudiroSaveDataManager saves, IPersonsProvider people, RandomSource random) : IInitialize
+{
+    public const int BotsAmount = 100;
+    public const int MaxScore = 999;
+    public const int MaxPlacement = 50;
+
+    private const float NoProgressChance = 0.1f;
+
+    private readonly RandomSource chance = random.Apart(); // the roster must not change the course of a duel
+
+    public IReadOnlyList<RudiroBotData> Bots => saves.SaveData.Bots;
+
+    private IPersonsHolder Persons => people.GetPersonsHolder(PersonsUsagePlace.Rudiro);
+
+    public void Initialize()
+    {
+        if (saves.SaveData.Bots is { Count: > 0 }) return;
+        saves.SaveData.Bots = [.. Persons.GetRandomIds(BotsAmount).Select(Create)];
+        saves.Save();
+    }
+
+    /// <summary>Draws different rivals from the roster.</summary>
+    public IReadOnlyList<(PersonInfo Person, RudiroBotData Bot)> Draw(int amount)
+    {
+        var known = Bots.DistinctBy(static bot => bot.PersonId).ToDictionary(static bot => bot.PersonId);
+        PersonsHolder roster = new([.. Persons.AllPersons.Where(person => known.ContainsKey(person.Id))], chance);
+        return [.. roster.GetRandomPersons(amount).Select(person => (person, known[person.Id]))];
+    }
+
+    private RudiroBotData Create(int person) =>
+        new(person, chance.Range(0f, 1f) <= NoProgressChance ? 0 : chance.Range(1, MaxScore), chance.Range(0, MaxPlacement));
+}

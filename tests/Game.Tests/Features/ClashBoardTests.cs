@@ -1,0 +1,34 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Tests.UI;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public class ClashBoardTests
+{
+    [Theory]
+    [InlineData(118_426_330, 1_200_450)]
+    [InlineData(0, 103_905_112)]
+    public void However_uneven_the_teams_are_both_totals_can_be_read(int own, int other)
+    {
+        using Interface shown = new();
+        var board = ClashBoardTemplate.Build();
+        shown.Game.Open(new("Layer") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { board } });
+        var view = board.Require<WorldClashLeaderboardView>();
+        shown.Do(() => view.SetPoints(own, other));
+        shown.Game.Step(180);
+        var scale = view.Scale;
+        Assert.Equal(($"{own:N0}", $"{other:N0}"), (scale.Own.Text, scale.Other.Text));
+        var globe = scale.Globe.Transform.WorldPosition.X;
+        var reach = scale.Globe.Size.X / 2;
+        Assert.True(EdgeOf(scale.Own, -1) + scale.Own.WidthOf(scale.Own.Text) < globe - reach);
+        Assert.True(EdgeOf(scale.Other, 1) - scale.Other.WidthOf(scale.Other.Text) > globe + reach);
+
+        static float EdgeOf(Label total, int side)
+        {
+            var box = total.Object.Require<Placement>();
+            return box.Transform.WorldPosition.X + (box.Rect.X + box.Rect.Width / 2) + side * box.Size.X / 2;
+        }
+    }
+}

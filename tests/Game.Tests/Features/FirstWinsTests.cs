@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+/// <summary>The lessons of the first dozen wins. A long story, in a class of its own so that it runs beside the others.</summary>
+public sealed class FirstWinsTests
+{
+    [Fact]
+    public void Who_never_listens_hears_everything_once_and_is_never_held_up()
+    {
+        using LadderGame game = new(1, isTaught: false);
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        List<string> told = [];
+        game.Play(async () =>
+        {
+            for (var win = 1; win <= 12; win++)
+            {
+                await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+                game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+                await game.PlayMatch(hitChance: 0);
+                await game.Continue();
+                await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
+                await Wait.Seconds(5);
+                told.AddRange(game.Game.World.GetAll<MenuLesson>().Select(static lesson => lesson.Text.Text));
+                await game.Tap(game.Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton);
+                await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.Match);
+            }
+        }, mostFrames: 100_000);
+        Assert.Superset(new HashSet<string> { "The store is open: look for the free gift!", "New tasks every day!" }, told.ToHashSet());
+        Assert.Equal(told.Distinct(), told);
+        Assert.Empty(game.Game.Errors);
+    }
+}

@@ -1,0 +1,38 @@
+using Farshot.Engine;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features.Tourneys;
+
+public sealed class RosterTests
+{
+    [Fact]
+    public void The_ring_keeps_its_hundred_rivals_and_draws_every_tourney_from_them()
+    {
+        using Player player = new();
+        RudiroBotData[] roster;
+        using (var game = player.Start())
+        {
+            roster = [.. game.Host.Services.Get<RudiroBotsManager>().Bots];
+            Assert.Equal(RudiroBotsManager.BotsAmount, roster.DistinctBy(static bot => bot.PersonId).Count());
+            Assert.All(roster, static bot => Assert.True(bot is { Score: >= 0 and < RudiroBotsManager.MaxScore, PlacementNumber: >= 0 and < RudiroBotsManager.MaxPlacement }));
+            game.Quit();
+        }
+        using var again = player.Start();
+        Assert.Equal(roster, again.Host.Services.Get<RudiroBotsManager>().Bots);
+        var ring = again.Host.Services.Get<RankedManager>();
+        HashSet<string> met = [];
+        for (var tourney = 0; tourney < 40; tourney++)
+        {
+            again.Loop.Enter(() => ring.Rehearse(1));
+            IRankedMember[] rivals = [.. ring.Bracket!.Members.Skip(1)];
+            Assert.Equal(7, rivals.DistinctBy(static rival => rival.Nickname.Split(' ')[0]).Count());
+            Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own face
+            Assert.All(rivals, rival => Assert.Contains(roster, bot => bot.Score == rival.Score));
+            met.UnionWith(rivals.Select(static rival => rival.Nickname));
+        }
+        Assert.InRange(met.Count, 50, 100); // 280 fighters
+    }
+}
