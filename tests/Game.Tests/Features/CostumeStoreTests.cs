@@ -82,9 +82,9 @@ public sealed class CostumeStoreTests : IDisposable
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862));
         var view = Open();
         menu.Game.Click(view.Cards[0].Button.Object);
-        Assert.Equal(("0", 12), (view.Shards.Text, Store.CurrentShardsAmount));
+        Assert.Equal(("0", 12), (view.Shards.Text.Text, Store.CurrentShardsAmount));
         menu.Game.Step(240);
-        Assert.Equal("12", view.Shards.Text);
+        Assert.Equal("12", view.Shards.Text.Text);
     }
 
     [Fact]
