@@ -62,7 +62,7 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         Assert.True(game.Game.Shows("Rescue Spear"));
         Click(game, "Continue");
-        Give("SpartanSpearUncommon");
+        Give("LightweightSpearRare");
         game.Game.Step(120);
         Assert.Empty(game.Game.World.GetAll<UnlockScreen>());
         Assert.Empty(game.Game.Errors);
