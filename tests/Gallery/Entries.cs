@@ -129,6 +129,15 @@ internal static class Entries
                 services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
             },
         },
+        new MenuEntry("menu-feats-complete", GameState.DiscoveryActions, "DE")
+        {
+            Prepare = static services =>
+            {
+                var discovery = services.Get<DiscoveryActionsModel>();
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 100_000_000, TransactionPayload.Default);
+                while (discovery.TryUpgradeRandomFeat()) { }
+            },
+        },
         ArmorySheet.Rich("menu-armory", GameState.Armory, "DE"),
         ArmorySheet.Rich("lobby-rich", GameState.MainMenu, "EN"),
         new MenuEntry("armory-class", GameState.Armory)
@@ -154,7 +163,7 @@ internal static class Entries
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
-        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality",
+        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "Files", "Feature Settings",
             "CLC" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
@@ -202,7 +211,7 @@ internal static class Entries
         .. MotionFilm.All,
         new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade, TaskSheet.Outgrown, TaskSheet.LevelRefund,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

@@ -25,4 +25,5 @@ public static class DebuggerOrdering
     public const int LoadingMetrics = 9995;
     public const int AgeRange = 9999;
     public const int Playtest = 10000;
+    public const int FeatureSettings = 10001;
 }

@@ -3,11 +3,14 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Sharing;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Writes files that testers take along: what happened, and tables to change.</summary>
-public sealed class FilesDebugger(LogShareService logs, LevelDatabase levels, SavedFileNotice notice, DataFolder folder) : CustomDebugger
+/// <summary>Exports the log, and the tables of levels, opponents and arenas as JSON files that can be edited and served.</summary>
+public sealed class FilesDebugger(
+    LogShareService logs, LevelDatabase levels, EnemyDatabase enemies, TournamentsDatabase arenas, SavedFileNotice notice, DataFolder folder) : CustomDebugger
 {
     public override string GetTitle() => "Files";
     public override int GetOrderIndex() => DebuggerOrdering.Files;
@@ -15,12 +18,16 @@ public sealed class FilesDebugger(LogShareService logs, LevelDatabase levels, Sa
     public override void SetupScreen(Screen screen)
     {
         screen.Button("Share Logs", () => logs.ShareLogs().Forget());
-        screen.Button("Write levels", () =>
-        {
-            var path = folder.PathOf(Path.Combine("LogExport", "levels.json"));
-            AtomicFile.Write(path, Encoding.UTF8.GetBytes(levels.ExportToJson()));
-            notice.Show("Levels.Title", path).Forget();
-        });
-        screen.Label("Served as the text of LevelDatabaseConfig, the list of levels changes the ladder.");
+        screen.Button("Write levels", () => Write("levels.json", levels.ExportToJson()));
+        screen.Button("Write opponents", () => Write("opponents.json", enemies.ExportToJson()));
+        screen.Button("Write arenas", () => Write("arenas.json", arenas.ExportToJson()));
+        screen.Label("A changed table takes effect when it is served as the JsonText of LevelDatabaseConfig, EnemyDatabaseConfig or TournamentsDatabaseConfig.");
+    }
+
+    private void Write(string file, string json)
+    {
+        var path = folder.PathOf(Path.Combine("LogExport", file));
+        AtomicFile.Write(path, Encoding.UTF8.GetBytes(json));
+        notice.Show("File.Table", path).Forget();
     }
 }

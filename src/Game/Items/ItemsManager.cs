@@ -54,6 +54,9 @@ public sealed class ItemsManager
     public IEnumerable<Item> GetItemsIEnumerable() =>
         items.Values.Where(static item => !Constants.Currencies.Exist(item.Id) && !Constants.FlagItems.Exist(item.Id));
 
+    /// <summary>The first item of the lowest rarity in a slot; null for a slot without items.</summary>
+    public Item? GetPlainest(EquipmentSlotType slot) => GetItemsIEnumerable().Where(item => item.SlotType == slot).MinBy(static item => item.Rarity);
+
     /// <summary>The item with its picture and whatever else belongs to it; null for an id that the catalogue does not know.</summary>
     public async Task<Item?> GetItemWithAssetsAsync(string? id)
     {

@@ -1,11 +1,15 @@
 using Farshot.Engine;
+using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Stands in the main menu's scene and decides what is seen first: the lobby or, in a player's first games, the next match.</summary>
+/// <summary>
+/// Entry component of the main menu's scene. It shows the lobby or, in the first games of a new player, goes straight on to the
+/// next match. Without a connection the lobby comes first, because no match may begin.
+/// </summary>
 public sealed class StartUIScreensLoader : Component
 {
     private const float SecondsUntilMatchmakingIsSeen = 1;
@@ -14,6 +18,7 @@ public sealed class StartUIScreensLoader : Component
     [Inject] private readonly LoadingManager loading = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly PlaneModeController connection = null!;
 
     public bool ShouldSkipLobby => games.GlobalGamesPlayed < configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel;
 
@@ -25,7 +30,7 @@ public sealed class StartUIScreensLoader : Component
         if (ShouldSkipLobby)
         {
             await Wait.While(() => loading.IsLoading, WhileAlive);
-            if (await menu.FindMatch())
+            if (connection.CheckIsOnline() && await menu.FindMatch())
             {
                 loading.HideLoadingScreens(SecondsUntilMatchmakingIsSeen);
                 return;

@@ -139,7 +139,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
     {
-        public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(WindConfig)] = "Debug_Wind" };
+        public override IReadOnlyList<DebugCopy> DebugCopies { get; } = [new DebugCopy<WindConfig>("Debug_Wind")];
         protected override string DebugKey => "Debug_Archery";
     }
 

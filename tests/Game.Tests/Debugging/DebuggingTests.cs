@@ -2,11 +2,13 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Connection;
 using Farshot.Game.App.Quality;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Debugging;
@@ -18,6 +20,7 @@ using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
@@ -163,6 +166,8 @@ public sealed class DebuggingTests : IDisposable
         ui.Game.Click("Level number");
         ui.Game.Click("Alaska");
         Assert.Equal("Axe AlaskaTournament al3", Prepare());
+        Assert.Equal(EquipmentSlotType.Axe, Services.Get<ItemsManager>().GetItem(Services.Get<EquipmentProvider>()
+            .GetPlayerEquipment(EquipmentSlotType.Axe)?.ItemId)?.SlotType); // a new player owns no axe
         ui.Game.Click(ui.Game.World.GetAll<Label>().First(static label => label.Text.StartsWith("None")).Object); // of the weapons, which come first
         Assert.Equal("Bow AlaskaTournament al3", Prepare());
 
@@ -214,6 +219,50 @@ public sealed class DebuggingTests : IDisposable
         Services.Get<HapticsManager>().Played += felt.Add;
         ui.Game.Play(async () => Assert.False(await Services.Get<IAdvertisementsManager>().ShowRewarded("anywhere")));
         Assert.Equal([HapticsAction.UITapLocked], felt);
+    }
+
+    [Fact]
+    public void The_first_touch_of_a_switch_that_is_on_turns_it_off()
+    {
+        OpenPage("Connection");
+        Press("Internet is reachable");
+        Assert.False(Services.Get<Network>().IsReachable);
+    }
+
+    [Fact]
+    public void A_tester_plays_with_changed_copies_of_served_settings()
+    {
+        OpenPage("Feature Settings");
+        Press("+ World Clash");
+        Press("Copy served WorldClashMainConfig");
+        Press("Copy");
+        var (served, copy) = (Services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>(), JObject.Parse(clipboard));
+        Assert.True(JToken.DeepEquals(JObject.FromObject(served), copy));
+        copy["UnlockWinsCount"] = 77;
+        foreach (var json in new[] { copy.ToString(), "{ \"UnlockWinsCount\": \"many\" }" })
+        {
+            Field(beside: "Store WorldClashMainConfig").Text = json;
+            Press("Store WorldClashMainConfig");
+        }
+        Assert.True(ui.Game.Shows("This JSON does not fit; the log says why."));
+        Assert.NotEqual(77, Services.Get<WorldClashConfigsProvider>().MainConfigRemote.UnlockWinsCount);
+        Press("World Clash: debug copies");
+        Restart();
+        Assert.Equal(77, Services.Get<WorldClashConfigsProvider>().MainConfigRemote.UnlockWinsCount);
+    }
+
+    [Fact]
+    public void Tables_are_written_into_files_as_they_can_be_served()
+    {
+        OpenPage("Files");
+        foreach (var table in new[] { "levels", "opponents", "arenas" })
+        {
+            Press($"Write {table}");
+            Assert.NotEmpty(JArray.Parse(File.ReadAllText(folder.PathOf($"LogExport/{table}.json"))).SelectTokens("$[*].b"));
+            ui.Game.Step(60);
+            ui.Game.Click("Close");
+            ui.Game.Step(60);
+        }
     }
 
     [Fact]

@@ -257,7 +257,7 @@ public sealed class LadderTests : IDisposable
     public void Arenas_can_be_written_down_changed_and_served()
     {
         var changed = Export().Replace("\"k\": 10", "\"k\": 25").Replace("SpearType", "AxeType");
-        player.Serve("TournamentsDatabaseConfig", new JObject { ["JsonText"] = changed }.ToString());
+        player.Serve("TournamentsDatabaseConfig", new JObject { ["JsonText"] = JToken.Parse(changed) }.ToString());
         Assert.Equal(changed, Export());
         Assert.Contains("AxeType", changed);
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Menu;
@@ -13,12 +14,14 @@ public sealed class MainMenuEntryTests
     [InlineData(3, 2, true, "match")]
     [InlineData(3, 3, true, "lobby")]
     [InlineData(3, 0, false, "match lobby")]
-    public void First_games_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected)
+    [InlineData(3, 0, true, "lobby", false)]
+    public void First_games_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected, bool isOnline = true)
     {
         using HeadlessGame game = new();
         Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };
         game.Host.Install(GameScope.Install, services => services.Add(menu));
         game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = skippedGames;
+        game.Host.Services.Get<Network>().IsReachable = isOnline;
         game.Open(new("Menu") { Components = { new StartUIScreensLoader() } });
         game.Step(5);
         Assert.Equal(expected, string.Join(" ", menu.Seen));

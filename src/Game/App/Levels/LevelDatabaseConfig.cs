@@ -6,6 +6,6 @@ namespace Farshot.Game.App.Levels;
 /// <summary>A served list of levels, for <see cref="LevelDatabase.ApplyDataFromJson"/>.</summary>
 public sealed class LevelDatabaseConfig : BaseRemoteConfig
 {
-    /// <summary>The list: as a text, or written out.</summary>
+    /// <summary>The list: as JSON, or as a text that contains it.</summary>
     public JToken? JsonText { get; set; }
 }

@@ -1,9 +1,11 @@
 using Farshot.Game.Config.Remote;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>A served list of opponents, for <see cref="EnemyDatabase"/>.</summary>
+/// <summary>Served list of opponents for <see cref="EnemyDatabase"/>.</summary>
 public sealed class EnemyDatabaseConfig : BaseRemoteConfig
 {
-    public string JsonText { get; set; } = "";
+    /// <summary>The list: as JSON, or as a text that contains it.</summary>
+    public JToken? JsonText { get; set; }
 }

@@ -8,16 +8,14 @@ namespace Farshot.Game.Config.Remote;
 /// </summary>
 public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
 {
-    private readonly Dictionary<Type, object> copies = [];
-
     public bool DebugMode
     {
         get => preferences.Get(DebugKey, false);
         set => preferences.Set(DebugKey, value);
     }
 
-    /// <summary>The settings classes with a debug copy, and the preference key of each.</summary>
-    public virtual IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>();
+    /// <summary>The debug copies, which replace the served settings of their class in debug mode.</summary>
+    public abstract IReadOnlyList<DebugCopy> DebugCopies { get; }
 
     /// <summary>Preference key of the debug mode's switch.</summary>
     protected abstract string DebugKey { get; }
@@ -33,18 +31,11 @@ public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Pref
     public T ProvideLocalConfig<T>() where T : class, new() => ProvideRemoteConfigOrDefault<T>();
 
     /// <summary>The debug copy of some settings, whether the debug mode is on or not; null when the class has none.</summary>
-    public T? ProvideDebugConfig<T>() where T : class, new()
-    {
-        if (!DebugConfigs.TryGetValue(typeof(T), out var key)) return null;
-        if (copies.TryGetValue(typeof(T), out var known)) return (T)known;
-        var copy = preferences.GetRecord(key, new T());
-        copies.Add(typeof(T), copy);
-        return copy;
-    }
+    public T? ProvideDebugConfig<T>() where T : class, new() => DebugCopies.OfType<DebugCopy<T>>().FirstOrDefault()?.Get(preferences);
 
     /// <summary>Stores the present debug copies in the preferences.</summary>
     public void SaveDebugConfigs()
     {
-        foreach (var (type, copy) in copies) preferences.SetRecord(DebugConfigs[type], copy);
+        foreach (var copy in DebugCopies) copy.Save(preferences);
     }
 }

@@ -90,7 +90,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     private Versioned LoadVersioned(string name) => Load(name) is { } file ? Make<Versioned>(file, FileOf(name)!) ?? new() : new();
 
     /// <summary>Deserializes an item, or returns null when any field is invalid: half an item would be worse than none.</summary>
-    private static T? Make<T>(JToken values, string source) where T : class, new()
+    internal static T? Make<T>(JToken values, string source) where T : class, new()
     {
         try
         {

@@ -88,7 +88,9 @@ public static class ChosenCardTemplate
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
         var sClass = GearCards.SClass(110);
         sClass.Require<Placement>().Hang(0, 1, 26, -116);
-        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
+        var refund = Buttons.IconText(SignIcons.Retry, "", Tone.Dusk, 330, 88, TextStyles.Button with { Size = 36 });
+        refund.Find("Face/Text")!.Translate("RefundPopup.Title");
+        refund.Add(new Landmark { Name = "Armory.Refund" });
         refund.Name = "Refund";
         refund.Require<Placement>().Hang(1, 1, -24, -36);
         var cards = CardCount.Build(240, 46);

@@ -14,7 +14,10 @@ public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager 
     {
         if (lessons.IsEverySequenceComplete || weapon.SlotType is not (EquipmentSlotType.Axe or EquipmentSlotType.Spear)) return;
         if (inventory.GetItems().Count(item => item.SlotType == weapon.SlotType) > 1) return;
-        scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority,
-            () => screens.ShowAwaitableScreen<UnlockScreen>(UILayer.MiddlePopup, screen => screen.Initialize(weapon.Id)), GameState.Popup);
+        scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority, () => Announce(weapon), GameState.Popup);
     };
+
+    /// <summary>A weapon that was upgraded before its turn came is no news any more.</summary>
+    private Task Announce(IEquipmentReadonly weapon) => weapon.Level > 1 ? Task.CompletedTask
+        : screens.ShowAwaitableScreen<UnlockScreen>(UILayer.MiddlePopup, screen => screen.Initialize(weapon.Id));
 }

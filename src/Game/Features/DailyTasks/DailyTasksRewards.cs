@@ -30,6 +30,12 @@ public sealed class DailyTasksRewardsConfigStorage : RemoteConfigsStorage<DailyT
 /// <summary>What the points of a day bring. It stays the same for a whole run.</summary>
 public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
 {
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<DailyTasksMainConfig>("Debug_DailyTasks_Main"),
+        new DebugCopy<DailyTasksRewardsConfigStorage>("Debug_DailyTasks_Rewards"),
+    ];
+
     public IReadOnlyList<DailyTasksReward> Rewards => field ??=
         [.. ProvideRemoteConfigVariant<DailyTasksRewardsConfig, DailyTasksRewardsConfigStorage>(
             ProvideRemoteConfigOrDefault<DailyTasksMainConfig>().RewardsConfigId).Rewards];

@@ -14,11 +14,11 @@ public sealed class HeadshotConfigsProvider(
     IGameplayManager gameplay,
     ISegmentedSettingsProvider segments) : AbstractConfigsProvider(configs, preferences)
 {
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>
-    {
-        [typeof(HeadshotV2LocalConfig)] = "Debug_Hs_Local",
-        [typeof(HeadshotV2RemoteConfig)] = "Debug_Hs_Remote",
-    };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<HeadshotV2LocalConfig>("Debug_Hs_Local"),
+        new DebugCopy<HeadshotV2RemoteConfig>("Debug_Hs_Remote"),
+    ];
 
     public HeadshotV2RemoteConfig EventRemoteConfigV2 => ProvideRemoteConfigOrDefault<HeadshotV2RemoteConfig>();
     public HeadshotV2LocalConfig LocalConfigV2 => ProvideLocalConfig<HeadshotV2LocalConfig>();

@@ -22,8 +22,10 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
         Leagues = served.LeagueRewards;
     }
 
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } =
-        new Dictionary<Type, string> { [typeof(LeaguesRemoteConfig)] = "Debug_Leagues_Main" };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<LeaguesRemoteConfig>("Debug_Leagues_Main"),
+    ];
 
     public LeaguesRemoteConfig RemoteConfig { get; }
 

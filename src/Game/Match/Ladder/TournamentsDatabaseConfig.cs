@@ -1,9 +1,11 @@
 using Farshot.Game.Config.Remote;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>A served text that retunes arenas, for <see cref="TournamentsDatabase"/>.</summary>
+/// <summary>Served JSON with changes to the arenas, for <see cref="TournamentsDatabase"/>.</summary>
 public sealed class TournamentsDatabaseConfig : BaseRemoteConfig
 {
-    public string JsonText { get; set; } = "";
+    /// <summary>The list: as JSON, or as a text that contains it.</summary>
+    public JToken? JsonText { get; set; }
 }

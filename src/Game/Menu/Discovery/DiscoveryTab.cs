@@ -48,11 +48,12 @@ public sealed class DiscoveryTab(
     {
         var items = Ordered.Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
         var price = discovery.NextUpgradePrice;
-        View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price);
+        View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price, discovery.IsComplete);
+        View.ShowStarReward(discovery.RewardPerStar);
     }
 
     private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)
     {
-        return new(level == 0, level, earnings.GetPrice(feat), feat.NameKey, feats.Find(feat)?.Icon);
+        return new(level == 0, level, earnings.GetPrice(feat), feat.NameKey, feat.InstructionKey, feats.Find(feat)?.Icon);
     }
 }

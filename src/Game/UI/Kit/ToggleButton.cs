@@ -2,28 +2,18 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Turns something on and off with each click. Whoever sets <see cref="IsOn"/> himself hears nothing of it.</summary>
-public class ToggleButton : Button
+/// <summary>A button that turns something on and off with each click. Setting <see cref="IsOn"/> raises no event.</summary>
+public sealed class ToggleButton : Button
 {
-    public SwitchLook? Look { get; set; }
+    /// <summary>The switch that holds and shows the state.</summary>
+    public required SwitchLook Look { get; set; }
 
-    public bool IsOn
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsRunning) Show(value);
-        }
-    }
+    public bool IsOn { get => Look.IsOn; set => Look.IsOn = value; }
 
     public event Action<bool>? OnToggleSwitched;
 
-    protected virtual void Show(bool isOn) => Look?.IsOn = isOn;
-
     protected override void OnEnable()
     {
-        Show(IsOn);
         OnPointerClick += SwitchToggle;
         base.OnEnable();
     }

@@ -25,8 +25,10 @@ public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
             MainConfigRemote.ActionTournamentStoreId);
     }
 
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } =
-        new Dictionary<Type, string> { [typeof(ActionTournamentMainConfig)] = "Debug_ActionTournament_Main" };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<ActionTournamentMainConfig>("Debug_ActionTournament_Main"),
+    ];
 
     public ActionTournamentMainConfig MainConfigRemote { get; }
     public ActionTournamentConfig ActionTournamentConfig { get; }

@@ -8,8 +8,10 @@ namespace Farshot.Game.Features.Survival.Config;
 public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
     : AbstractConfigsProvider(configs, preferences), ISurvivalRules
 {
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } =
-        new Dictionary<Type, string> { [typeof(SurvivalRemoteConfig)] = "Debug_Survival_Remote" };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<SurvivalRemoteConfig>("Debug_Survival_Remote"),
+    ];
 
     public SurvivalRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<SurvivalRemoteConfig>();
 

@@ -6,8 +6,13 @@ namespace Farshot.Game.Features.WorldClash.Config;
 /// <summary>The event's settings, in the versions that count.</summary>
 public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
 {
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } =
-        new Dictionary<Type, string> { [typeof(WorldClashMainConfig)] = "Debug_WorldClash_Main" };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<WorldClashMainConfig>("Debug_WorldClash_Main"),
+        new DebugCopy<WorldClashBoostConfigsStorage>("Debug_WorldClash_Boosts"),
+        new DebugCopy<WorldClashTeamConfigsStorage>("Debug_WorldClash_Teams"),
+        new DebugCopy<WorldClashMissionRewardsConfigsStorage>("Debug_WorldClash_MissionRewards"),
+    ];
 
     public WorldClashMainConfig MainConfigRemote => ProvideRemoteConfigOrDefault<WorldClashMainConfig>();
 

@@ -4,7 +4,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>Chooses the list of prices for this run of the game.</summary>
+/// <summary>Selects the price list of feats for this session.</summary>
 public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
 {
     public ActionPhaseConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
@@ -14,16 +14,16 @@ public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
         ActionIncomes = ActionsConfigRemote.GetActionIncomes();
     }
 
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>
-    {
-        [typeof(ActionPhaseMainConfig)] = "Debug_ActionPhase_Main",
-        [typeof(ActionsConfigStorage)] = "Debug_ActionPhase_Prices",
-    };
+    public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
+    [
+        new DebugCopy<ActionPhaseMainConfig>("Debug_ActionPhase_Main"),
+        new DebugCopy<ActionsConfigStorage>("Debug_ActionPhase_Prices"),
+    ];
 
     public ActionPhaseMainConfig MainConfigRemote { get; }
     public ActionsConfig ActionsConfigRemote { get; }
 
-    /// <summary>The prices by their feats.</summary>
+    /// <summary>The prices by feat.</summary>
     public IReadOnlyDictionary<ActionFeat, ActionConfig> ActionIncomes { get; }
 
     protected override string DebugKey => "Debug_ActionPhase_Mode";
