@@ -28,15 +28,15 @@ public sealed record QualityTierValues
     /// <summary>How far shadows reach, in metres; 0 for none.</summary>
     [JsonProperty("A")] public float ShadowDistance { get; init; }
 
-    /// <summary>Pixels along a side of the shadow map. One that no graphics card can draw is passed over.</summary>
-    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 ? value : field; } = 1024;
+    /// <summary>Pixels along a side of the shadow map: a power of two from 256 to 8192. Other values change nothing.</summary>
+    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 && int.IsPow2(value) ? value : field; } = 1024;
 
     /// <summary>The size of the drawn picture relative to the window; both numbers together.</summary>
     [JsonProperty("M")] public float RenderScale { get; init; }
     [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
 
-    /// <summary>For trying it out; null as the tier has it.</summary>
-    [JsonIgnore] public bool? SoftShadows { get; init; }
+    /// <summary>Whether the edges of shadows are blurred; null leaves it to the tier.</summary>
+    [JsonProperty("K")] public bool? SoftShadows { get; init; }
 
     [JsonProperty("P")] public int TargetFrameRate { get; init; }
 
