@@ -47,7 +47,9 @@ public sealed class LostSessionTests : IDisposable
     {
         var log = data.PathOf(LogFile.Name);
         File.Delete(log);
-        var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Farshot"), ["--mute", "--size", "270x480", "--data", data.Path])
+        // Tests that were started in the background may ignore the signal, and their children would inherit that.
+        string[] command = ["--default-signal=HUP", Path.Combine(AppContext.BaseDirectory, "Farshot"), "--mute", "--size", "270x480", "--data", data.Path];
+        var game = Process.Start(new ProcessStartInfo("env", command)
         {
             Environment = { ["DISPLAY"] = $":{display}" },
         })!;

@@ -105,6 +105,17 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_grid_can_centre_its_incomplete_last_line()
+    {
+        var grid = Add(screen, Placement.Sized(300, 300));
+        grid.Add(new GridGroup { Columns = 3, Alignment = new(0.5f, 1), AlignsLastLine = true });
+        SceneObject[] cells = [.. Enumerable.Range(0, 7).Select(_ => Add(grid, new()))];
+        Assert.Equal([50, 150, 250, 50, 150, 250, 150], cells.Select(static cell => cell.Transform.Placement!.Position.X));
+        cells[6].Destroy();
+        Assert.Equal([50, 150, 250, 50, 150, 250], cells[..6].Select(static cell => cell.Transform.Placement!.Position.X));
+    }
+
+    [Fact]
     public void A_touch_meets_what_was_drawn_last()
     {
         var back = Touchable(screen, "back");

@@ -45,6 +45,16 @@ internal static class ArmorySheet
             },
         };
 
+    /// <summary>A page of the menu for a player with more money than the counters have room for.</summary>
+    public static MenuEntry Rich(string name, GameState page, string language) => new(name, page, language)
+    {
+        Prepare = static services =>
+        {
+            Own(services, 1_234_567);
+            services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 12_345, TransactionPayload.Default);
+        },
+    };
+
     private static async Task Upgrade(ChosenCard card)
     {
         await Wait.Seconds(0.75);

@@ -22,7 +22,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
         Open(game);
         game.Step(Frames);
         game.Host.Canvas.Save(path, Sky);
-        return [.. game.Errors, .. game.World.FindCutTexts()];
+        return [.. game.Errors, .. game.World.FindCutTexts(), .. game.World.FindCoveredTexts()];
     }
 
     public override string? Measure()

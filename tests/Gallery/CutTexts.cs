@@ -1,5 +1,7 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 
 namespace Farshot.Gallery;
 
@@ -12,5 +14,33 @@ internal static class CutTexts
             from label in world.GetAll<Label>()
             where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && !label.HasRoom
             select $"no room for \"{label.Text}\" in {label.Object.Path}";
+
+        /// <summary>The texts that end below one of their neighbours, such as an icon or a button beside them.</summary>
+        public IEnumerable<string> FindCoveredTexts() =>
+            from label in world.GetAll<Label>()
+            where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && label.Object.Parent is not null
+            from neighbour in label.Object.Parent!.Children.Skip(label.Object.SiblingIndex + 1)
+            where neighbour.Active && neighbour.Transform.Placement is not null && (neighbour.Get<Surface>() is not null || neighbour.Get<Image>() is not null)
+            let covered = Overlap(label, neighbour.Transform.Placement!)
+            where covered.X > Touching && covered.Y > Touching
+            select $"\"{label.Text}\" in {label.Object.Path} lies under {neighbour.Name}";
+    }
+
+    private const float Touching = 6; // canvas units
+
+    /// <summary>How far a text reaches below something, across and up.</summary>
+    private static Vector2 Overlap(Label label, Placement neighbour)
+    {
+        var (box, size) = (label.Transform.Placement!.Rect, label.DrawnSize);
+        var left = label.Style.Side switch { TextSide.Left => box.Left, TextSide.Right => box.Right - size.X, _ => box.Center.X - size.X / 2 };
+        var (from, to) = Corners(label.Transform, new(left, box.Center.Y - size.Y / 2, size.X, size.Y));
+        var (start, end) = Corners(neighbour.Object.Transform, neighbour.Rect);
+        return Vector2.Min(to, end) - Vector2.Max(from, start);
+    }
+
+    private static (Vector2 From, Vector2 To) Corners(Transform place, Rect rect)
+    {
+        var (first, second) = (place.ToWorldPoint(new(rect.BottomLeft, 0)), place.ToWorldPoint(new(rect.Right, rect.Top, 0)));
+        return (new(first.X, first.Y), new(second.X, second.Y));
     }
 }

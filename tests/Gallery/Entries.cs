@@ -8,6 +8,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Tourneys;
@@ -127,7 +128,27 @@ internal static class Entries
                 services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
             },
         },
-        new MenuEntry("menu-armory", GameState.Armory, "DE"),
+        new MenuEntry("menu-feats-complete", GameState.DiscoveryActions, "DE")
+        {
+            Prepare = static services =>
+            {
+                var discovery = services.Get<DiscoveryActionsModel>();
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 100_000_000, TransactionPayload.Default);
+                while (discovery.TryUpgradeRandomFeat()) { }
+            },
+        },
+        ArmorySheet.Rich("menu-armory", GameState.Armory, "DE"),
+        ArmorySheet.Rich("lobby-rich", GameState.MainMenu, "EN"),
+        new MenuEntry("armory-class", GameState.Armory)
+        {
+            Prepare = static services => services.Get<InventoryManager>().AddItem("VelisseAxe", 1, TransactionPayload.Default),
+            Then = static game => game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("VelisseAxe"),
+        },
+        new MenuEntry("unlock", GameState.MainMenu)
+        {
+            Then = static game => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default),
+            Seconds = 4,
+        },
         ArmorySheet.Page("armory-page", 248),
         ArmorySheet.Page("armory-item", 1480, "AcademyStarAxe"),
         ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
@@ -184,7 +205,7 @@ internal static class Entries
         .. MotionFilm.All,
         new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade, TaskSheet.Outgrown, TaskSheet.LevelRefund,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

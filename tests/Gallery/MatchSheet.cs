@@ -161,5 +161,5 @@ internal sealed class MatchSheet : Component
     }
 
     private static void Video(MatchSheet sheet) =>
-        sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));
+        sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, new("Tip.Refund", "explains"), static _ => { }));
 }

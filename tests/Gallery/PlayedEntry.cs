@@ -31,7 +31,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         game.Loop.Draw = draw;
         game.Step(2);
         window.SavePicture(path);
-        return [.. game.Errors, .. game.World.FindCutTexts()];
+        return [.. game.Errors, .. game.World.FindCutTexts(), .. game.World.FindCoveredTexts()];
 
         void Step() // most pictures are not worth their time; portraits need some, and photographs the one that counts
         {

@@ -75,6 +75,27 @@ internal static class TaskSheet
     public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade",
         static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
 
+    /// <summary>A better bow lies in the armory, and the money in the old one can pay for it.</summary>
+    public static readonly Entry Outgrown = Refund("lesson-outgrown", static _ => { });
+    public static readonly Entry LevelRefund = Refund("lesson-refund",
+        static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
+
+    private static MenuEntry Refund(string name, Action<HeadlessGame> then) => new(name, GameState.Armory)
+    {
+        Prepare = static services =>
+        {
+            LeagueSheet.Meet(services, wins: 20);
+            var inventory = services.Get<InventoryManager>();
+            var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
+            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+            inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default);
+            TellOnly(services, "LevelRefund");
+        },
+        HasLessons = true,
+        Then = then,
+        Seconds = 2.2,
+    };
+
     private static MenuEntry Upgrade(string name, Action<HeadlessGame> then) => new(name, GameState.Armory)
     {
         Prepare = static services =>

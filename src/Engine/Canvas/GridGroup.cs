@@ -11,6 +11,9 @@ public sealed class GridGroup : LayoutGroup
     /// <summary>The number of cells in a line; 0 takes as many as there is room for.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
+    /// <summary>Aligns an incomplete last line by itself, in place of beginning it below the first column.</summary>
+    public bool AlignsLastLine { get; set => Set(ref field, value); }
+
     public override Vector2 Measure(float? width)
     {
         var count = Members.Count;
@@ -25,7 +28,13 @@ public sealed class GridGroup : LayoutGroup
         var spare = Size - new Vector2(Padding.Width, Padding.Height) - Block(members.Count, columns);
         var (left, top) = (Padding.Left + spare.X * Alignment.X, Padding.Top + spare.Y * (1 - Alignment.Y));
         var step = CellSize + Spacing;
-        for (var i = 0; i < members.Count; i++) Place(members[i], left + i % columns * step.X, top + i / columns * step.Y, CellSize);
+        var missing = AlignsLastLine ? (columns - members.Count % columns) % columns : 0;
+        var last = members.Count - (columns - missing); // the first member of the last line
+        for (var i = 0; i < members.Count; i++)
+        {
+            var indent = i >= last ? missing * step.X * Alignment.X : 0;
+            Place(members[i], left + indent + i % columns * step.X, top + i / columns * step.Y, CellSize);
+        }
     }
 
     private int CellsInLine(float width, int count)

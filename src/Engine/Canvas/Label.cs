@@ -43,6 +43,10 @@ public sealed class Label : Graphic, IContent
     public bool HasRoom => Style.IsCut || Object.Transform.Placement is not { Size: var box } || LayoutFor(box.X, box.Y) is not { } drawn
         || drawn.Width <= box.X + 1 && drawn.Height <= box.Y + 1;
 
+    /// <summary>The room that the text takes as it is drawn now, without its outline.</summary>
+    public Vector2 DrawnSize =>
+        Text.Length > 0 && Object.Transform.Placement is { Size: var box } && LayoutFor(box.X, box.Y) is { } drawn ? new(drawn.Width, drawn.Height) : default;
+
     public Vector2 Measure(float? width)
     {
         if (!Style.Wraps) width = null; // it needs the same room everywhere

@@ -41,6 +41,7 @@ public static class AppInstaller
         services.Add<NobraPublisherSignals>();
         services.Add<NobraSdk>();
         services.Add<InterstitialPacing>();
+        services.Add<TrainerTips>();
         services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
         services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Menu.Navigation;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu;
@@ -16,13 +17,20 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
     {
         if (key is not Key.Escape || world.GetAll<InputField>().Exists(static field => field.IsWriting)) return;
         if (world.GetAll<Button>().Find(IsWayOut) is { } close) close.PointerClick(default);
-        else if (loading is { IsInMainMenu: true, IsLoading: false } && MainMenuTabManager.IsPage(states.CurrentState)) states.SetState(GameState.MainMenu);
+        else if (loading is { IsInMainMenu: true, IsLoading: false } && MainMenuTabManager.IsPage(states.CurrentState) && IsNavigationReachable())
+            states.SetState(GameState.MainMenu);
     }
 
-    /// <summary>A button to close something, and nothing lies over it.</summary>
-    private bool IsWayOut(Button button)
+    private bool IsWayOut(Button button) => button.Object.Name == "Close" && IsReachable(button);
+
+    /// <summary>False while a video, a chest or a window covers the page.</summary>
+    private bool IsNavigationReachable() => world.GetAll<NavigationBarView>().Exists(bar =>
+        bar.StateElements.Any(tab => tab.State is GameState.MainMenu && IsReachable(tab.Element.Button)));
+
+    /// <summary>A click would reach the button: it reacts, and nothing lies over it.</summary>
+    private bool IsReachable(Button button)
     {
-        if (button.Object.Name != "Close" || !button.IsReacting) return false;
+        if (!button.IsReacting) return false;
         var middle = button.Transform.ToWorldPoint(new(button.Transform.Placement!.Rect.Center, 0));
         return canvas.HitTest(new(middle.X, middle.Y)) is { } hit && (hit == button.Object || hit.IsBelow(button.Object));
     }

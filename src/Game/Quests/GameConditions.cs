@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Chests;
@@ -71,6 +72,20 @@ public sealed class WinInRowCondition : SignalCondition
 public sealed class WinPodsOpenCondition : SignalCondition
 {
     protected override void Listen() => On<WinPodOpenedEvent>(_ => IncreaseCurrentValue(1));
+}
+
+/// <summary>All wins on the ladder, including those before the condition was created.</summary>
+public sealed class GlobalWinsCountCondition : SignalCondition
+{
+    [Inject] private readonly IGameplayManager games = null!;
+
+    public override void Initialize()
+    {
+        CurrentValue = games.GlobalGamesWon;
+        base.Initialize();
+    }
+
+    protected override void Listen() => On<GameWonEvent>(_ => SetCurrentValue(games.GlobalGamesWon));
 }
 
 /// <summary>Base of conditions that count certain wins.</summary>

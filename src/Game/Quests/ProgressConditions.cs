@@ -5,6 +5,8 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
@@ -39,6 +41,40 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
     }));
 }
 
+/// <summary>The player owns at least a given amount of an item or a currency.</summary>
+public sealed class ItemAmountCondition : BiggerOrEqualCondition
+{
+    [Inject] private readonly InventoryManager inventory = null!;
+
+    [JsonProperty("_itemId")] public string? ItemId { get; set; }
+
+    public override int GetCurrentValue() => inventory.CountOf(ItemId);
+
+    public override void Initialize()
+    {
+        CurrentValue = GetCurrentValue();
+        base.Initialize();
+    }
+
+    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
+}
+
+/// <summary>The player owns at most a given amount of an item or a currency.</summary>
+public sealed class ItemAmountLessCondition : SmallerOrEqualCondition
+{
+    [Inject] private readonly InventoryManager inventory = null!;
+
+    [JsonProperty("_itemId")] public string? ItemId { get; set; }
+
+    public override void Initialize()
+    {
+        CurrentValue = inventory.CountOf(ItemId);
+        base.Initialize();
+    }
+
+    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
+}
+
 /// <summary>Base of conditions that are met by a single event.</summary>
 public abstract class EventCondition : Condition
 {
@@ -67,6 +103,46 @@ public sealed class RewardedTaskVideoWatchedCondition : EventCondition
     [Inject] private readonly EventsManager events = null!;
 
     protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
+}
+
+/// <summary>The player has taken a certain offer.</summary>
+public sealed class ConsumableOfferExecutedCondition : EventCondition
+{
+    [Inject] private readonly OffersManager offers = null!;
+
+    [JsonProperty("_offerId")] public string? OfferId { get; set; }
+
+    protected override void Listen()
+    {
+        offers.OnOfferExecuted += HandleExecuted;
+        Hear(new Release(() => offers.OnOfferExecuted -= HandleExecuted));
+    }
+
+    private void HandleExecuted(OfferData offer)
+    {
+        if (offer.Id == OfferId) Satisfy();
+    }
+}
+
+/// <summary>A tutorial sequence is complete.</summary>
+public sealed class TutorialCompleteCondition : Condition
+{
+    [Inject] private readonly TutorialManager tutorials = null!;
+
+    [JsonProperty("_sequenceId")] public string SequenceId { get; set; } = "";
+
+    public override bool IsSatisfying => tutorials.IsSequenceComplete(SequenceId);
+
+    protected override void Listen()
+    {
+        tutorials.OnSequenceComplete += HandleComplete;
+        Hear(new Release(() => tutorials.OnSequenceComplete -= HandleComplete));
+    }
+
+    private void HandleComplete(string sequence)
+    {
+        if (sequence == SequenceId) Satisfy();
+    }
 }
 
 /// <summary>The player owns equipment in a slot, so that a task about it can be done.</summary>
@@ -121,10 +197,22 @@ public sealed class RudiroTournamentUnlockCondition : UnlockCondition
     protected override int UnlockWins => ring.UnlockLevel;
 }
 
+/// <summary>One of the tourneys is unlocked: the Ring Cup or Survival.</summary>
+public sealed class TutorialTourneyUnlockCondition : UnlockCondition
+{
+    [Inject] private readonly IReadOnlyList<FeatureUnlock> features = null!;
+
+    protected override int UnlockWins =>
+        features.Where(static unlock => unlock.Feature is FeatureId.RudiroTournament or FeatureId.SurvivalTournament).Min(static unlock => unlock.Wins()) ?? int.MaxValue;
+}
+
 internal static class InventoryWatching
 {
     extension(InventoryManager inventory)
     {
+        /// <summary>The amount of an item or a currency; 0 without an id.</summary>
+        public int CountOf(string? id) => id is null ? 0 : int.CreateSaturating(inventory.GetItemAmount(id));
+
         /// <summary>Subscribes to changes of an item's amount.</summary>
         public IDisposable Watch(string? id, Action<ItemChange> tell)
         {

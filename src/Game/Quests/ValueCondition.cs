@@ -37,7 +37,32 @@ public abstract class IntCondition : ValueCondition<int>
     }
 }
 
+public abstract class BiggerCondition : IntCondition
+{
+    public override bool IsSatisfying => GetCurrentValue() > SatisfyingValue;
+}
+
 public abstract class BiggerOrEqualCondition : IntCondition
 {
     public override bool IsSatisfying => GetCurrentValue() >= SatisfyingValue;
+}
+
+public abstract class EqualCondition : IntCondition
+{
+    public override bool IsSatisfying => GetCurrentValue() == SatisfyingValue;
+}
+
+public abstract class NotEqualCondition : IntCondition
+{
+    public override bool IsSatisfying => GetCurrentValue() != SatisfyingValue;
+}
+
+public abstract class SmallerCondition : IntCondition
+{
+    public override bool IsSatisfying => GetCurrentValue() < SatisfyingValue;
+}
+
+public abstract class SmallerOrEqualCondition : IntCondition
+{
+    public override bool IsSatisfying => GetCurrentValue() <= SatisfyingValue;
 }

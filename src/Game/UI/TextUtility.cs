@@ -4,8 +4,8 @@ namespace Farshot.Game.UI;
 
 public static class TextUtility
 {
-    /// <summary>Writes a large number with blanks between its thousands: 1 234 567.</summary>
-    public static string FormatNumberThousands(long number) => $"{number:N0}".Replace(',', ' ');
+    /// <summary>Writes a number with its thousands apart, by the rule of the language: 1,234,567 or 1 234 567.</summary>
+    public static string FormatNumberThousands(long number) => $"{number:N0}";
 
     /// <summary>The same with a coin behind it.</summary>
     public static string FormatMoney(int amount) => $"{FormatNumberThousands(amount)} {InlineIcons.Money}";

@@ -49,6 +49,23 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void The_first_spear_is_announced_once()
+    {
+        using var game = Enter(money: 0);
+        Give("LifeguardSpear");
+        game.StepUntil(() => game.Game.World.GetAll<UnlockScreen>().Count == 1);
+        game.Game.Step(30);
+        Assert.True(game.Game.Shows("Rescue Spear"));
+        Click(game, "Continue");
+        Give("SpartanSpearUncommon");
+        game.Game.Step(120);
+        Assert.Empty(game.Game.World.GetAll<UnlockScreen>());
+        Assert.Empty(game.Game.Errors);
+
+        void Give(string id) => game.Do(() => game.Get<InventoryManager>().AddItem(id, 1, TransactionPayload.Default));
+    }
+
+    [Fact]
     public void What_is_put_on_changes_places_with_what_was_worn()
     {
         using var game = Enter(money: 0, (Bow, 1));

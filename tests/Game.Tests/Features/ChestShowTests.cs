@@ -11,6 +11,7 @@ using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Results;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
@@ -26,12 +27,17 @@ public class ChestShowTests
     {
         using MenuGame menu = new(wins: 5, static services => services.Add<LevelingCaseManager>());
         var show = WaitFor(menu);
-        Assert.True(menu.Get<InventoryManager>().GemsWallet.Balance >= 5);
+        var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
+        var counter = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Gems.Find("Text")!.Require<Label>();
+        Assert.True(gems >= 5);
+        menu.Game.Step(120);
+        Assert.Equal("0", counter.Text);
         Assert.Equal((5, 10), (menu.Get<ILevelingCases>().PreviousLvlCase, menu.Get<ILevelingCases>().CurrentLvlCase));
         TakeAll(menu, show);
         Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be alike
         menu.Game.Click(show.CloseButton.Object);
-        menu.Game.Step(60);
+        menu.Game.Step(120);
+        Assert.Equal($"{gems}", counter.Text);
         Assert.False(menu.Get<CasesManager>().IsOpening);
         menu.Game.Click(menu.TabOf(GameState.Store));
         menu.Game.Step(60);

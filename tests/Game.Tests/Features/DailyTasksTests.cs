@@ -108,9 +108,11 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(first.AddHours(start), manager.ActualTasksConfig!.StartDateTime, TimeSpan.FromMinutes(1));
         Assert.Equal(start == 0, manager.ActualTasksConfig == old);
         Assert.Equal(0, old.Tasks.Count(static task => task.CompleteCondition.WasSatisfied));
+        var counted = Count();
         Win(game, 5);
-        // the old ones hear nothing any more
-        Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
+        Assert.Equal(start != 0, Count() == counted); // the old ones hear nothing any more
+
+        string Count() => string.Join(" ", old.Tasks.Select(static task => (task.CompleteCondition as IntCondition)?.GetCurrentValue()));
     }
 
     [Fact]
@@ -209,9 +211,14 @@ public sealed class DailyTasksTests : IDisposable
     {
         using MenuGame game = new();
         var services = game.Game.Host.Services;
-        var tasks = DailyTasksBook.Open();
+        var tasks = DailyTasksBook.Open(0);
         Assert.Equal(["Task.WinBow"], tasks.Where(task => task.CompleteCondition is WinsWithWeaponCountCondition && task.CanAppear(services))
             .Select(static task => task.TaskText.Key));
+
+        var save = tasks.Single(static task => task.TaskText.Key == "Task.Save");
+        Assert.True(save.CanAppear(services));
+        game.Do(() => game.Get<InventoryManager>().MoneyWallet.Set(600));
+        Assert.False(save.CanAppear(services)); // nearly done already
 
         var cup = tasks.Single(static task => task.TaskText.Key == "Task.Tourney").GoToBehaviour;
         services.Inject(cup);

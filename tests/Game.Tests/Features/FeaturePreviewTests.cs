@@ -41,6 +41,14 @@ public sealed class FeaturePreviewTests : IDisposable
     }
 
     [Fact]
+    public void Every_feature_that_opens_by_wins_is_announced()
+    {
+        using var game = player.Start();
+        FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // open from the start, or by another rule
+        Assert.Equal(Enum.GetValues<FeatureId>().Except(others), game.Host.Services.Get<FeaturePreviewSystem>().Entries.Select(static entry => entry.Feature));
+    }
+
+    [Fact]
     public void What_was_collected_stays_in_its_place()
     {
         using MenuGame menu = new(wins: 0);

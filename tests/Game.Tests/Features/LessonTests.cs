@@ -52,6 +52,29 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void The_first_better_item_brings_a_lesson_on_how_its_levels_are_paid()
+    {
+        using var game = Start(20, "LevelRefund");
+        var inventory = game.Get<InventoryManager>();
+        var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
+        game.Do(() =>
+        {
+            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+            inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default);
+        });
+        game.Game.Click(game.TabOf(GameState.Armory));
+        foreach (var place in new[] { "Armory.Outgrown", "Armory.Refund" })
+        {
+            WaitForLesson(game);
+            game.Game.Step(30);
+            game.Game.Click(game.Game.World.GetAll<Landmark>().Single(mark => mark.Name == place).Object);
+            game.Game.Step(2);
+        }
+        Assert.True(game.Game.Shows("Level refund"));
+        AssertOver(game, "LevelRefund");
+    }
+
+    [Fact]
     public void Who_finds_it_before_the_lesson_begins_needs_none()
     {
         using var game = Start(1, "FirstUpgrade");

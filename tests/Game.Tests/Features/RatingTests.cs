@@ -48,9 +48,8 @@ public sealed class RatingTests : IDisposable
         game.Click("Rate");
         game.Step(30);
         Assert.Contains("\"Stars\":4", File.ReadAllText(game.Host.Data.PathOf("rating.json")));
-        game.Click("Open folder");
-        game.Step(30);
-        Assert.Equal([game.Host.Data.Path], opened);
+        Assert.True(game.Shows("Thank you!"));
+        Assert.False(game.Shows("Open folder"));
         Assert.Empty(game.Errors);
     }
 

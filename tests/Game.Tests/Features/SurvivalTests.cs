@@ -112,6 +112,25 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_card_among_the_cups_also_leads_to_the_shop_and_to_the_lesson()
+    {
+        menu.Do(Join().Close);
+        menu.Game.Step(60);
+        menu.Get<SurvivalConfigsProvider>().ShopOffer.Setups = [];
+        var card = menu.Game.World.GetAll<SurvivalCard>().Single();
+        menu.Game.Click(card.InfoButton.Object);
+        menu.Game.Step(40);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>());
+        menu.Do(Screen<SurvivalLessonScreen>().Close);
+        menu.Game.Step(40);
+        menu.Game.Click(card.ShopButton.Object);
+        menu.Game.Step(40);
+        var lobby = Screen<SurvivalLobbyScreen>();
+        Assert.Equal((SurvivalFlow.Shop, "New offers are coming soon"), (lobby.Tabs.TabIndex, lobby.Shop.Offer.Title.Text));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
         var flow = menu.Get<SurvivalFlow>();

@@ -77,12 +77,36 @@ public class FeatMoneyTests
                 money.Set(500 * 3 + 750);
                 for (var draw = 0; draw < 4; draw++) Assert.True(discovery.TryUpgradeRandomFeat());
                 Assert.Equal((0, 0, 750), (money.Balance, discovery.AvailableDraws, discovery.NextUpgradePrice));
-                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Sum());
+                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Count(static level => level == 1)); // unknown feats come first
             });
             game.Quit();
         }
         using var again = Start(player, rules);
         Assert.Equal(6 + 4, again.Host.Services.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
+    }
+
+    [Fact]
+    public void Stars_raise_the_money_of_a_feat_until_none_is_left_to_draw()
+    {
+        using Player player = new();
+        using var game = Start(player, new() { RewardPerStar = 1 });
+        var services = game.Host.Services;
+        var (discovery, money, save) = (services.Get<IDiscoveryActionsModel>(), services.Get<InventoryManager>().MoneyWallet,
+            services.Get<DiscoveryActionsSaveDataManager>().SaveData);
+        game.Loop.Enter(() =>
+        {
+            var price = services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter);
+            money.Set(1_000_000);
+            save.AvailableDraws = 500;
+            while (discovery.AvailableDraws > 0 && discovery.TryUpgradeRandomFeat()) { }
+            Assert.All(discovery.FeatLevels.Values, static level => Assert.Equal(5, level));
+            Assert.InRange(services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter), price * 4, price * 6);
+
+            var left = money.Balance;
+            Assert.False(discovery.TryUpgradeRandomFeat());
+            Assert.Equal((true, 0, left), (discovery.IsComplete, discovery.AvailableDraws, money.Balance));
+        });
+        Assert.Empty(game.Errors);
     }
 
     private static HeadlessGame Start(Player player, DiscoveryActionsConfig rules)

@@ -6,6 +6,7 @@ using Farshot.Engine.Input;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -14,6 +15,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -74,6 +76,12 @@ public sealed class PagesTests
         PressEscape();
         Assert.Null(menu.Get<UIService>().TryGetScreen<SettingsScreen>());
         Assert.Equal(GameState.Armory, menu.States.CurrentState);
+        menu.Do(() => menu.Get<RewardPresentation>().Show([new(Constants.Currencies.Gems, 5)]).Forget());
+        menu.Game.Step(120);
+        PressEscape(); // the page behind the rewards stays
+        Assert.Equal(GameState.Armory, menu.States.CurrentState);
+        menu.Game.Click(menu.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
+        menu.Game.Step(120);
         PressEscape();
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
         Assert.Empty(menu.Game.Errors);

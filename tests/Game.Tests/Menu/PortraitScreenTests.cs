@@ -30,7 +30,42 @@ public class PortraitScreenTests
         game.Game.Step(30);
         Assert.NotNull(game.Get<MyAvatarManager>().CurrentAvatar);
         Assert.Same(game.Get<MyAvatarManager>().Shown, game.Game.World.GetAll<Portrait>()[0].Face.Picture);
+
+        game.Game.Click(game.Game.World.GetAll<Portrait>()[0].Object);
+        game.Game.Step(30);
+        game.Game.Click(screen.OwnFaceButton.Object);
+        game.Game.Step(30);
+        Assert.Null(game.Get<MyAvatarManager>().CurrentAvatar);
+        Assert.False(File.Exists(game.Game.Host.Data.PathOf(MyAvatarManager.AvatarName)));
         Assert.Empty(game.Game.Errors);
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory] // the red corner of the upright picture is its upper left one
+    [InlineData(1, 0, 0)]
+    [InlineData(2, 1, 0)]
+    [InlineData(3, 1, 1)]
+    [InlineData(4, 0, 1)]
+    [InlineData(5, 0, 0)]
+    [InlineData(6, 0, 1)]
+    [InlineData(7, 1, 1)]
+    [InlineData(8, 1, 0)]
+    public void A_photograph_stands_as_the_camera_was_held(byte orientation, int storedX, int storedY)
+    {
+        var path = Path.GetTempFileName();
+        using (SKBitmap stored = new(48, 32))
+        {
+            stored.Erase(SKColors.Blue);
+            stored.Erase(SKColors.Red, SKRectI.Create(storedX * 32, storedY * 16, 16, 16));
+            using var data = stored.Encode(SKEncodedImageFormat.Jpeg, 100);
+            byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
+            var coded = data.ToArray();
+            File.WriteAllBytes(path, [.. coded[..2], .. exif, .. coded[2..]]);
+        }
+        using var read = MyAvatarManager.Read(path)!;
+        using var pixels = SKBitmap.FromImage(read);
+        Assert.Equal(orientation < 5 ? (48, 32) : (32, 48), (read.Width, read.Height));
+        Assert.InRange(pixels.GetPixel(5, 5).Red, 200, 255);
+        File.Delete(path);
     }
 }

@@ -2,10 +2,14 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
+using Newtonsoft.Json;
 using Xunit;
 using static Farshot.Game.Core.GameType;
 
@@ -46,6 +50,9 @@ public sealed class ConditionTests : IDisposable
             [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1 2!" },
         { "spending", new SpendItemCondition { SatisfyingValue = 100, ItemId = "Money" },
             [Get("Money", 500), Spend("Money", 60), Get("Gems", 5), Spend("Gems", 5), Spend("Money", 40)], "60 100!" },
+        { "savings", new ItemAmountCondition { SatisfyingValue = 100, ItemId = "Gems" },
+            [Get("Money", 500), Get("Gems", 60), Spend("Gems", 20), Get("Gems", 70)], "60 40 110!" },
+        { "wins on the ladder", new GlobalWinsCountCondition { SatisfyingValue = 2 }, [Win(), Lose(), Win()], "1 2!" },
     };
 
     /// <summary>A copy hears the game until it is reached, and not a moment longer.</summary>
@@ -68,6 +75,34 @@ public sealed class ConditionTests : IDisposable
         Assert.Equal(values, string.Join(" ", heard) + "!");
         foreach (var deed in deeds) game.Loop.Enter(() => deed(this));
         Assert.Equal(1, times);
+    }
+
+    public static TheoryData<string, Condition, Action<ConditionTests>[]> Sagas => new()
+    {
+        { "two things at once", new AndCondition(new WinsCountCondition { SatisfyingValue = 1 }, new HeadshotsCountCondition { SatisfyingValue = 2 }),
+            [Fire(new HeadshotMadeEvent(true, null!)), Win(), Fire(new HeadshotMadeEvent(true, null!))] },
+        { "one of two things", new OrCondition(new WinsCountCondition { SatisfyingValue = 2 }, new HeadshotsCountCondition { SatisfyingValue = 1 }),
+            [Win(), Fire(new HeadshotMadeEvent(true, null!))] },
+        { "unless", new AndCondition(new NotCondition(new FalseCondition()), new WinsCountCondition { SatisfyingValue = 2 }), [Win(), Win()] },
+        { "an offer", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, [Take("video-gems"), Take("video-chest")] },
+        { "a lesson", new TutorialCompleteCondition { SequenceId = "Store" }, [Learn("Armory"), Learn("Store")] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Sagas))]
+    public void What_takes_several_steps_is_met_with_the_last_one_after_a_restart_too(string name, Condition authored, Action<ConditionTests>[] deeds)
+    {
+        var condition = Start(authored);
+        foreach (var deed in deeds)
+        {
+            Assert.False(condition.WasSatisfied, name);
+            var saved = JsonConvert.SerializeObject(new NotCondition(condition), SavedTypes.Settings);
+            condition.Release();
+            condition = Start(JsonConvert.DeserializeObject<NotCondition>(saved, SavedTypes.Settings)!.Condition);
+            game.Loop.Enter(() => deed(this));
+            game.Step();
+        }
+        Assert.True(condition.WasSatisfied, name);
     }
 
     [Fact]
@@ -110,6 +145,10 @@ public sealed class ConditionTests : IDisposable
         test => test.Service<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
     private static Action<ConditionTests> Spend(string id, int amount) =>
         test => test.Service<InventoryManager>().TryRemoveItem(id, amount, TransactionPayload.Default);
+
+    private static Action<ConditionTests> Learn(string sequence) => test => test.Service<TutorialManager>().CompleteSequence(sequence);
+    private static Action<ConditionTests> Take(string offer) =>
+        test => test.Service<OffersManager>().TryExecuteOffer(test.Service<OffersConfig>().GetOfferByID(offer)!, TransactionPayload.Default).Forget();
 
     private static Action<ConditionTests> Win(string arena = "", int health = 100, int shots = 1, WeaponTypeAttribute? weapon = null) =>
         test => test.Service<GameplayManager>().AddWin(weapon, arena, health, shots, Regular);

@@ -12,7 +12,7 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, TrainerTips tips,
     NobraSdk network, IPublisher publisher, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
@@ -64,7 +64,7 @@ public sealed class AdvertisementsManager(
     {
         var (answer, start, isWatched) = (new TaskCompletionSource<bool>(), time.Unscaled, false);
         void Quit() => answer.TrySetResult(false);
-        var screen = VideoScreen.Build(ShowsPlacement || network.IsTestAdsEnabled ? placement : "", isRewarded, isSeen => answer.TrySetResult(isSeen));
+        var screen = VideoScreen.Build(ShowsPlacement || network.IsTestAdsEnabled ? placement : "", isRewarded ? tips.TakeNext() : null, isSeen => answer.TrySetResult(isSeen));
         if (network.IsTestAdsEnabled) screen.Require<VideoScreen>().Seconds = 1;
         using var pause = time.RequestScale(0);
         using var silence = audio.Sink(AudioManager.Off);

@@ -22,26 +22,28 @@ public sealed class VideoScreen : Component
     public required BarFill Progress { get; set; }
     public required Label Left { get; set; }
 
-    /// <summary>What the player waits for. Null for a video that brings nothing.</summary>
-    public Translator? Promise { get; set; }
+    /// <summary>Says what the player waits for. Hidden where that is nothing.</summary>
+    public required Translator Promise { get; set; }
 
     public required SceneObject Skip { get; set; }
     public required SceneObject Close { get; set; }
 
     private bool IsWatched => time.Unscaled >= end;
 
+    /// <param name="tip">What the trainer says while the player waits for a reward; null for a break that brings nothing.</param>
     /// <param name="answer">Gets whether it was watched to its end.</param>
     /// <param name="note">A word for testers; nothing for players.</param>
-    public static SceneObject Build(string note, bool isRewarded, Action<bool> answer)
+    public static SceneObject Build(string note, TrainerTips.Tip? tip, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, tip is null ? 54 : 116);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
         skip.Require<Placement>().Hang(0.5f, 0, 0, 190);
         close.Require<Placement>().Hang(0.5f, 0, 0, 175);
-        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 70, 60, 130)))
-            .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial");
+        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 50, 60, tip is null ? 130 : 186))).Translate(tip?.TextKey ?? "Ads.Interstitial");
+        var promise = Parts.Label("Promise", "", TextStyles.Body with { Size = 36 }, Placement.AlongBottom(56, new(50, 0, 50, 44))).Translate("Ads.Rewarded");
+        promise.Active = tip is not null;
         close.Active = false;
         var film = Parts.Icon("Film", SignIcons.Video, Placement.Around(0.5f, 0.5f, 350, -90, 220, 220));
         film.Transform.Rotation = Turn.ByAngles(0, 0, -10);
@@ -58,7 +60,7 @@ public sealed class VideoScreen : Component
                     Answer = answer,
                     Progress = bar.Find("Fill")!.Require<BarFill>(),
                     Left = bar.Find("Text")!.Require<Label>(),
-                    Promise = isRewarded ? text.Require<Translator>() : null,
+                    Promise = promise.Require<Translator>(),
                     Skip = skip,
                     Close = close,
                 },
@@ -66,13 +68,13 @@ public sealed class VideoScreen : Component
             Children =
             {
                 Parts.Sun(Placement.Around(0.5f, 0.56f, 0, 0, 2200), Color.Parse("#d78bff"), 0.45f),
-                FilePicture.Build("Host", $"pictures/poses/{(isRewarded ? "cheers" : "greets")}.webp", Placement.Around(0.5f, 0.5f, 0, 190, 980, 980)),
+                FilePicture.Build("Host", $"pictures/poses/{tip?.Pose ?? "greets"}.webp", Placement.Around(0.5f, 0.5f, 0, 190, 980, 980)),
                 film,
                 Ribbons.Title("Ads.Title", Tone.Violet),
                 new("Paper")
                 {
-                    Components = { Placement.Around(0.5f, 0.5f, 0, -390, 900, 360), new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
-                    Children = { text, bar },
+                    Components = { Placement.Around(0.5f, 0.5f, 0, tip is null ? -390 : -370, 900, tip is null ? 360 : 430), new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
+                    Children = { text, bar, promise },
                 },
                 Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
                 skip, close,
@@ -97,7 +99,7 @@ public sealed class VideoScreen : Component
         if (!IsWatched) return;
         (Skip.Active, Close.Active) = (false, true);
         Left.Text = "";
-        Promise?.Key = "Ads.Earned";
+        Promise.Key = "Ads.Earned";
     }
 
     private sealed record CurtainSkin : Skin

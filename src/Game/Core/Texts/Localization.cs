@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine;
 using Newtonsoft.Json;
 
@@ -89,7 +90,8 @@ public sealed class Localization
     public string Format(string key, params ReadOnlySpan<object> values)
     {
         var text = GetTranslation(values is [1, ..] && KeyExist($"{key}.One") ? $"{key}.One" : key);
-        for (var i = 0; i < values.Length; i++) text = text.Replace($"{{{i}}}", Convert.ToString(values[i], System.Globalization.CultureInfo.InvariantCulture));
+        for (var i = 0; i < values.Length; i++)
+            text = text.Replace($"{{{i}}}", values[i] is int or long ? $"{values[i]:N0}" : Convert.ToString(values[i], CultureInfo.InvariantCulture));
         return text;
     }
 }

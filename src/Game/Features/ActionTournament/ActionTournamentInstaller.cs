@@ -5,6 +5,7 @@ using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -43,7 +44,11 @@ public static class ActionTournamentInstaller
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer),
             (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
+        {
             services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentLifecycleController>().IsActive(type),
                 () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView(), IsInLobby: true));
+            services.Add(scope => new FeatureUnlock(feature, () => scope.Get<ActionTournamentConfigsProvider>().MainConfigRemote is { IsEnabled: true } config
+                ? config.UnlockWinsCount : null));
+        }
     }
 }

@@ -35,13 +35,5 @@ public sealed class TournamentStandings(
         rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next
             ? await GetPrize(next.Reward) : null;
 
-    private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), Write(reward.FixedAmount));
-
-    /// <summary>Short enough for the end of a row.</summary>
-    private static string Write(int amount) => amount switch
-    {
-        < 10_000 => $"{amount:N0}",
-        < 1_000_000 => $"{amount / 1000}K",
-        _ => $"{Numbers.Write(amount / 1_000_000.0)}M",
-    };
+    private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), Numbers.Shorten(reward.FixedAmount, digits: 4));
 }

@@ -9,7 +9,9 @@ public static class ArmoryInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<GearForecast>();
+        services.Add<WeaponAnnouncer>();
         services.Add(UiTemplate.Of<ArmoryTabView>(ArmoryTemplate.Build));
         services.Add(UiTemplate.Of<NewStarScreen>(NewStarScreen.Build));
+        services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
     }
 }

@@ -7,6 +7,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -15,11 +16,14 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>What the player sees of his equipment: his fighter, what he wears, and the shelf with everything else.</summary>
 public sealed class ArmoryPage : Component
 {
+    private const string Outgrown = "Armory.Outgrown";
+
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly StatService stats = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly ItemLevelRefundService refunds = null!;
     [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
 
     private bool isStale;
@@ -86,7 +90,10 @@ public sealed class ArmoryPage : Component
         {
             var item = inventory.GetEquippedItemByType(kind);
             card.Object.Active = item is not null;
-            if (item is not null) card.Show(item.Id).Forget();
+            if (item is null) continue;
+            card.Show(item.Id).Forget();
+            if (IsOutgrown(item) && card.Object.Components.OfType<Landmark>().All(static mark => mark.Name != Outgrown))
+                card.Object.Add(new Landmark { Name = Outgrown });
         }
         var power = inventory.GetItems().Where(static item => item.IsEquipped)
             .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
@@ -95,6 +102,10 @@ public sealed class ArmoryPage : Component
         var missing = equipmentInPlay.Allowed.Where(id => inventory.GetItem(id) is null).Select(items.GetItem).OfType<Item>();
         Missing.Show([.. missing.OrderBy(static item => item.Rarity).ThenBy(static item => item.SlotType).Select(static item => item.Id)], keepsOrder: !isNew);
     }
+
+    /// <summary>The player owns a rarer item of the same kind, and can take back the levels of this one to pay for it.</summary>
+    private bool IsOutgrown(IEquipmentReadonly worn) => refunds.IsEnabled && refunds.IsUnlockedFor(worn)
+        && inventory.GetItems().Any(item => item.SlotType == worn.SlotType && item.Item.Rarity > worn.Item.Rarity);
 
     private void Rename(string written)
     {

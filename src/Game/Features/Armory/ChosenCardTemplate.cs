@@ -58,6 +58,7 @@ public static class ChosenCardTemplate
             Ribbon = ribbon.Require<Surface>(),
             Name = ribbon.Find("Title")!.Require<Label>(),
             Level = stage.Find("Level")!.Require<Label>(),
+            SClass = stage.Find("Class")!,
             Power = stage.Find("Power")!.Require<Label>(),
             PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
             Stars = stage.Find("Stars")!,
@@ -85,7 +86,11 @@ public static class ChosenCardTemplate
     private static SceneObject BuildStage(GearStage gear, Surface backdrop)
     {
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
-        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
+        var sClass = GearCards.SClass(110);
+        sClass.Require<Placement>().Hang(0, 1, 26, -116);
+        var refund = Buttons.IconText(SignIcons.Retry, "", Tone.Dusk, 330, 88, TextStyles.Button with { Size = 36 });
+        refund.Find("Face/Text")!.Translate("RefundPopup.Title");
+        refund.Add(new Landmark { Name = "Armory.Refund" });
         refund.Name = "Refund";
         refund.Require<Placement>().Hang(1, 1, -24, -36);
         var cards = CardCount.Build(240, 46);
@@ -98,7 +103,7 @@ public static class ChosenCardTemplate
             Children =
             {
                 Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)),
-                level, refund, cards, power, GearCards.Stars(0, 104, -54),
+                level, sClass, refund, cards, power, GearCards.Stars(0, 104, -54),
             },
         };
     }

@@ -22,6 +22,7 @@ public sealed class ChosenCardWindow : Component
     public required Surface Ribbon { get; set; }
     public required Label Name { get; set; }
     public required Label Level { get; set; }
+    public required SceneObject SClass { get; set; }
     public required Label Power { get; set; }
     public required UpgradeValuePunch PowerPunch { get; set; }
     public required SceneObject Stars { get; set; }
@@ -58,6 +59,7 @@ public sealed class ChosenCardWindow : Component
         Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
         Name.Text = texts.GetTranslation(look.Name);
         Level.Text = level;
+        SClass.Active = look.IsSClass;
         Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
         Cards.Show(look.Cards, look.NeededCards);

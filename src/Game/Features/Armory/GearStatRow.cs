@@ -7,6 +7,8 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>A characteristic: its number, what comes next, and how far both reach.</summary>
 public sealed class GearStatRow : Component
 {
+    private const float LeastGain = 0.03f; // of the bar: less cannot be seen
+
     public required Image Icon { get; set; }
     public required Label Name { get; set; }
     public required Label Value { get; set; }
@@ -21,9 +23,10 @@ public sealed class GearStatRow : Component
         Value.Object.Require<Placement>().Hang(1, 1, isLast ? -30 : -206, -6);
         Gain.Text = isLast ? "" : $"+{stat.Gain:N0}";
         Bar.Object.Active = stat.Best > 0;
+        var least = isLast || stat.Gain == 0 ? 0 : LeastGain;
         Bar.SetMaxValue(Length(stat.Most));
-        Bar.SetNextStateLevel(Length(stat.Value + stat.Gain));
-        Bar.SetValue(Length(stat.Value));
+        Bar.SetNextStateLevel(Math.Max(Length(stat.Value + stat.Gain), Length(stat.Value) + least));
+        Bar.SetValue(Math.Min(Length(stat.Value), Bar.NextStateValue - least));
 
         // Strength grows ever faster: on an even scale the first levels would not be seen at all.
         float Length(int value) => MathF.Cbrt(value / (float)Math.Max(1, stat.Best));

@@ -39,6 +39,7 @@ public sealed class CasesPresentationManager(
 
     public async Task Show(OpenedCase opened)
     {
+        using var counters = header.PauseCounters(); // the money was booked before the chest opens
         var show = ui.CreateScreen<ChestShow>(nameof(ChestShow));
         ui.ShowScreen(show, UILayer.Overlay);
         try { await Play(opened, show); }

@@ -140,7 +140,7 @@ public sealed class ChestInfoPopup : UiScreenBase
             Components =
             {
                 new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height },
-                new GridGroup { CellSize = new(TileSize), Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) },
+                new GridGroup { CellSize = new(TileSize), Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1), AlignsLastLine = true },
             },
         };
         foreach (var item in row.Items)

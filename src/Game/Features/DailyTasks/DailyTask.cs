@@ -32,6 +32,9 @@ public sealed class DailyTask
     /// <summary>Done, and its points are still to be taken.</summary>
     public bool IsClaimable => CompleteCondition.WasSatisfied && !IsClaimed;
 
+    private IEnumerable<ValueCondition<int>> Counters =>
+        (CompleteCondition is GroupCondition group ? group.Conditions : [CompleteCondition]).OfType<ValueCondition<int>>();
+
     public bool CanAppear(Scope services)
     {
         if (AppearanceCondition is not { } condition) return true;
@@ -49,14 +52,14 @@ public sealed class DailyTask
         services.Inject(CompleteCondition);
         CompleteCondition.Initialize();
         CompleteCondition.OnSatisfied += HandleSatisfied;
-        if (CompleteCondition is ValueCondition<int> counter) counter.OnValueChanged += HandleValueChanged;
+        foreach (var counter in Counters) counter.OnValueChanged += HandleValueChanged;
     }
 
     public void Release()
     {
         CompleteCondition.Release();
         CompleteCondition.OnSatisfied -= HandleSatisfied;
-        if (CompleteCondition is ValueCondition<int> counter) counter.OnValueChanged -= HandleValueChanged;
+        foreach (var counter in Counters) counter.OnValueChanged -= HandleValueChanged;
     }
 
     public void Claim() => IsClaimed = true;

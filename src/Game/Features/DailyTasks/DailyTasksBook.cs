@@ -21,7 +21,8 @@ public static class DailyTasksBook
     private static OpenUIScreenBehaviour Armory => new() { Page = GameState.Armory };
 
     /// <summary>All of them anew, for one day.</summary>
-    public static IReadOnlyList<DailyTask> Open() =>
+    /// <param name="wins">The player's wins on the ladder.</param>
+    public static IReadOnlyList<DailyTask> Open(int wins) =>
     [
         Task(1, "PlayOne", new GamesPlayedCondition { SatisfyingValue = 1 }, isGuaranteed: true),
         Task(1, "Play", new GamesPlayedCondition { SatisfyingValue = 3 }),
@@ -33,6 +34,7 @@ public static class DailyTasksBook
         Upgrade("UpgradeAxe", new AxeTypeAttribute()),
         Upgrade("UpgradeSpear", new SpearTypeAttribute()),
         Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour()),
+        Task(1, "FreeChest", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, new OpenUIScreenBehaviour { Page = GameState.Store }),
         Task(1, "Video", new RewardedTaskVideoWatchedCondition(), new WatchRewardedVideoBehaviour(), isGuaranteed: true),
         InRing(1, "TourneyOne", times: 1, isGuaranteed: true),
 
@@ -43,9 +45,14 @@ public static class DailyTasksBook
         Task(2, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 5 }),
         Task(2, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 50 }, limit: 50),
         Task(2, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }),
+        Task(2, "Save", new ItemAmountCondition { SatisfyingValue = 1000, ItemId = Constants.Currencies.Money },
+            appearance: new ItemAmountLessCondition { SatisfyingValue = 500, ItemId = Constants.Currencies.Money }),
+        Task(2, "WinAndHeadshots", new AndCondition(new WinsCountCondition { SatisfyingValue = 2 }, new HeadshotsCountCondition { SatisfyingValue = 3 }),
+            number: 2, limit: 3),
         Task(2, "Time", new PlaytimeCondition { SatisfyingValue = 1200 }, number: 20),
 
         Task(3, "WinRow", new WinInRowCondition { SatisfyingValue = 3 }),
+        Task(3, "WinsInTotal", new GlobalWinsCountCondition { SatisfyingValue = NextMilestone(wins) }),
         Task(3, "WinShots", new WinsInShotsCondition { SatisfyingValue = 2, ShotsCount = 3 }, limit: 3),
         Task(3, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 10 }),
         Task(3, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 1500 }),
@@ -53,6 +60,9 @@ public static class DailyTasksBook
         Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
         InRing(3, "Tourney", times: 2),
     ];
+
+    /// <summary>The next round number of wins that takes at least three more.</summary>
+    private static int NextMilestone(int wins) => (wins + 2) / 5 * 5 + 5;
 
     /// <param name="number">What the text says, where it is not what is counted.</param>
     /// <param name="limit">A second number of the text.</param>

@@ -136,7 +136,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services) && FitsNextMatch(task))],
+            Tasks = [.. DailyTasksBook.Open(games.GlobalGamesWon).Where(task => task.CanAppear(services) && FitsNextMatch(task))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             StartDateTime = start,
         };

@@ -117,6 +117,7 @@ public sealed class DailyTasksScreen : Component
             _ when task.IsClaimed => (1, texts.GetTranslation("DailyTask.Completed")),
             PlaytimeCondition time => (Share(time), ""),
             ValueCondition<int> counter => (Share(counter), $"{Math.Min(counter.GetCurrentValue(), counter.SatisfyingValue)} / {counter.SatisfyingValue}"),
+            GroupCondition group when !isDone => Count(group),
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
         };
         row.Show(
@@ -124,6 +125,12 @@ public sealed class DailyTasksScreen : Component
             task.IsClaimed ? TaskRow.State.Claimed : isDone ? TaskRow.State.Done : TaskRow.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
         if (HasCheats) row.Go.Translate("DailyTask.Add");
+
+        static (float Share, string Progress) Count(GroupCondition group)
+        {
+            var (met, all) = (group.Conditions.Count(static part => part.IsSatisfying), group.Conditions.Count);
+            return ((float)met / all, $"{met} / {all}");
+        }
 
         static float Share(ValueCondition<int> counter) => Math.Clamp((float)counter.GetCurrentValue() / counter.SatisfyingValue, 0, 1);
     }

@@ -18,7 +18,8 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
 
     public static SceneObject Build()
     {
-        var button = Buttons.Icon(IconTable.Find("Gift") ?? SignIcons.Star, Tone.Violet, 132);
+        var button = Buttons.Place(PlaceIcons.Gift, "", Tone.Violet);
+        button.Find("Text")!.Translate("FeaturePreview.Button");
         var badge = Badges.OnCorner("!");
         button.Children.Add(badge);
         button.Add(new FeaturePreviewButton { Badge = badge });

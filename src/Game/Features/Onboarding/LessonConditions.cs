@@ -25,14 +25,15 @@ public sealed class StoreUnlockedCondition : Condition
     public override bool IsSatisfying => !locks.IsStoreLocked;
 }
 
-/// <summary>The player can pay for a better bow, and may go where it is made.</summary>
+/// <summary>The player has not upgraded anything yet, can pay for a better bow, and may enter the armory.</summary>
 public sealed class UpgradeAffordableCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly IFtueLocks locks = null!;
 
     public override bool IsSatisfying =>
-        !locks.IsInventoryLocked && inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
+        !locks.IsInventoryLocked && inventory.GetItems().All(static item => item.Level <= 1)
+        && inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
 }
 
 /// <summary>The player has opened a chest that he had earned by winning.</summary>

@@ -29,6 +29,10 @@ public static class Lessons
         {
             Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")],
         },
+        new("LevelRefund", "Armory.Outgrown", static () => new TrueCondition())
+        {
+            Words = [("Armory.Outgrown", "Lesson.Outgrown"), ("Armory.Refund", "Lesson.Refund")],
+        },
         new("Store", "Tab.Store", static () => new StoreUnlockedCondition()) { Words = [("Tab.Store", "Lesson.Store")] },
         new("Ranked Tutorial", "Tab.Ranked", static () => new RankedButtonUnlockCondition())
         {

@@ -1,11 +1,11 @@
 using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
@@ -25,7 +25,8 @@ public sealed class CustomAppRater(
     RemoteConfigsManager configs,
     SchedulerSystem scheduler,
     Dialogs dialogs,
-    SavedFileNotice notice,
+    TinyMessagePopup messages,
+    Localization texts,
     Preferences preferences,
     DataFolder folder,
     TimeService time) : IInitialize
@@ -96,7 +97,7 @@ public sealed class CustomAppRater(
             Log.Error($"The rating cannot be written to {path}", error);
             return;
         }
-        await notice.Show("Rate.Us.Thanks", path);
+        messages.ShowMessage(texts.GetTranslation("Rate.Us.Thanks"), icon: SignIcons.Heart);
     }
 
     public static Question CreateQuestion(SceneObject stars) =>

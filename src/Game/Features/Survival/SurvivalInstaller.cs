@@ -1,7 +1,9 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
@@ -20,6 +22,8 @@ public static class SurvivalInstaller
         services.Add<SurvivalFlow>();
         services.Add<SurvivalEventLifecycleController>();
         services.Add<SurvivalPreview>();
+        services.Add(static scope => new FeatureUnlock(FeatureId.SurvivalTournament, () => scope.Get<SurvivalConfigsProvider>().RemoteConfig is { IsEnabled: true } config
+            ? config.UnlockWinsCount : null));
         services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
         services.Add(new RankedEntry(10, SurvivalCard.Build));
         services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby).With<SurvivalLobby>().With<SurvivalHeroes>()

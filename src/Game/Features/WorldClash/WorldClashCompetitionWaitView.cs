@@ -25,7 +25,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         var ribbon = Ribbons.Title("WC.CompetitionWaitInfo.wolf", Tone.Red);
         ribbon.Require<Placement>().Hang(0.5f, 0, 0, 400);
         ribbon.Require<Placement>().SizeDelta = new(1040, 210);
-        var close = Buttons.AtFoot("WC.Start");
+        var close = Buttons.AtFoot("WC.SeeYou");
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,

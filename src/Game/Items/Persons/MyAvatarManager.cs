@@ -24,8 +24,10 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
     /// <summary>A photograph of his fighter, and what he wears on it; null until one has been taken.</summary>
     public (string Clothes, Picture Picture)? Photograph { get; set; }
 
-    /// <summary>His own picture, or else the face of his fighter.</summary>
-    public Picture Shown => CurrentAvatar ?? Photograph?.Picture ?? people.PortraitOf(Body);
+    public Picture FighterFace => Photograph?.Picture ?? people.PortraitOf(Body);
+
+    /// <summary>The chosen picture, or else the face of the fighter.</summary>
+    public Picture Shown => CurrentAvatar ?? FighterFace;
 
     public void Initialize()
     {
@@ -41,13 +43,22 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
             if (coded is not { Info: { Width: > 0 and <= MostPixels, Height: > 0 and <= MostPixels } size }) return null;
             using SKBitmap pixels = new(size.WithColorType(SKColorType.Rgba8888));
             if (coded.GetPixels(pixels.Info, pixels.GetPixels()) is not SKCodecResult.Success) return null;
-            return SKImage.FromBitmap(pixels);
+            return Upright(pixels, coded.EncodedOrigin);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[{nameof(MyAvatarManager)}] Failed to load image from: {path}", error);
             return null;
         }
+    }
+
+    /// <summary>Goes back to the photograph of the fighter, and deletes the chosen picture.</summary>
+    public void Forget()
+    {
+        CurrentAvatar = null;
+        OnAvatarChanged.Raise(this);
+        try { File.Delete(SavePath); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be deleted", error); }
     }
 
     /// <summary>Makes a square of a picture the player's portrait. It is shown at once, and written behind that.</summary>
@@ -75,6 +86,29 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
             });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be written", error); }
+    }
+
+    /// <summary>Turns the pixels of a photograph the way the camera was held.</summary>
+    private static SKImage Upright(SKBitmap pixels, SKEncodedOrigin origin)
+    {
+        var stored = SKImage.FromBitmap(pixels);
+        if (origin is SKEncodedOrigin.TopLeft) return stored;
+        var (width, height) = (pixels.Width, pixels.Height);
+        var turn = origin switch
+        {
+            SKEncodedOrigin.TopRight => new SKMatrix(-1, 0, width, 0, 1, 0, 0, 0, 1),
+            SKEncodedOrigin.BottomRight => new SKMatrix(-1, 0, width, 0, -1, height, 0, 0, 1),
+            SKEncodedOrigin.BottomLeft => new SKMatrix(1, 0, 0, 0, -1, height, 0, 0, 1),
+            SKEncodedOrigin.LeftTop => new SKMatrix(0, 1, 0, 1, 0, 0, 0, 0, 1),
+            SKEncodedOrigin.RightTop => new SKMatrix(0, -1, height, 1, 0, 0, 0, 0, 1),
+            SKEncodedOrigin.RightBottom => new SKMatrix(0, -1, height, -1, 0, width, 0, 0, 1),
+            _ => new SKMatrix(0, 1, 0, -1, 0, width, 0, 0, 1),
+        };
+        var isLying = origin >= SKEncodedOrigin.LeftTop;
+        using var surface = SKSurface.Create(pixels.Info.WithSize(isLying ? height : width, isLying ? width : height));
+        surface.Canvas.SetMatrix(turn);
+        using (stored) surface.Canvas.DrawImage(stored, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
+        return surface.Snapshot();
     }
 
     private sealed class Avatar(SKImage pixels) : Picture

@@ -21,6 +21,9 @@ public sealed class GearCard : Component
     public required Label Power { get; set; }
     public required SceneObject Stars { get; set; }
 
+    /// <summary>The letter of the best class; null on cards that do not tell it.</summary>
+    public SceneObject? SClass { get; set; }
+
     /// <summary>Only on cards that also tell how near the next star is.</summary>
     public CardCount? Cards { get; set; }
 
@@ -45,6 +48,7 @@ public sealed class GearCard : Component
         Power.Object.Active = look is { Power: > 0, IsMissing: false };
         Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
+        SClass?.Active = look.IsSClass;
         Cards?.Show(look.Cards, look.NeededCards);
         Mark?.Active = look.CanImprove;
         News?.Active = look.IsNew;

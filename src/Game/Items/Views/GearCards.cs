@@ -72,6 +72,14 @@ public static class GearCards
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].Require<Image>().Picture = i < count ? SignIcons.Star : SignIcons.EmptyStar;
     }
 
+    /// <summary>Marks an item of the best class. Hidden until it is needed.</summary>
+    public static SceneObject SClass(float size)
+    {
+        var letter = Parts.Label("Class", "S", TextStyles.Golden(size), Placement.Sized(size, size * 1.1f));
+        letter.Active = false;
+        return letter;
+    }
+
     /// <summary>How much there is to be won, or was. As wide as the text in the child "Text".</summary>
     public static SceneObject Gain(string text, float height) => new("Gain")
     {
@@ -105,12 +113,17 @@ public static class GearCards
     {
         Surface surface = new() { Skin = new CardSkin(RarityType.Uncommon), IsHitTarget = false };
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
+        var sClass = SClass(iconSize * 0.42f);
+        sClass.Require<Placement>().Hang(0, 1, 10, -iconTop - iconSize * 0.18f);
         SceneObject face = new("Card")
         {
             Components = { place, surface },
-            Children = { new("Icon") { Components = { Placement.At(0.5f, 1, 0, -iconTop, iconSize, iconSize), icon } }, level, stars, power },
+            Children = { new("Icon") { Components = { Placement.At(0.5f, 1, 0, -iconTop, iconSize, iconSize), icon } }, sClass, level, stars, power },
         };
-        return (face, new() { Surface = surface, Icon = icon, Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars });
+        return (face, new()
+        {
+            Surface = surface, Icon = icon, SClass = sClass, Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars,
+        });
     }
 
     /// <summary>Light in a dark, golden frame.</summary>

@@ -16,6 +16,9 @@ public sealed record GearLook(Picture Picture, string Name, RarityType Rarity)
     public int Cards { get; init; }
     public int NeededCards { get; init; }
 
+    /// <summary>It belongs to the best class of items, which cards mark with an S.</summary>
+    public bool IsSClass { get; init; }
+
     /// <summary>The player does not own it.</summary>
     public bool IsMissing { get; init; }
 

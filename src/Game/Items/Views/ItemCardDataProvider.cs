@@ -91,6 +91,9 @@ public sealed class ItemCardDataProvider(
         unseen.Save();
     }
 
-    private GearLook Describe(string itemId, Picture picture) =>
-        new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };
+    private GearLook Describe(string itemId, Picture picture)
+    {
+        var item = items.GetItem(itemId);
+        return new(picture, $"Item.{itemId}", item?.Rarity ?? RarityType.Uncommon) { ItemId = itemId, IsSClass = item?.Class is ItemClassType.SClass };
+    }
 }

@@ -6,13 +6,14 @@ using static Farshot.Game.Match.Feats.DamageBodyPart;
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>
-/// All feats that there are, in the order in which they are looked for. Conditions that use something up come last in their
-/// feat, and what could also hold after a miss asks for a hit first.
+/// Catalogue of all feats, in order of evaluation. Conditions that consume something come last in their feat, and those that
+/// could also be met after a miss are preceded by a hit condition.
 /// </summary>
 public sealed class ActionFeatsHolder
 {
     public IReadOnlyList<ActionFeatData> ActionFeats { get; } =
     [
+        new(FirstBlood, Cool, new FirstMatchHitRequirement()),
         new(Shooter, Cool, new ConsecutiveHitsRequirement(2, ExactNumber: true)),
         new(Crippled, Cool, new BodyPartHitRequirement(Legs)),
         new(FeetHit, Cool, new BodyPartHitRequirement(Feet)),
@@ -28,6 +29,7 @@ public sealed class ActionFeatsHolder
         new(HeartBreaker, Great, new BodyPartHitRequirement(Heart)),
         new(Underdog, Great, new ConsecutiveHitsRequirement(1), new HealthPercentLeft(1, 30), new SingleUseRequirement(Underdog)),
         new(Berserk, Great, new ConsecutiveHitsRequirement(2), new HealthPercentLeft(1, 50), new SingleUseRequirement(Berserk)),
+        new(Sidewinder, Great, new ConsecutiveHitsRequirement(1), new MultiHitRequirement(3, ExactNumber: true), new DamageReceivedRequirement(0, IsLessOrEqual: true)),
 
         new(Survivor, Epic, new EndMatchRequirement(Victory: true), new HealthPercentLeft(0, 15)),
         new(FlawlessKill, Epic, new FlawlessVictoryRequirement()),
@@ -37,6 +39,7 @@ public sealed class ActionFeatsHolder
         new(SkullCrusher, Epic, new BodyPartHitRequirement(Head, Eyes) { Times = 3, ExactNumber = true }),
         new(Marksman, Epic, new ConsecutiveHitsRequirement(5, ExactNumber: true)),
         new(EyeCandy, Epic, new ConsecutiveHitsRequirement(2), new EyeCandyRequirement()),
+        new(Headshot, Epic, new FirstShotHitRequirement(), new BodyPartHitRequirement(Head, Eyes)),
         new(Pusher, Epic, new ConsecutiveHitsRequirement(1), new EnemyMovedRequirement(5)),
     ];
 

@@ -2,10 +2,10 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>What feats are called.</summary>
+/// <summary>Localization keys of the feats.</summary>
 public static class FeatTexts
 {
-    /// <summary>Where the key of a name is not spelled like the feat.</summary>
+    /// <summary>Feats whose key is spelled differently from the enum name.</summary>
     private static readonly Dictionary<ActionFeat, string> Spellings = new()
     {
         [ActionFeat.FirstBlood] = "First Blood",
@@ -22,12 +22,14 @@ public static class FeatTexts
 
     extension(ActionFeat feat)
     {
-        /// <summary>The key of the feat's name; null for the few that have none.</summary>
-        public string? NameKey => feat switch
+        /// <summary>The key of the feat's name.</summary>
+        public string NameKey => feat switch
         {
-            ActionFeat.None or ActionFeat.Headshot or ActionFeat.Sidewinder => null,
-            ActionFeat.KneeHit or ActionFeat.FlawlessKill => $"AT.{Spellings[feat]}.Description ", // these keys end so
+            ActionFeat.KneeHit or ActionFeat.FlawlessKill => $"AT.{Spellings[feat]}.Description ", // these keys end with a space
             _ => $"AT.{Spellings.GetValueOrDefault(feat, $"{feat}")}.Description",
         };
+
+        /// <summary>The key of a sentence that says how the feat is earned.</summary>
+        public string InstructionKey => $"AT.How.{feat}";
     }
 }

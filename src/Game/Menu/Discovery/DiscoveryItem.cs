@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -10,9 +11,11 @@ namespace Farshot.Game.Menu.Discovery;
 public static class DiscoveryItem
 {
     public const float Width = 288;
-    public const float Height = 356;
+    public const float Height = 408;
 
     private const float StarSize = 40;
+
+    private static readonly TextStyle Instruction = new(28) { MinSize = 18, Wraps = true, Leading = 0.95f, IsBold = false };
 
     private static readonly Color Shadow = Color.Parse("#2c2450");
 
@@ -40,8 +43,10 @@ public static class DiscoveryItem
             card.Children.Add(Parts.Label("Closed", "?", TextStyles.Golden(76), Placement.AlongBottom(104)));
             return card;
         }
-        if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -10, 184, 184)));
-        card.Children.Add(Parts.Label("Name", item.Name, TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongTop(52, new(12, 192, 12, 0))));
+        if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -10, 156, 156)));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongTop(48, new(12, 164, 12, 0)));
+        card.Children.Add(name.Translate(item.NameKey));
+        card.Children.Add(Parts.Label("Instruction", "", Instruction, Placement.AlongTop(78, new(14, 212, 14, 0))).Translate(item.InstructionKey));
         SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 66)), new HorizontalGroup { Alignment = new(0.5f) } } };
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);

@@ -1,5 +1,4 @@
 using Farshot.Game.Core;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
@@ -15,7 +14,6 @@ public sealed class DiscoveryTab(
     ActionFeatsHolder feats,
     ActionFeatsModel earnings,
     IDiscoveryActionsModel discovery,
-    Localization texts,
     Shortage shortage,
     UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
 {
@@ -50,12 +48,12 @@ public sealed class DiscoveryTab(
     {
         var items = Ordered.Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
         var price = discovery.NextUpgradePrice;
-        View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price);
+        View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price, discovery.IsComplete);
+        View.ShowStarReward(discovery.RewardPerStar);
     }
 
     private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)
     {
-        var name = feat.NameKey is { } key ? texts.GetTranslation(key) : $"{feat}";
-        return new(level == 0, level, earnings.GetPrice(feat), name, feats.Find(feat)?.Icon);
+        return new(level == 0, level, earnings.GetPrice(feat), feat.NameKey, feat.InstructionKey, feats.Find(feat)?.Icon);
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -26,17 +27,26 @@ public static class DiscoveryTabTemplate
                     Spacing = new(18, 24),
                     Columns = 3,
                     Alignment = new(0.5f, 1),
+                    AlignsLastLine = true,
                     Padding = new(0, 10),
                 },
             },
         };
         window.Find("Content")!.Children.Add(new("List")
         {
-            Components = { Placement.Fill(new(0, 10, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
+            Components = { Placement.Fill(new(0, 68, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
             Children = { items },
         });
 
-        var upgrade = Buttons.IconText(CurrencyIcons.Money, "0", Tone.Gold, 430, 140);
+        var stars = Parts.Label("Star reward", "", new(36) { MinSize = 24 }, Placement.AlongTop(52)).Translate("Menu.FeatStars");
+        window.Find("Content")!.Children.Add(stars);
+
+        var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
+        var face = upgrade.Find("Face")!;
+        face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
+        var price = Counters.Pill(CurrencyIcons.Money, "0", 60); // gold on gold would be lost
+        price.Require<Placement>().Hang(0.5f, 0, 0, 12);
+        face.Children.Add(price);
         SceneObject hasDraws = new("Draws")
         {
             Components = { Placement.AlongBottom(140, new(60, 0, 60, 236)), new HorizontalGroup { Spacing = 40, Alignment = new(0.5f) } },
@@ -53,11 +63,12 @@ public static class DiscoveryTabTemplate
                 new DiscoveryTabView
                 {
                     UpgradeButton = upgrade.Require<Button>(),
-                    UpgradePrice = upgrade.Find("Face/Text")!.Require<Label>(),
+                    UpgradePrice = price.Find("Text")!.Require<Label>(),
                     DrawsCounter = hasDraws.Children[1].Find("Text")!.Require<Label>(),
                     ItemsContainer = items,
                     HasDraws = hasDraws,
                     HasNoDraws = noDraws,
+                    StarReward = stars.Require<Translator>(),
                 },
             },
             Children = { window, hasDraws, noDraws },

@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Discovery;
@@ -16,24 +17,33 @@ public sealed class DiscoveryTabView : MainMenuViewBase
     public required Label DrawsCounter { get; set; }
     public required SceneObject ItemsContainer { get; set; }
 
-    /// <summary>Seen while the player has draws, and while he has none.</summary>
+    /// <summary>Shown while the player has draws.</summary>
     public required SceneObject HasDraws { get; set; }
+
+    /// <summary>Shown otherwise: says how to get draws, or that nothing is left to discover.</summary>
     public required SceneObject HasNoDraws { get; set; }
+
+    /// <summary>Says what a further star brings.</summary>
+    public required Translator StarReward { get; set; }
 
     public event Action? OnUpgradeRequested;
 
-    public void Configure(IReadOnlyList<DiscoveryItemDto> items, int upgradePrice, int availableDraws, bool hasEnoughMoney)
+    public void Configure(IReadOnlyList<DiscoveryItemDto> items, int upgradePrice, int availableDraws, bool hasEnoughMoney, bool isComplete)
     {
         foreach (var old in ItemsContainer.Children.ToArray()) old.Destroy();
         foreach (var item in items) ItemsContainer.Children.Add(DiscoveryItem.Build(item));
         UpgradeButton.IsInteractable = availableDraws > 0;
         HasDraws.Active = availableDraws > 0;
         HasNoDraws.Active = availableDraws <= 0;
+        HasNoDraws.Require<Translator>().Key = isComplete ? "Menu.FeatsComplete" : "Menu.NoDraws";
         if (availableDraws <= 0) return;
         UpgradePrice.Text = upgradePrice.ToString("N0");
         UpgradePrice.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
     }
+
+    /// <param name="share">The share of the money that each further star adds.</param>
+    public void ShowStarReward(float share) => StarReward.Values = [(int)MathF.Round(share * 100)];
 
     /// <summary>Brings the card that was just drawn into sight, and turns it over.</summary>
     public void TurnOver(int index)

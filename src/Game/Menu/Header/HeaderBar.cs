@@ -32,6 +32,9 @@ public sealed class HeaderBar(
     /// <summary>Lets rewards fly into the bar, from any screen; null while it has no view.</summary>
     public ParticleController? Particles => View?.Particles;
 
+    /// <summary>Holds the counters until the result is disposed, while a screen shows what was won; null while there is no bar.</summary>
+    public IDisposable? PauseCounters() => View?.Pause();
+
     /// <summary>Lets money or gems fly to their counters. For that long these are seen above any screen that covers the bar.</summary>
     /// <param name="from">Where on the canvas they were won.</param>
     public async Task Receive(CurrencyType currency, Vector3 from)

@@ -13,12 +13,15 @@ namespace Farshot.Game.Menu.Header;
 public sealed class HeaderBarView : MainMenuViewBase
 {
     public const float EnlargeDuration = 1; // seconds in which a balance counts up or down
+    private const int MoneyDigits = 6; // with more, a balance is written in short
+    private const int GemsDigits = 4;
 
     [Inject] private readonly Localization texts = null!;
 
     private readonly Dictionary<CurrencyType, Tween> counting = [];
     private readonly Dictionary<CurrencyType, int> amounts = [];
     private readonly Holds raised = new();
+    private readonly Holds paused = new();
     private int wins;
 
     public required Label Name { get; set; }
@@ -55,11 +58,15 @@ public sealed class HeaderBarView : MainMenuViewBase
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
         amounts[currency] = amount;
-        CounterOf(currency).Find("Text")!.Require<Label>().Text = Math.Max(0, amount).ToString("N0");
+        CounterOf(currency).Find("Text")!.Require<Label>().Text =
+            Numbers.Shorten(Math.Max(0, amount), currency is CurrencyType.Money ? MoneyDigits : GemsDigits);
     }
 
     /// <summary>Lifts the counters, and all that flies to them, above the other screens until the result is disposed.</summary>
     public IDisposable Raise() => raised.Take();
+
+    /// <summary>Keeps the numbers as they are until the result is disposed; then they count to the present balances.</summary>
+    public IDisposable Pause() => paused.Take();
 
     /// <summary>Counts to a balance from the number on the screen, also when it is just counting to another one.</summary>
     public void AnimateCurrency(CurrencyType currency, int target)
@@ -73,6 +80,7 @@ public sealed class HeaderBarView : MainMenuViewBase
             view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part));
             if (target != start) view.Ticks.PlayNextHaptic();
         }, EnlargeDuration).On(TweenClock.Unscaled);
+        if (paused.IsHeld) counting[currency].Pause();
     }
 
     protected override void OnCreate()
@@ -81,6 +89,14 @@ public sealed class HeaderBarView : MainMenuViewBase
         Gems.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
         Settings.OnPointerClick += () => OnSettingsClicked.Raise(this);
         WinCheat.OnPointerClick += () => OnWinCheatClicked.Raise(this);
+        paused.Changed += isPaused =>
+        {
+            foreach (var tween in counting.Values)
+            {
+                if (isPaused) tween.Pause();
+                else tween.Play();
+            }
+        };
         foreach (var part in (SceneObject[])[Money, Gems, Particles.Object])
         {
             var layer = part.Add(new CanvasLayer { Order = (int)UILayer.Overlay, Enabled = false });

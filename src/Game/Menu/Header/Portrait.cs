@@ -41,15 +41,20 @@ public sealed class Portrait : Component
     protected override void OnEnable()
     {
         inventory.OnItemEquipped += Refresh;
-        own.OnAvatarChanged += ShowOwn;
-        ShowOwn();
-        Refresh("");
+        own.OnAvatarChanged += Follow;
+        Follow();
     }
 
     protected override void OnDisable()
     {
         inventory.OnItemEquipped -= Refresh;
-        own.OnAvatarChanged -= ShowOwn;
+        own.OnAvatarChanged -= Follow;
+    }
+
+    private void Follow()
+    {
+        ShowOwn();
+        Refresh("");
     }
 
     /// <summary>Until his photograph is taken, a face alone would look too large beside shoulders.</summary>

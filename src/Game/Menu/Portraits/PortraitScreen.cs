@@ -34,6 +34,9 @@ public sealed class PortraitScreen : AbstractScreen
     public required Button UseButton { get; set; }
     public required Button CloseButton { get; set; }
 
+    /// <summary>Goes back to the fighter's own face; shown while the player has chosen a picture.</summary>
+    public required Button OwnFaceButton { get; set; }
+
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 940, 1360);
@@ -62,9 +65,11 @@ public sealed class PortraitScreen : AbstractScreen
         nothing.Children.Add(places);
         var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
         use.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var ownFace = Buttons.Icon(SignIcons.Person, Tone.Gold, 128, 0.84f);
+        ownFace.Require<Placement>().Hang(0, 1, -2, -Side + 118);
         var content = window.Find("Content")!;
         var stage = Parts.Surface("Stage", new StageSkin(44, Tone.Blue), Placement.AlongTop(Side + 112, new(-16, -76, -16, 0)));
-        foreach (var part in new[] { stage, frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30), nothing, use })
+        foreach (var part in new[] { stage, frame, ownFace, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30), nothing, use })
             content.Children.Add(part);
         return Panels.Screen(window, new PortraitScreen
         {
@@ -74,6 +79,7 @@ public sealed class PortraitScreen : AbstractScreen
             Nothing = nothing.Require<Translator>(),
             UseButton = use.Require<Button>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
+            OwnFaceButton = ownFace.Require<Button>(),
         });
     }
 
@@ -94,6 +100,11 @@ public sealed class PortraitScreen : AbstractScreen
         Zoom.Changed += value => Crop.Zoom = 1 + value * (MostZoom - 1);
         UseButton.OnPointerClick += Use;
         CloseButton.OnPointerClick += Close;
+        OwnFaceButton.OnPointerClick += () =>
+        {
+            portrait.Forget();
+            Close();
+        };
     }
 
     protected override void OnEnable()
@@ -103,6 +114,8 @@ public sealed class PortraitScreen : AbstractScreen
         Zoom.Value = 0;
         SetUsable(false);
         Crop.Shown.Picture = portrait.Shown;
+        OwnFaceButton.Object.Active = portrait.CurrentAvatar is not null;
+        OwnFaceButton.Object.Find("Face/Icon")!.Require<Image>().Picture = portrait.FighterFace;
         Thumbs.Clear();
         List().Forget();
     }

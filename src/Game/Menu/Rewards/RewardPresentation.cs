@@ -58,6 +58,7 @@ public sealed class RewardPresentation(
         ];
         if (shown.Length == 0) return;
         waiting++;
+        using var counters = header.PauseCounters();
         try
         {
             await Wait.While(() => isShowing || chests.IsOpening);

@@ -14,8 +14,8 @@ public static class FeatRow
     public static SceneObject Build(ActionFeatData feat, int points, TournamentLook look, float width)
     {
         var row = Rows.Plain(feat.Icon!, "", " ", width, Height, roomAtEnd: 232);
-        row.Find("Title")!.Translate(feat.ActionFeatName.NameKey!);
-        row.Find("Text")!.Translate($"AT.How.{feat.ActionFeatName}");
+        row.Find("Title")!.Translate(feat.ActionFeatName.NameKey);
+        row.Find("Text")!.Translate(feat.ActionFeatName.InstructionKey);
         row.Find("Text")!.Require<Label>().Style = new(30) { MinSize = 20, Side = TextSide.Left, IsBold = false };
         row.Children.Add(new("Points")
         {

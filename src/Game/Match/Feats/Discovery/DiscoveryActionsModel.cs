@@ -7,7 +7,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Feats.Discovery;
 
-/// <summary>Wins earn draws, a draw costs money and raises one feat. A feat counts as discovered from its first level.</summary>
+/// <summary>Discovery of feats: wins grant draws, and a paid draw raises the level of one feat. A feat counts as discovered from level 1.</summary>
 public sealed class DiscoveryActionsModel(
     GameplayManager games,
     InventoryManager inventory,
@@ -23,13 +23,17 @@ public sealed class DiscoveryActionsModel(
     public IReadOnlyDictionary<ActionFeat, int> FeatLevels => featLevels;
     public int NextUpgradePrice => Save.DrawPrice;
     public int MaxUpgradeLevel => 5;
-    public int AvailableDraws => Save.AvailableDraws;
+    public bool IsComplete => !Drawable.Any();
+    public int AvailableDraws => IsComplete ? 0 : Save.AvailableDraws;
+    public float RewardPerStar => config.RewardPerStar;
 
     private DiscoveryActionsSaveData Save => saves.SaveData;
+    private IEnumerable<ActionFeat> Drawable =>
+        featLevels.Where(feat => feat.Value < MaxUpgradeLevel && WeightOf(feat.Key) > 0).Select(static feat => feat.Key);
 
     public void Initialize()
     {
-        Save.ActionFeatLevels ??= []; // as old saves may have it
+        Save.ActionFeatLevels ??= []; // can be null in old saves
         if (Save.ActionFeatLevels.Count == 0)
         {
             foreach (var feat in config.DefaultOpenFeats) Save.ActionFeatLevels[feat] = 1;
@@ -41,6 +45,8 @@ public sealed class DiscoveryActionsModel(
     }
 
     public bool IsDiscoveredFeat(ActionFeat feat) => !IsEnabled || LevelOf(feat) > 0;
+
+    public float GetDiscoveryMultiplier(ActionFeat feat) => !IsEnabled ? 1 : 1 + RewardPerStar * Math.Max(0, LevelOf(feat) - 1);
 
     public bool TryUpgradeFeat(ActionFeat feat)
     {
@@ -56,12 +62,11 @@ public sealed class DiscoveryActionsModel(
 
     public bool TryUpgradeRandomFeat()
     {
-        List<ActionFeat> upgradable = [.. featLevels.Where(feat => feat.Value < MaxUpgradeLevel).Select(static feat => feat.Key)];
-        var drawn = random.Range(0, upgradable.Sum(WeightOf));
-        foreach (var feat in upgradable)
-            if ((drawn -= WeightOf(feat)) <= 0) return TryUpgradeFeat(feat);
-        Log.Error("Mistakes in selection logic, check method's logic. Selecting not weighed random element.");
-        return false;
+        List<ActionFeat> choice = [.. Drawable.Where(feat => LevelOf(feat) == 0)];
+        if (choice.Count == 0) choice = [.. Drawable];
+        if (choice.Count == 0) return false;
+        var drawn = random.Range(0, choice.Sum(WeightOf));
+        return TryUpgradeFeat(choice.First(feat => (drawn -= WeightOf(feat)) < 0));
     }
 
     private void GiveDraws(int wins)
@@ -73,7 +78,7 @@ public sealed class DiscoveryActionsModel(
         saves.Save();
     }
 
-    /// <summary>Feats that are switched off keep their level, but are neither shown nor drawn.</summary>
+    /// <summary>Updates the levels. Disabled feats keep theirs, but are neither shown nor drawn.</summary>
     private void Refresh()
     {
         featLevels.Clear();

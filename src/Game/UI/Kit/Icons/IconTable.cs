@@ -37,6 +37,7 @@ public static class IconTable
         ["Money Heap"] = FeatureIcons.ShopMoney,
         ["Money Sack"] = GoodsIcons.MoneySack,
         ["Money Chest"] = GoodsIcons.MoneyChest,
+        ["Money Vault"] = GoodsIcons.MoneyVault,
         ["Gem Heap"] = FeatureIcons.ShopGems,
         ["Gem Chest"] = GoodsIcons.GemChest,
         ["Gift"] = PlaceIcons.Gift,

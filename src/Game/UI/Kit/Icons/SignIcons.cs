@@ -43,11 +43,12 @@ public static class SignIcons
         Body(White, Loudspeaker),
         Body(White, "M64 32Q76 50 64 68L72 74Q90 50 72 26Z"));
     public static readonly Icon Vibration = new(
-        Body(Dark, Box(32, 8, 68, 92, 8)),
-        Mark(Sky, Box(38, 18, 62, 78, 2)),
-        Mark(White, Circle(50, 85, 3.5f)),
-        Body(White, "M12 30L22 36L16 46L24 54L16 64L22 72L14 78L4 64L12 54L4 46Z"),
-        Body(White, "M88 30L78 36L84 46L76 54L84 64L78 72L86 78L96 64L88 54L96 46Z"));
+        Body(Dark, "M36 29H64Q75 29 77 44L82 68Q83 81 73 81Q67 81 63 73L60 67H40L37 73Q33 81 27 81Q17 81 18 68L23 44Q25 29 36 29Z"),
+        Mark(White, "M33 41H39V47H45V53H39V59H33V53H27V47H33Z"),
+        Mark(Sky, Circle(61, 54, 4.5f)),
+        Mark(Red, Circle(69, 45, 4.5f)),
+        Body(White, "M13 27Q1 50 13 73L7 78Q-7 50 7 22Z"),
+        Body(White, "M87 27Q99 50 87 73L93 78Q107 50 93 22Z"));
     public static readonly Icon Video = new(
         Body(Dark, Box(6, 20, 94, 82, 12)),
         Mark(White, "M16 28H26V36H16ZM16 46H26V54H16ZM16 64H26V72H16ZM74 28H84V36H74ZM74 46H84V54H74ZM74 64H84V72H74Z"),

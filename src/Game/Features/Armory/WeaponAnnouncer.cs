@@ -1,0 +1,22 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>Schedules the announcement of the player's first axe and first spear.</summary>
+public sealed class WeaponAnnouncer(InventoryManager inventory, SchedulerSystem scheduler, UiManager screens) : IInitialize
+{
+    public void Initialize() => inventory.OnEquipmentUnlocked += (weapon, _) =>
+    {
+        if (weapon.SlotType is not (EquipmentSlotType.Axe or EquipmentSlotType.Spear)) return;
+        if (inventory.GetItems().Count(item => item.SlotType == weapon.SlotType) > 1) return;
+        scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority, () => Announce(weapon), GameState.Popup);
+    };
+
+    /// <summary>A weapon that was upgraded before its turn came is no news any more.</summary>
+    private Task Announce(IEquipmentReadonly weapon) => weapon.Level > 1 ? Task.CompletedTask
+        : screens.ShowAwaitableScreen<UnlockScreen>(UILayer.MiddlePopup, screen => screen.Initialize(weapon.Id));
+}
