@@ -42,9 +42,9 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of the next
         var view = Open();
-        Assert.Equal("0", view.Shards.Text); // they are still to come
+        Assert.Equal("0", view.Shards.Text.Text); // they are still to come
         menu.Game.Step(100);
-        Assert.Equal(("17", "12 / 25"), (view.Shards.Text, view.Exchange.Progress.Text));
+        Assert.Equal(("17", "12 / 25"), (view.Shards.Text.Text, view.Exchange.Progress.Text));
 
         Tap(EquipmentSlotType.Uniform); // five at a time
         Assert.False(Inventory.HasItem("AcademyStarUniform"));
@@ -82,9 +82,9 @@ public sealed class CostumeStoreTests : IDisposable
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862));
         var view = Open();
         menu.Game.Click(view.Cards[0].Button.Object);
-        Assert.Equal(("0", 12), (view.Shards.Text, Store.CurrentShardsAmount));
+        Assert.Equal(("0", 12), (view.Shards.Text.Text, Store.CurrentShardsAmount));
         menu.Game.Step(240);
-        Assert.Equal("12", view.Shards.Text);
+        Assert.Equal("12", view.Shards.Text.Text);
     }
 
     [Fact]
