@@ -3,12 +3,12 @@ using Farshot.Game.UI;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Tells the player why something does not open.</summary>
+/// <summary>Message for a locked feature.</summary>
 public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localization texts)
 {
     private const float Seconds = 1.5f;
 
-    /// <summary>Names the wins that open it; false when wins are not what it takes.</summary>
+    /// <summary>Shows the number of wins that unlocks it. Returns false if it does not depend on wins.</summary>
     public bool TryShow(int unlockWins)
     {
         if (unlockWins <= 0) return false;
