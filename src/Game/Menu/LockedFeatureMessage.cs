@@ -1,18 +1,19 @@
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.UI;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Message for a locked feature.</summary>
-public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localization texts)
+/// <summary>Message with the number of wins that unlocks a feature.</summary>
+public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localization texts, RemoteConfigsManager configs)
 {
-    private const float Seconds = 1.5f;
-
-    /// <summary>Shows the number of wins that unlocks it. Returns false if it does not depend on wins.</summary>
-    public bool TryShow(int unlockWins)
+    /// <summary>Shows the message. Returns false if the feature does not depend on wins.</summary>
+    /// <param name="seconds">Display time; null for the common one in the settings.</param>
+    public bool TryShow(int unlockWins, float? seconds = null)
     {
         if (unlockWins <= 0) return false;
-        tinyMessages.ShowMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), Seconds);
+        tinyMessages.ShowMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), seconds ?? configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration);
         return true;
     }
 }
