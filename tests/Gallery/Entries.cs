@@ -21,6 +21,7 @@ using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Portraits;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -146,6 +147,11 @@ internal static class Entries
         },
         new MenuEntry("unlock", GameState.MainMenu)
         {
+            HasLessons = true,
+            Prepare = static services =>
+            {
+                foreach (var lesson in services.Get<TutorialConfig>().TutorialSequences.SkipLast(1)) services.Get<TutorialManager>().CompleteSequence(lesson.Id);
+            },
             Then = static game => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default),
             Seconds = 4,
         },

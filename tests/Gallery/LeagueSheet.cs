@@ -27,6 +27,12 @@ internal static class LeagueSheet
             screens.ShowUiElement<LeagueScreen>(UILayer.MiddlePopup);
             screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, static screen => screen.Show(1, static () => { }).Forget());
         }),
+        Open("league-taken", 4, 0.62f, static screens =>
+        {
+            screens.ShowUiElement<LeagueScreen>(UILayer.MiddlePopup);
+            var claim = screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, static screen => screen.Show(1, static () => { }).Forget());
+            claim.View.TakeButton.PointerClick(default);
+        }) with { Seconds = 0.8 },
         Open("league-all", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup)),
         Open("league-final", 11, 1, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with { Seconds = 4 },
         Open("league-promotion", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with

@@ -139,7 +139,7 @@ internal static class TournamentSheet
             var (view, costume) = (screen.Require<CostumeStoreView>(), Costume(look));
             view.Title.Key = costume.NameKey;
             view.Timer!.Text = "14h 32m";
-            view.Shards.Text = "3";
+            view.Shards.SetValue(3, animate: false);
             view.Exchange.Prepare(138, 138, 200, 1);
             CostumeCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120),
                 new(false, 4, 6, 2)];

@@ -11,7 +11,7 @@ using Farshot.Game.Combat.Weapons;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>What fighters, weapons and projectiles need.</summary>
+/// <summary>Service registrations for fighters, weapons and projectiles.</summary>
 public static class CombatInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -3,8 +3,8 @@ using Farshot.Engine;
 namespace Farshot.Game.Combat;
 
 /// <summary>
-/// The match settings that combat goes by: those of the running match, whatever the ladder settles meanwhile, and between matches
-/// those of the next one.
+/// Provider of the match settings for combat: those of the running match, even if the ladder prepares another one meanwhile;
+/// between matches those of the next one.
 /// </summary>
 public sealed class CurrentMatch(ITournamentsManager ladder)
 {
@@ -12,7 +12,7 @@ public sealed class CurrentMatch(ITournamentsManager ladder)
 
     public TemporaryLevelInfo? LevelInfo => running ?? ladder.TemporaryLevelInfo;
 
-    /// <summary>Keeps these settings until the result is disposed.</summary>
+    /// <summary>Fixes these settings until the result is disposed.</summary>
     public IDisposable Run(TemporaryLevelInfo match)
     {
         running = match;

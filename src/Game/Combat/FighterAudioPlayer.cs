@@ -6,13 +6,10 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>
-/// Lets a fighter be heard: he cries out when a blow hurts him and once more when it was the last, breathes out with a shot,
-/// and thuds when he falls. His weapon creaks as he draws it.
-/// </summary>
+/// <summary>Sound effects of a fighter: cries of pain and death, a breath with each shot, the thud of a fall, and the creaking of the drawn weapon.</summary>
 public sealed class FighterAudioPlayer : Component
 {
-    private const float ThudSpeed = 1.5f; // metres a second; slower he only sinks down
+    private const float ThudSpeed = 1.5f; // metres a second; slower falls make no thud
 
     [Inject] private readonly Mixer mixer = null!;
 
@@ -43,7 +40,7 @@ public sealed class FighterAudioPlayer : Component
         ragdoll?.OnRagdollStatusChanged -= HearFall;
     }
 
-    /// <summary>Whoever was falling and is suddenly not has met the ground.</summary>
+    /// <summary>Detects the end of a fall: the body was falling fast and has suddenly stopped.</summary>
     protected override void OnUpdate()
     {
         if (!isFalling || chest is null) return;
@@ -70,7 +67,7 @@ public sealed class FighterAudioPlayer : Component
 
     private void HearFall(bool isPhysical) => (isFalling, fallSpeed) = (isPhysical, 0);
 
-    /// <summary>One mouth, one cry: the same is not begun anew, another takes its place.</summary>
+    /// <summary>Plays a voice sound. The same sound is not restarted; another one replaces it.</summary>
     private void Say(string key)
     {
         if (voice is { IsPlaying: true } && voice.Name == key) return;

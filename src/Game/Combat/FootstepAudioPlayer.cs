@@ -10,22 +10,19 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>
-/// Lets a fighter be heard as he walks and jumps: each step of a movement asks the ground what it is made of, sounds like
-/// it and raises its dust. It stands on the fighter's root.
-/// </summary>
+/// <summary>Footstep effects of a fighter, for steps and jumps: sound and dust depend on the surface. It belongs on the fighter's root.</summary>
 public sealed class FootstepAudioPlayer : Component, IJumpListener
 {
     private const string DefaultSurface = "grass";
     private const float RayStart = 0.5f;
     private const float RayLength = 1.5f;
     private const double ShortestInterval = 0.15;
-    private const float Reach = 4; // metres: nobody hears an opponent walk on his island
+    private const float Reach = 4; // metres: the opponent's steps on the other island are inaudible
     private const int DustPuffs = 5;
     private const float DustAlpha = 0.45f;
-    private const float LeastWeight = 0.5f; // a movement that is fading out must not be heard
+    private const float LeastWeight = 0.5f; // no steps from an animation that is fading out
 
-    /// <summary>The surfaces that have a sound of their own, and their dust.</summary>
+    /// <summary>Surfaces with their own sound, and the colour of their dust.</summary>
     private static readonly Dictionary<string, Color> Surfaces = new()
     {
         ["grass"] = Color.Parse("#8a7a58"),

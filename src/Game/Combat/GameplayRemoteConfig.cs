@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>How a duel is shown. Times are in seconds, chances from 0 to 1.</summary>
+/// <summary>Served settings for the presentation of a duel. Times are in seconds, chances from 0 to 1.</summary>
 public sealed class GameplayRemoteConfig : BaseRemoteConfig
 {
     private const float SlowestFlight = 0.05f;
     private const float FastestFlight = 20;
 
-    /// <summary>How fast time runs while a projectile flies.</summary>
+    /// <summary>Time scale while a projectile flies.</summary>
     public float ArrowFlyTimeScale
     {
         get;
@@ -17,20 +17,20 @@ public sealed class GameplayRemoteConfig : BaseRemoteConfig
             nameof(ArrowFlyTimeScale), value, $"Time cannot run so fast while a projectile flies: {SlowestFlight} to {FastestFlight} is possible.");
     } = 1;
 
-    /// <summary>Counts instead while somebody tries things out. It is never served.</summary>
+    /// <summary>Debug override of the time scale; never served.</summary>
     [JsonIgnore] public float? ArrowFlyTimeScaleOverride { get; set; }
 
-    /// <summary>Projectiles that have landed are taken away after a while, and fade before.</summary>
+    /// <summary>Removes landed projectiles after a while, with a fade.</summary>
     public bool RemoveProjectiles { get; set; }
     public float RemoveProjectileAfterSeconds { get; set; }
     public float FadeOutDurationSeconds { get; set; }
 
-    /// <summary>The line of the last shot stays in full, up to where it really landed.</summary>
+    /// <summary>Displays the last shot's complete trajectory, up to its actual landing point.</summary>
     public bool EnableLastShotFullTrajectory { get; set; }
 
     public bool ShowArrowDuringAiming { get; set; }
 
-    /// <summary>Switches all drawn effects on the screen; the three after it are some of them.</summary>
+    /// <summary>Master switch of the 2D effects on the screen; the next three settings are single effects.</summary>
     public bool Enable2DVfx { get; set; } = true;
     public bool EnableArrowFlightVfx { get; set; }
     public bool EnableHeadshotOverlay { get; set; }

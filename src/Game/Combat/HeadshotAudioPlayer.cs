@@ -5,7 +5,7 @@ using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>Rings when the player has struck a head.</summary>
+/// <summary>Plays a sound when the player hits a head.</summary>
 public sealed class HeadshotAudioPlayer(EventsManager events, SoundManager sounds) : IInitialize
 {
     public void Initialize() => events.Subscribe<HeadshotMadeEvent>(hit =>

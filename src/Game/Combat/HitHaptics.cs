@@ -10,8 +10,8 @@ using Farshot.Game.Feedback.Haptics;
 namespace Farshot.Game.Combat;
 
 /// <summary>
-/// Lets the player feel each blow that a fighter takes: a heavy one when it went to the head, the heaviest when it was the last.
-/// That the head was struck is told after the health has gone down, so a blow is felt at the next update.
+/// Haptic feedback for hits on a fighter: heavy for a headshot, heaviest for the last hit. The headshot event comes after the
+/// health change, so the feedback is played in the next update.
 /// </summary>
 public sealed class HitHaptics : Component
 {
@@ -74,7 +74,7 @@ public sealed class HitHaptics : Component
         (_, true) => HapticsAction.ProjectileCriticalHitBow,
     };
 
-    /// <summary>What the opponent's opponent holds.</summary>
+    /// <summary>Weapon of the fighter's opponent.</summary>
     private EquipmentSlotType? FindWeapon() =>
         character.Components.Get<FighterController>()?.Target.Live?.Components.Get<FighterController>()?.Weapon?.GetWeaponType();
 }

@@ -8,14 +8,14 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>The health with which the fighters begin the current match.</summary>
+/// <summary>Initial health of the fighters in the current match.</summary>
 public interface IHealthService
 {
     int GetPlayerHealth();
     int GetEnemyHealth();
 }
 
-/// <summary>Everything that a fighter wears and holds adds to his health.</summary>
+/// <summary>Health calculation: the sum over all equipped items.</summary>
 public sealed class HealthService(CurrentMatch current, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IHealthService
 {
     private const string Health = Constants.Characteristics.HealthBase;

@@ -3,18 +3,18 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>What the rest of the game asks about the ladder of arenas.</summary>
+/// <summary>Access to the ladder of arenas for the other areas of the game.</summary>
 public interface ITournamentsManager
 {
-    /// <summary>Settles the first match of a new player; does nothing for others.</summary>
+    /// <summary>Prepares the first match of a new player; does nothing for others.</summary>
     void PrepareFirstLoadLevelInfo();
 
     /// <summary>The level that the player plays next.</summary>
     LevelData? GetSelectedLevelData();
 
-    /// <summary>The weapon with which the next match is fought.</summary>
+    /// <summary>The weapon type of the next match.</summary>
     EquipmentSlotType NextWeapon { get; }
 
-    /// <summary>How the next match is played; null as long as none is settled.</summary>
+    /// <summary>Settings of the next match; null until it is prepared.</summary>
     TemporaryLevelInfo? TemporaryLevelInfo { get; }
 }

@@ -7,7 +7,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat;
 
-/// <summary>Lets the player feel an arrow fly: a pulse at intervals, until the oldest projectile in the air has landed.</summary>
+/// <summary>Haptic feedback during a flight: pulses at intervals until the oldest projectile in the air has landed.</summary>
 public sealed class ProjectileFlightHaptics(HapticsManager haptics, RemoteConfigsManager configs, FrameTime time) : ITick
 {
     private readonly List<(Projectile Projectile, EquipmentSlotType Weapon)> flying = [];
@@ -15,7 +15,7 @@ public sealed class ProjectileFlightHaptics(HapticsManager haptics, RemoteConfig
 
     public void TrackProjectile(Projectile projectile, EquipmentSlotType weapon)
     {
-        flying.RemoveAll(entry => entry.Projectile == projectile); // a pooled one that flies again
+        flying.RemoveAll(entry => entry.Projectile == projectile); // a pooled projectile may fly again
         flying.Add((projectile, weapon));
     }
 

@@ -7,54 +7,54 @@ using Farshot.Game.Items.Rewards;
 namespace Farshot.Game.Combat;
 
 /// <summary>
-/// How the next match is played: where, with what, against whom and for what. It is settled before the match, and stays the
-/// same until the next one is. Ranked matches put their own opponent in.
+/// Settings of the next match: arena, weapons, opponent and rewards. Prepared before the match, and unchanged until the next one is
+/// prepared. Ranked matches replace the opponent.
 /// </summary>
 public sealed record TemporaryLevelInfo
 {
     public string ArenaId { get; init; } = "";
 
-    /// <summary>The level, as the level database knows it; empty in the tutorial.</summary>
+    /// <summary>Id in the level database; empty in the tutorial.</summary>
     public string LevelId { get; init; } = "";
 
-    /// <summary>How many matches the player had won when this was settled.</summary>
+    /// <summary>The player's number of wins when the match was prepared.</summary>
     public int GamesWon { get; init; }
 
-    /// <summary>The fighters may walk to another place between shots.</summary>
+    /// <summary>The fighters may change position between shots.</summary>
     public bool AllowsMovement { get; set; }
 
-    /// <summary>With what both fight.</summary>
+    /// <summary>Weapon type of both fighters.</summary>
     public EquipmentSlotType WeaponType { get; set; } = EquipmentSlotType.Bow;
 
     public WeaponTypeAttribute? WeaponTypeAttribute => WeaponTypeAttribute.CreateFromSlotType(WeaponType);
 
-    /// <summary>Who the opponent is: his name and his face. What he comes with this time stands beside.</summary>
+    /// <summary>The opponent's identity: name and face. The equipment for this match is in the properties below.</summary>
     public EnemyData? Enemy { get; init; }
 
     public EquipmentData? EnemyWeaponData { get; set; }
     public EquipmentData? EnemyGlassesData { get; set; }
     public EquipmentData? EnemyUniformData { get; set; }
 
-    /// <summary>How often the opponent hits, in per cent, and by which share of that his chance grows with each miss.</summary>
+    /// <summary>The opponent's hit chance in per cent, and its change with each miss as a share of it.</summary>
     public int HitChance { get; set; }
     public float MissHitChanceMultiplier { get; set; }
 
-    /// <summary>Combat power with what both fight with.</summary>
+    /// <summary>Combat power of both fighters with their equipment for the match.</summary>
     public int PlayerPower { get; init; }
     public int EnemyPower { get; init; }
 
-    /// <summary>The opponent is one of those who now and then are much stronger than the others.</summary>
+    /// <summary>The opponent is one of the occasional ones that are much stronger than the others.</summary>
     public bool EnemySmurfLogicApplied { get; init; }
 
-    /// <summary>What a win pays: money, and now and then items.</summary>
+    /// <summary>Rewards of a win: money, and sometimes items.</summary>
     public int WinMoney { get; init; }
     public IReadOnlyList<ItemReward> WinItems { get; init; } = [];
 
-    /// <summary>It was won or lost, and that is counted.</summary>
+    /// <summary>The match was won or lost, and the result is counted.</summary>
     public bool IsFinished { get; internal set; }
 
     public bool IsTutorial { get; init; }
 
-    /// <summary>The first match of a player who begins without the tutorial.</summary>
+    /// <summary>First match of a player who skips the tutorial.</summary>
     public bool IsSkipTutorial { get; init; }
 }

@@ -1,6 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Menu.Config;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Events;
 
@@ -9,20 +10,16 @@ namespace Farshot.Game.Events;
 public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
 /// <summary>Decides which locked events the lobby announces: only the next one, and only when its unlock is near.</summary>
-public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games)
+public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games, IReadOnlyList<FeatureUnlock> unlocks)
 {
-    private readonly Dictionary<string, int> unlocks = [];
+    private static readonly FeatureId[] Events = [FeatureId.Headshot, FeatureId.WorldClash, FeatureId.DamageDealer, FeatureId.BullseyeBlitz];
 
-    /// <summary>Registers a locked event and returns whether the player is far from its unlock, or another locked one comes before it.</summary>
+    /// <summary>Whether the player is far from the unlock of an event, or another locked one comes before it.</summary>
     /// <param name="unlockWins">The wins that unlock it.</param>
-    public bool ShouldHideLocked(string id, int unlockWins)
+    public bool ShouldHideLocked(int unlockWins)
     {
         if (configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)) return true;
-        if (!configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled) return false;
-        unlocks[id] = unlockWins;
-        return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
+        return configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled
+            && unlocks.Any(other => Events.Contains(other.Feature) && other.Wins() is { } wins && wins > games.GlobalGamesWon && wins < unlockWins);
     }
-
-    /// <summary>Removes an event, for instance because it is unlocked.</summary>
-    public void Unregister(string id) => unlocks.Remove(id);
 }

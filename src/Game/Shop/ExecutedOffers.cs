@@ -2,7 +2,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>The offers of which there is one for each player, and which he has taken: by their ids.</summary>
+/// <summary>Save data of the one-time offers that the player has taken, by id.</summary>
 public sealed class ExecutedOffers(DatabaseManager database) : TypedSaveManager<Dictionary<string, bool>>(database)
 {
     protected override string Key => "Offers";

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>The offers that the player has missed lately, the oldest first. A new player begins with some. Saved as a list of ids.</summary>
+/// <summary>Save data of recently missed offers, the oldest first, as a list of ids. New players start with a default list.</summary>
 public sealed class LastChanceOffers(DatabaseManager database, OffersConfig config) : IDatabaseClientString
 {
     private const string Key = "LastChanceOffers";
@@ -22,7 +22,7 @@ public sealed class LastChanceOffers(DatabaseManager database, OffersConfig conf
 
     public IReadOnlyList<OfferData> GetLastChanceOffers() => [.. Ids.Select(config.GetOfferByID).OfType<OfferData>()];
 
-    /// <summary>One that is there already stays where it is.</summary>
+    /// <summary>Does not move an offer that is already in the list.</summary>
     public void AddLastChanceOffer(OfferData offer)
     {
         if (!Ids.Contains(offer.Id)) Set([.. Ids.TakeLast(Count - 1), offer.Id]);
@@ -41,7 +41,7 @@ public sealed class LastChanceOffers(DatabaseManager database, OffersConfig conf
         database.Provide(this);
     }
 
-    /// <summary>Earlier versions kept a record with the list in it, or without one where nothing had been missed yet.</summary>
+    /// <summary>Earlier versions saved an object that contains the list, or no list while no offer had been missed.</summary>
     private IReadOnlyList<string> Read(byte[] bytes)
     {
         var text = Encoding.UTF8.GetString(bytes);

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Shop;
 
-// What only offers carry.
+// Attributes of offers only.
 
 public sealed class OfferSpriteAttribute : SpriteAttribute
 {
@@ -12,7 +12,7 @@ public sealed class OfferSpriteAttribute : SpriteAttribute
     public OfferSpriteAttribute(Picture picture) : base(picture) { }
 }
 
-/// <summary>When the offer ends, or when one that rests is there again: by the player's own clock.</summary>
+/// <summary>The end of an offer, or of its cooldown, in UTC.</summary>
 public sealed class OfferExpirationTimeAttribute : ValueAttribute<DateTime>
 {
     public OfferExpirationTimeAttribute() { }
@@ -25,7 +25,7 @@ public sealed class OfferExpirationTimeAttribute : ValueAttribute<DateTime>
     }
 }
 
-/// <summary>How often the offer can still be taken today, and at most.</summary>
+/// <summary>How often the offer can still be taken today, with the daily maximum.</summary>
 public sealed class ChargesLeftAttribute : IntAttribute
 {
     public ChargesLeftAttribute() { }

@@ -7,16 +7,16 @@ using Farshot.Game.Shop.Prices;
 namespace Farshot.Game.Shop;
 
 /// <summary>
-/// Something that the player can take: for a price, for a video, or for nothing. All who show it share it, so they see the
-/// same clock and the same charges on it; what it says about them ends with the run.
+/// An offer of the shop: something for a price, for a rewarded video, or free. All screens share one instance, and so its countdown
+/// and charges; its dynamic attributes are not saved.
 /// </summary>
 public sealed class OfferData : Attributable, IEquatable<OfferData>
 {
     private readonly Func<IPrice?> price;
     private readonly Func<IReward?> reward;
 
-    /// <param name="price">What it costs now; null for nothing.</param>
-    /// <param name="reward">What it gives now.</param>
+    /// <param name="price">Returns the present price; null for a free offer.</param>
+    /// <param name="reward">Returns the present reward.</param>
     public OfferData(string id, Func<IPrice?> price, Func<IReward?> reward)
     {
         this.AddAttribute<StaticsTag>(new UniqueIdAttribute(id));
@@ -29,28 +29,28 @@ public sealed class OfferData : Attributable, IEquatable<OfferData>
     public OfferTypeAttribute? Kind => Static<OfferTypeAttribute>();
     public OfferType Type { get; init; }
 
-    /// <summary>The costume that it sells, if it is one.</summary>
+    /// <summary>The costume that the offer contains, if any.</summary>
     public ItemsSet Set { get; init; }
 
-    /// <summary>Some prices and rewards grow with the player.</summary>
+    /// <summary>Evaluated at each call, since some prices and rewards scale with the player's progress.</summary>
     public IPrice? Price => price();
     public IReward? Reward => reward();
 
-    /// <summary>The keys of its name and of a word of praise; empty without.</summary>
+    /// <summary>Localization keys of the name and the badge; empty for none.</summary>
     public string Name => Static<LocalizedNameAttribute>()?.LocalizationKey ?? "";
     public string BadgeText { get; init; } = "";
 
-    /// <summary>Null when it looks like the item that it gives.</summary>
+    /// <summary>Null shows the picture of the offered item.</summary>
     public Picture? Picture => Static<OfferSpriteAttribute>()?.Value;
 
-    /// <summary>Comes on top the first time.</summary>
+    /// <summary>Granted in addition on the first purchase.</summary>
     public OfferData? FirstTimeBonus { get; init; }
 
-    /// <summary>Whether it comes by itself only so many times.</summary>
+    /// <summary>Whether the number of automatic popups is limited.</summary>
     public bool MaxTriggerActive { get; init; }
     public int MaxTriggerCount { get; init => field = Math.Max(1, value); } = 1;
 
-    /// <summary>So many games lie at least between two times that it comes by itself.</summary>
+    /// <summary>The minimum number of matches between two automatic popups.</summary>
     public int LastTriggerThreshold { get; init => field = Math.Max(1, value); } = 1;
 
     public bool Equals(OfferData? other) => other is not null && other.Id == Id;

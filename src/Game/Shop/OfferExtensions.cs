@@ -3,12 +3,12 @@ using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>What rules and screens ask of an offer.</summary>
+/// <summary>Queries about an offer's price and rewards.</summary>
 public static class OfferExtensions
 {
     extension(OfferData offer)
     {
-        /// <summary>All that it gives, one by one.</summary>
+        /// <summary>All rewards of the offer, as a flat list.</summary>
         public IEnumerable<IReward> Rewards => offer.Reward switch
         {
             null => [],
@@ -16,7 +16,7 @@ public static class OfferExtensions
             var single => [single],
         };
 
-        /// <summary>What stands for the whole on a small card: the item that is named first.</summary>
+        /// <summary>The first reward, which represents the offer on a small card.</summary>
         public ItemReward? MainReward => offer.Rewards.FirstOrDefault() as ItemReward;
 
         public bool ContainsCases() => offer.Rewards.Any(static reward => reward is CaseReward or CasesGroupReward);

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Shop;
 
-/// <summary>The lists of offers that screens and providers ask <see cref="OffersConfig"/> for.</summary>
+/// <summary>Ids of the lists of offers in <see cref="OffersConfig"/>.</summary>
 public static class OfferLists
 {
     public const string Costumes = "Costumes";
@@ -10,11 +10,11 @@ public static class OfferLists
     public const string Money = "Money";
     public const string Gems = "Gems";
 
-    /// <summary>One of them at a time, for a day; the second list is for players who have won much.</summary>
+    /// <summary>Shown one at a time, for a day each; the second list is for players with many wins.</summary>
     public const string Rotating = "Rotating";
     public const string RotatingHigh = "RotatingHigh";
     public const string NoAdsAfterCups = "NoAdsAfterCups";
 
-    /// <summary>What the last chances are at the start, before the player has missed anything.</summary>
+    /// <summary>The initial last-chance offers, before the player has missed any.</summary>
     public const string LastChance = "LastChance";
 }

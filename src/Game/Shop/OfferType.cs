@@ -2,9 +2,9 @@ namespace Farshot.Game.Shop;
 
 public enum OfferType
 {
-    /// <summary>It can be taken again and again.</summary>
+    /// <summary>Can be taken any number of times.</summary>
     Consumable = 0,
 
-    /// <summary>Every player has it once.</summary>
+    /// <summary>Can be taken once by each player.</summary>
     NonConsumable = 1,
 }

@@ -2,7 +2,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>Says by its class what sort of offer something is, and so what it looks like and when it is shown.</summary>
+/// <summary>Base of the kinds of offers. The kind determines an offer's look and when it is shown.</summary>
 public abstract class OfferTypeAttribute : AttributeKind
 {
     private const string Suffix = "OfferTypeAttribute";
@@ -15,13 +15,13 @@ public abstract class OfferTypeAttribute : AttributeKind
         typeof(OneTimeGemsOfferTypeAttribute), typeof(StarterPackOfferTypeAttribute),
     }.ToDictionary(static type => type.Name[..^Suffix.Length]);
 
-    /// <summary>The kind of a name in the table of offers, "NoAdsPack" for example.</summary>
+    /// <summary>Creates a kind by its name in the table of offers, such as "NoAdsPack".</summary>
     public static OfferTypeAttribute Create(string name) =>
         Kinds.TryGetValue(name, out var type)
             ? (OfferTypeAttribute)Activator.CreateInstance(type)! : throw new FormatException($"There are no offers of the kind {name}.");
 }
 
-/// <summary>Paid by watching a video.</summary>
+/// <summary>Paid by watching a rewarded video.</summary>
 public class AdsOfferTypeAttribute : OfferTypeAttribute;
 public sealed class GemRvPackOfferTypeAttribute : AdsOfferTypeAttribute;
 public sealed class MoneyRewardOfferTypeAttribute : AdsOfferTypeAttribute;
@@ -30,12 +30,12 @@ public sealed class SilverPodRewardOfferTypeAttribute : AdsOfferTypeAttribute;
 public sealed class EpicOfferTypeAttribute : OfferTypeAttribute;
 public sealed class UpgradeOfferTypeAttribute : OfferTypeAttribute;
 
-/// <summary>A whole costume, which can be tried on.</summary>
+/// <summary>A complete costume with a preview on the player's fighter.</summary>
 public class LegendaryOfferTypeAttribute : OfferTypeAttribute;
 public sealed class ValkyrieOfferTypeAttribute : LegendaryOfferTypeAttribute;
 public sealed class VelisseOfferTypeAttribute : LegendaryOfferTypeAttribute;
 
-/// <summary>No more advertisements that come by themselves.</summary>
+/// <summary>Removes interstitial advertisements.</summary>
 public class NoAdsOfferTypeAttribute : OfferTypeAttribute;
 public sealed class NoAdsPackOfferTypeAttribute : NoAdsOfferTypeAttribute;
 

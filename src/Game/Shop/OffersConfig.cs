@@ -14,8 +14,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Shop;
 
 /// <summary>
-/// All offers of the game. One that gives something that nobody knows, or that is not in play, is named in the log and not sold:
-/// nobody pays for a thing and gets another.
+/// Catalogue of all offers. An offer with an unknown or inactive item is logged and not sold, so that the player never pays for a
+/// different item.
 /// </summary>
 public sealed class OffersConfig
 {
@@ -28,7 +28,7 @@ public sealed class OffersConfig
     private readonly OffersTable table;
     private readonly Dictionary<string, OfferData> offers = [];
 
-    /// <summary>What served tables have drawn, by offer, and the player's level then.</summary>
+    /// <summary>Random rewards drawn from served tables, by offer, with the player's level at that time.</summary>
     private readonly Dictionary<string, (int Level, IReward Reward)> drawn = [];
 
     public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
@@ -43,10 +43,10 @@ public sealed class OffersConfig
 
     public OfferData? GetOfferByID(string id) => offers.GetValueOrDefault(id);
 
-    /// <summary>The offers that are sold together, see <see cref="OfferLists"/>.</summary>
+    /// <summary>The offers of a list, see <see cref="OfferLists"/>.</summary>
     public IReadOnlyList<OfferData> GetOffers(string list) => [.. table.Lists[list].Where(offers.ContainsKey).Select(id => offers[id])];
 
-    /// <summary>Call it when an offer was taken: the next one may hold something else.</summary>
+    /// <summary>Call this when an offer was taken: its next reward is drawn anew.</summary>
     public void DrawAgain(OfferData offer) => drawn.Remove(offer.Id);
 
     private OfferData? Add(string id)
@@ -80,7 +80,7 @@ public sealed class OffersConfig
             && (item.SlotType is EquipmentSlotType.Unset
             || configs.Get<ActiveItemRemoteConfig>().Pool(item.Rarity, item.SlotType).Any(number => items.GetItemId(number) == id));
 
-    /// <summary>The served price, unless it is one of real money, which this game does not take.</summary>
+    /// <summary>The served price, unless it is in real money, which this game does not accept.</summary>
     private ItemPrice? PriceOf(OffersTable.Row row)
     {
         if (Served(row)?.Price is { Amount: > 0, InAppId: null or "" } served && items.GetItemId(served.ItemDataId) is { } item)
@@ -88,7 +88,7 @@ public sealed class OffersConfig
         return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
     }
 
-    /// <summary>Drawn once, so that the player gets what every screen has shown.</summary>
+    /// <summary>A random reward is drawn once, so that the player gets what was shown.</summary>
     private IReward? RewardOf(string id, OffersTable.Row row)
     {
         var level = games.CurrentLevel;
@@ -109,7 +109,7 @@ public sealed class OffersConfig
     private NewEconomyOffersRemoteConfig.OfferReward? Served(OffersTable.Row row) =>
         row.Economy.Length == 0 ? null : configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == row.Economy);
 
-    /// <summary>Two digits that count are enough: 2,512 makes 2,500.</summary>
+    /// <summary>Rounds to two significant digits: 2,512 becomes 2,500.</summary>
     private static int RoundPrice(int price)
     {
         var step = 1;

@@ -11,7 +11,7 @@ using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>Has offers paid, gives what they promise, and remembers those of which there is only one.</summary>
+/// <summary>Executes offers: takes the price, grants the rewards and records one-time offers.</summary>
 public sealed class OffersManager(
     OffersConfig config,
     ExecutedOffers executed,
@@ -24,7 +24,7 @@ public sealed class OffersManager(
 {
     private readonly HashSet<string> beingTaken = [];
 
-    /// <summary>Raised when somebody has got what an offer gives.</summary>
+    /// <summary>Raised after the rewards of an offer were granted.</summary>
     public event Action<OfferData>? OnOfferExecuted;
 
     public void Initialize()
@@ -33,22 +33,22 @@ public sealed class OffersManager(
             if (isExecuted && config.GetOfferByID(id) is { Type: OfferType.NonConsumable } offer) GiveMissingFlags(offer);
     }
 
-    /// <summary>Has the offer paid and gives what it promises. False when nothing was taken and nothing given.</summary>
+    /// <summary>Takes the price and grants the rewards. Returns false when neither happened.</summary>
     public Task<bool> TryExecuteOffer(OfferData offer, TransactionPayload payload)
     {
-        if (offer.Price is not null && internet.TryShowPopup()) return Task.FromResult(false); // a video was watched already
+        if (offer.Price is not null && internet.TryShowPopup()) return Task.FromResult(false); // a free offer's video was already watched
         return IsRestricted(offer) ? Task.FromResult(false) : Take(offer, payload, isPaid: true);
     }
 
-    /// <summary>Gives an offer to a player who has what it asks for, and leaves it to him: a milestone that is reached, not paid.</summary>
+    /// <summary>Grants an offer without taking its price, which the player must only own: a milestone.</summary>
     public Task<bool> TryExecuteRankedOffer(OfferData offer, TransactionPayload payload) =>
         offer.Price is null || GetPriceStatus(offer) is { IsAvailableToPurchase: true } ? Take(offer, payload, isPaid: false) : Task.FromResult(false);
 
-    /// <summary>The player has taken an offer that there is only once, or has what it would bring.</summary>
+    /// <summary>Whether a one-time offer was taken, or would have no effect.</summary>
     public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
         && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
 
-    /// <summary>A milestone can be reached anew.</summary>
+    /// <summary>Makes a milestone available again.</summary>
     public void ResetOfferExecution(string id)
     {
         if (executed.SaveData.Remove(id)) executed.Save();
@@ -58,19 +58,19 @@ public sealed class OffersManager(
     public bool IsRestricted(OfferData offer) =>
         offer.ContainsCases() && offer.IsHardCurrencyPurchase() && !chestRestrictions.CanPurchaseWithHardCurrency();
 
-    /// <summary>Whether an offer can be paid now; null for one that costs nothing, or that cannot be sold.</summary>
+    /// <summary>Whether an offer can be paid now; null for one that is free or cannot be sold.</summary>
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 
-    /// <summary>Nobody pays for the end of advertisements that never come.</summary>
+    /// <summary>Whether the offer removes advertisements although they are disabled anyway.</summary>
     private bool IsPointless(OfferData offer) => offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
 
-    /// <summary>One at a time of each: a second tap neither pays nor gives twice.</summary>
+    /// <summary>Runs once at a time for each offer: a double click neither pays nor grants twice.</summary>
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)
     {
         if (GetOfferExecution(offer) || !beingTaken.Add(offer.Id)) return false;
         try
         {
-            var (price, reward) = (isPaid ? offer.Price : null, offer.Reward); // both may follow what the player has won
+            var (price, reward) = (isPaid ? offer.Price : null, offer.Reward); // read before paying: both may depend on the player's progress
             if (price is not null && !await purchases.TryPurchase(price, payload)) return false;
             if (!await Give(reward, payload))
             {
@@ -99,7 +99,7 @@ public sealed class OffersManager(
         }
     }
 
-    /// <summary>What an offer has switched on for good stays on, also when the inventory's save was lost.</summary>
+    /// <summary>Grants permanent flags of taken offers again if the inventory's save was lost.</summary>
     private void GiveMissingFlags(OfferData offer)
     {
         foreach (var flag in FlagsOf(offer).Where(flag => !inventory.HasItem(flag.ItemId)))

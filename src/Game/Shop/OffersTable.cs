@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>All offers as they are authored, by id, and the lists in which they are sold: assets/data/offers.json.</summary>
+/// <summary>Table of all offers by id, and the lists in which they are sold: assets/data/offers.json.</summary>
 public sealed class OffersTable
 {
     public Dictionary<string, Row> Offers { get; init; } = [];
@@ -15,31 +15,31 @@ public sealed class OffersTable
 
     public sealed record Row
     {
-        /// <summary>See <see cref="OfferTypeAttribute"/>; goods that always lie in the store have none.</summary>
+        /// <summary>See <see cref="OfferTypeAttribute"/>; null for the permanent goods of the store.</summary>
         public string? Kind { get; init; }
 
-        /// <summary>Every player has it once.</summary>
+        /// <summary>Can be taken once by each player.</summary>
         public bool IsOnce { get; init; }
 
         public ItemsSet Set { get; init; }
 
-        /// <summary>Keys of texts.</summary>
+        /// <summary>Localization keys.</summary>
         public string Name { get; init; } = "";
         public string Badge { get; init; } = "";
 
-        /// <summary>An icon; without one it looks like what it gives.</summary>
+        /// <summary>The id of an icon; null for that of the first reward.</summary>
         public string? Picture { get; init; }
 
-        /// <summary>An item and how much of it; formulas grow with the player.</summary>
+        /// <summary>An item and its amount, which may be a formula that scales with the player's progress.</summary>
         public Dictionary<string, string> Price { get; init; } = [];
 
         /// <summary>Items, currencies and chests, the most important one first.</summary>
         public Dictionary<string, string> Gives { get; init; } = [];
 
-        /// <summary>What served settings call it: they may change its price and what it gives.</summary>
+        /// <summary>The offer's id in served settings, which may change its price and rewards.</summary>
         public string Economy { get; init; } = "";
 
-        /// <summary>The offer that comes on top the first time this one is bought.</summary>
+        /// <summary>The id of the offer that is granted in addition on the first purchase.</summary>
         public string? FirstTime { get; init; }
 
         public bool MaxTriggerActive { get; init; }

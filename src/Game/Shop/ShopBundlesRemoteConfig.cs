@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>Which bundles the store shows.</summary>
+/// <summary>Served list of the bundles in the store.</summary>
 public sealed class ShopBundlesRemoteConfig : BaseRemoteConfig
 {
     public IReadOnlyList<string> VisibleOfferIds { get; set; } =

@@ -8,7 +8,7 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Shop;
 
-/// <summary>Prices, offers, and when each of them is there.</summary>
+/// <summary>Registers the services of prices, offers and their popups.</summary>
 public static class ShopInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -13,6 +13,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Xunit;
@@ -51,13 +52,17 @@ public sealed class ArmoryTests
     [Fact]
     public void The_first_spear_is_announced_once()
     {
-        using var game = Enter(money: 0);
+        using MenuGame game = new(wins: 0, isTaught: false);
+        game.Do(() => // the last lesson is still to come
+        {
+            foreach (var lesson in game.Get<TutorialConfig>().TutorialSequences.SkipLast(1)) game.Get<TutorialManager>().CompleteSequence(lesson.Id);
+        });
         Give("LifeguardSpear");
         game.StepUntil(() => game.Game.World.GetAll<UnlockScreen>().Count == 1);
         game.Game.Step(30);
         Assert.True(game.Game.Shows("Rescue Spear"));
         Click(game, "Continue");
-        Give("SpartanSpearUncommon");
+        Give("LightweightSpearRare");
         game.Game.Step(120);
         Assert.Empty(game.Game.World.GetAll<UnlockScreen>());
         Assert.Empty(game.Game.Errors);

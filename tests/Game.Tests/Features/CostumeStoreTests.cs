@@ -42,9 +42,9 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of the next
         var view = Open();
-        Assert.Equal("0", view.Shards.Text); // they are still to come
+        Assert.Equal("0", view.Shards.Text.Text); // they are still to come
         menu.Game.Step(100);
-        Assert.Equal(("17", "12 / 25"), (view.Shards.Text, view.Exchange.Progress.Text));
+        Assert.Equal(("17", "12 / 25"), (view.Shards.Text.Text, view.Exchange.Progress.Text));
 
         Tap(EquipmentSlotType.Uniform); // five at a time
         Assert.False(Inventory.HasItem("AcademyStarUniform"));
@@ -83,9 +83,9 @@ public sealed class CostumeStoreTests : IDisposable
         var view = Open();
         menu.Game.Click(view.Cards[0].Button.Object);
         var left = Store.CurrentShardsAmount;
-        Assert.Equal(("0", true), (view.Shards.Text, left > 0));
+        Assert.Equal(("0", true), (view.Shards.Text.Text, left > 0));
         menu.Game.Step(240);
-        Assert.Equal($"{left}", view.Shards.Text);
+        Assert.Equal($"{left}", view.Shards.Text.Text);
     }
 
     [Fact]

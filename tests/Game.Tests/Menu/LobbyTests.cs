@@ -255,10 +255,11 @@ public sealed class LobbyTests
     public void Of_the_locked_events_only_the_next_one_is_announced_and_none_that_is_far_away()
     {
         using MenuGame menu = new(wins: 0);
-        var events = menu.Get<ProgressiveEvents>();
-        Assert.Equal((false, true, true), (events.ShouldHideLocked("near", 10), events.ShouldHideLocked("later", 20), events.ShouldHideLocked("far", 40)));
-        events.Unregister("near");
-        Assert.Equal((false, true), (events.ShouldHideLocked("later", 20), events.ShouldHideLocked("far", 40)));
+        ProgressiveEvents events = new(menu.Get<RemoteConfigsManager>(), menu.Get<GameplayManager>(),
+            [new(FeatureId.WorldClash, static () => 20), new(FeatureId.Headshot, static () => 10), new(FeatureId.DamageDealer, static () => null)]);
+        Assert.Equal((false, true, true), (events.ShouldHideLocked(10), events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
+        for (var win = 0; win < 10; win++) menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+        Assert.Equal((false, true), (events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
     }
 
     [Theory]

@@ -8,8 +8,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.App.Ads;
 
 /// <summary>
-/// There is nobody who advertises here: a screen of our own takes the place of every video. The game stands still behind it,
-/// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
+/// Shows advertisements. There is no real advertising network: a screen of the game replaces every video. The game is paused
+/// meanwhile, and each request gets exactly one answer, even if the window is closed.
 /// </summary>
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, TrainerTips tips,
@@ -21,10 +21,10 @@ public sealed class AdvertisementsManager(
 
     bool IPopupObstacle.IsInTheWay => isShowing;
 
-    /// <summary>For trying things out: how videos behave.</summary>
+    /// <summary>Debug override: the result of videos.</summary>
     public VideoBehaviour Behaviour { get; set; }
 
-    /// <summary>Tells testers which video it is.</summary>
+    /// <summary>Displays the placement's name, for testers.</summary>
     public bool ShowsPlacement { get; set; }
 
     public bool IsRewardedAvailable => Behaviour is not VideoBehaviour.StaysAway && connection.IsReachable;

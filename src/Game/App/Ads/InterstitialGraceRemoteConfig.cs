@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.App.Ads;
 
-/// <summary>Spares players advertisements during their first matches.</summary>
+/// <summary>Served number of first matches without interstitials.</summary>
 public sealed class InterstitialGraceRemoteConfig : BaseRemoteConfig
 {
     public int GraceCount { get; set; }

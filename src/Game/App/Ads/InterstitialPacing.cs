@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Ads;
 
-/// <summary>Decides when the next advertisement may come by itself: not to somebody new, and not soon after the last.</summary>
+/// <summary>Cooldown of interstitials: decides when the next one may be shown automatically. None for new players, and none soon after the last.</summary>
 public sealed class InterstitialPacing(
     RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, SessionTimer timer, FrameTime time)
         : IInitialize, IDisposable
@@ -16,10 +16,10 @@ public sealed class InterstitialPacing(
     private const string CountKey = "AdsShown";
     private const string PlayedKey = "TimeWithoutInterKey";
 
-    private double next; // in seconds of this run
-    private int playedBefore; // seconds in earlier runs
+    private double next; // in seconds of this session
+    private int playedBefore; // seconds in earlier sessions
 
-    /// <summary>How many there ever were.</summary>
+    /// <summary>Number of interstitials shown in all sessions.</summary>
     public int GlobalShownInterstitialCount { get; private set; }
 
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
@@ -49,7 +49,7 @@ public sealed class InterstitialPacing(
         if (Config.NeedSetInterstitialCooldownAfterRv) Wait();
     }
 
-    /// <summary>For testers: the next one may come at once.</summary>
+    /// <summary>Debug command: allows the next interstitial at once.</summary>
     public void ResetInterstitialCooldown() => (next, playedBefore) = (0, int.MaxValue / 2);
 
     private void Wait()

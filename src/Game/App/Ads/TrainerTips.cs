@@ -2,7 +2,7 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.App.Ads;
 
-/// <summary>Tips that the trainer gives during rewarded breaks, one after the other. The next one outlives the game.</summary>
+/// <summary>Rotating tips of the trainer for rewarded breaks. The position in the list is saved.</summary>
 public sealed class TrainerTips(Preferences preferences)
 {
     private const string CountKey = "TrainerTips";
@@ -26,7 +26,7 @@ public sealed class TrainerTips(Preferences preferences)
         return All[count % All.Length];
     }
 
-    /// <param name="TextKey">The key of the sentence.</param>
-    /// <param name="Pose">The picture of the trainer.</param>
+    /// <param name="TextKey">Localization key of the sentence.</param>
+    /// <param name="Pose">Picture of the trainer.</param>
     public sealed record Tip(string TextKey, string Pose);
 }

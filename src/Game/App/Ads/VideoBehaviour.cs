@@ -1,13 +1,13 @@
 namespace Farshot.Game.App.Ads;
 
-/// <summary>What becomes of a video that somebody asks for.</summary>
+/// <summary>Result of a requested video, for tests.</summary>
 public enum VideoBehaviour
 {
     Plays,
 
-    /// <summary>It plays, and does not count although it was watched.</summary>
+    /// <summary>Plays, but gives no reward even when watched to the end.</summary>
     Fails,
 
-    /// <summary>None comes.</summary>
+    /// <summary>No video is available.</summary>
     StaysAway,
 }

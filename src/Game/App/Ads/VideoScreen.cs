@@ -7,10 +7,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Ads;
 
-/// <summary>Stands where a video would play: it counts down, and can be skipped until then.</summary>
+/// <summary>Placeholder screen for a video: a countdown that can be skipped.</summary>
 public sealed class VideoScreen : Component
 {
-    private const int Order = 1100; // over the loading screen too
+    private const int Order = 1100; // above the loading screen too
     private const float BarWidth = 700;
 
     [Inject] private readonly FrameTime time = null!;
@@ -22,7 +22,7 @@ public sealed class VideoScreen : Component
     public required BarFill Progress { get; set; }
     public required Label Left { get; set; }
 
-    /// <summary>Says what the player waits for. Hidden where that is nothing.</summary>
+    /// <summary>Text for the expected reward; hidden without one.</summary>
     public required Translator Promise { get; set; }
 
     public required SceneObject Skip { get; set; }
@@ -30,9 +30,9 @@ public sealed class VideoScreen : Component
 
     private bool IsWatched => time.Unscaled >= end;
 
-    /// <param name="tip">What the trainer says while the player waits for a reward; null for a break that brings nothing.</param>
-    /// <param name="answer">Gets whether it was watched to its end.</param>
-    /// <param name="note">A word for testers; nothing for players.</param>
+    /// <param name="tip">The trainer's tip during a rewarded break; null for a break without a reward.</param>
+    /// <param name="answer">Receives whether the video was watched to the end.</param>
+    /// <param name="note">Text for testers; empty for players.</param>
     public static SceneObject Build(string note, TrainerTips.Tip? tip, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
@@ -104,7 +104,7 @@ public sealed class VideoScreen : Component
 
     private sealed record CurtainSkin : Skin
     {
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsPassing => true; // covers the whole screen
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Farshot.Game.App.AgeGate;
 
-/// <summary>Between which ages somebody is, as far as that is known.</summary>
+/// <summary>Range of the player's age; a null bound is unknown.</summary>
 public readonly record struct AgeRange(int? LowerBound, int? UpperBound)
 {
     public bool LowerBoundExistsAndIsAboveOrEqualAge(int age) => LowerBound >= age;

@@ -2,7 +2,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.AgeGate;
 
-/// <summary>Reports what was found out about the player's age, and what the game has switched off because of it.</summary>
+/// <summary>Analytics for the age check: its result, and the features that were disabled because of it.</summary>
 public sealed class AgeRangeEventTracker(IPublisher publisher)
 {
     public void TrackAgeRangeEvaluated(AgeRangeResult result)

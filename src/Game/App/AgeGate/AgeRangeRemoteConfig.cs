@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.AgeGate;
 
-/// <summary>Where and how old the player is, when somebody has told the game.</summary>
+/// <summary>Served country and age of the player, if known.</summary>
 public sealed class AgeRangeRemoteConfig
 {
     /// <summary>Two letters; without them the machine's region counts.</summary>

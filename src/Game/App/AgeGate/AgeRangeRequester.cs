@@ -5,8 +5,8 @@ using Farshot.Game.Core.Texts;
 namespace Farshot.Game.App.AgeGate;
 
 /// <summary>
-/// Says in which country the player is and between which ages, for features that minors may not have everywhere. Settings tell
-/// it; without them the country is the machine's region and the player an adult.
+/// Provides the player's country and age range, for features that are restricted for minors in some countries. Both are served; by
+/// default the country is the machine's region, and the player is an adult.
 /// </summary>
 public sealed class AgeRangeRequester(RemoteConfigsManager configs, SystemLanguage system, AgeRangeEventTracker tracker)
 {
@@ -18,7 +18,7 @@ public sealed class AgeRangeRequester(RemoteConfigsManager configs, SystemLangua
 
     public Task<AgeRangeResult> RequestAgeRange18() => RequestAgeRange(Adult);
 
-    /// <param name="ageGates">The ages that matter: an answer tells no more than that somebody is below or above them.</param>
+    /// <param name="ageGates">The relevant age limits: the answer only tells whether the player is below or above them.</param>
     public async Task<AgeRangeResult> RequestAgeRange(params IReadOnlyList<int> ageGates)
     {
         await Wait.NextFrame();
@@ -28,7 +28,7 @@ public sealed class AgeRangeRequester(RemoteConfigsManager configs, SystemLangua
         return result;
     }
 
-    /// <summary>Two capital letters; null when nobody knows.</summary>
+    /// <summary>Two capital letters; null when unknown.</summary>
     public string? RequestCountryCode()
     {
         var code = country ?? configs.Get<AgeRangeRemoteConfig>().CountryCode;
@@ -37,7 +37,7 @@ public sealed class AgeRangeRequester(RemoteConfigsManager configs, SystemLangua
 
     public bool IsCountryBrazil() => RequestCountryCode() == Brazil;
 
-    /// <summary>For testers: this answer and this country instead, until the next start.</summary>
+    /// <summary>Debug override of the answer and the country until the next start.</summary>
     public void EnableTesting(int scenarioId, string? countryCode = null) =>
         (scenario, country) = (AgeRangeTestScenarios.All[Math.Clamp(scenarioId, 0, AgeRangeTestScenarios.All.Count - 1)], countryCode);
 

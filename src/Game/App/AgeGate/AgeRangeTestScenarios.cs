@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.AgeGate;
 
-/// <summary>Answers that testers can have in place of the real one, by number.</summary>
+/// <summary>Debug results of the age request, by number.</summary>
 public static class AgeRangeTestScenarios
 {
     public static readonly IReadOnlyList<AgeRangeResult> All =

@@ -5,10 +5,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Connection;
 
-/// <summary>Stands before everything that needs a connection, such as a video.</summary>
+/// <summary>Connection check before features that need the network, such as videos.</summary>
 public sealed class InternetCheckerPopup(Network network, TinyMessagePopup messages, Localization texts)
 {
-    /// <summary>Tells the player that there is no connection, if there is none. True: do not go on.</summary>
+    /// <summary>Shows a message if there is no connection. Returns true in that case: the caller must not continue.</summary>
     public bool TryShowPopup()
     {
         if (network.IsReachable) return false;

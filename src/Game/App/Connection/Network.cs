@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.Connection;
 
-/// <summary>The way to the rest of the world. The game needs none and takes it as open; switched off, everything shows what it does offline.</summary>
+/// <summary>Network status. The game needs no connection and assumes that there is one; switched off, all features show their offline behaviour.</summary>
 public sealed class Network
 {
     public bool IsReachable { get; set; } = true;

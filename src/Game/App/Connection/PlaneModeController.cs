@@ -11,7 +11,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Connection;
 
-/// <summary>Begins duels only with a connection, and watches over it while one is fought.</summary>
+/// <summary>Connection guard for duels: starts them only online, and monitors the connection until they end.</summary>
 public sealed class PlaneModeController(
     Network network,
     FrameTime time,
@@ -34,7 +34,7 @@ public sealed class PlaneModeController(
 
     public bool CheckIsOnline() => network.IsReachable;
 
-    /// <summary>Starts a game: now, or as soon as the connection is back, if the player is still there and has started nothing else.</summary>
+    /// <summary>Starts a game at once, or as soon as the connection is back, unless the player has left the screen or started something else.</summary>
     public void TryStartGame(Action start)
     {
         pendingStart = null;
@@ -47,7 +47,7 @@ public sealed class PlaneModeController(
         StartWhenOnline(start).Forget();
     }
 
-    /// <summary>Watches the connection during a duel. Whoever hears that it is lost calls <see cref="ShowInGamePopup"/>.</summary>
+    /// <summary>Monitors the connection during a duel. The handler of a lost connection must call <see cref="ShowInGamePopup"/>.</summary>
     public void RegisterToInGameDisconnection(Action onDisconnected, Action onReconnected)
     {
         (disconnected, reconnected) = (onDisconnected, onReconnected);
@@ -69,7 +69,7 @@ public sealed class PlaneModeController(
         Ask((popup = new()).Token).Forget();
     }
 
-    /// <param name="isPlayedOn">Tells the duel that the connection is back.</param>
+    /// <param name="isPlayedOn">Notifies the duel that the connection is back.</param>
     public void HideInGamePopup(bool isPlayedOn)
     {
         Report("offline_mode_ingame_popup_off");
@@ -88,7 +88,7 @@ public sealed class PlaneModeController(
         if (states.CurrentState == state) start();
     }
 
-    /// <summary>Looks now and then, in one wait that only its token ends: a quiet duel makes no garbage.</summary>
+    /// <summary>Polls the connection in a single wait until the token is cancelled: no allocations during a duel.</summary>
     private Task Watch(CancellationToken cancel)
     {
         var (wasOnline, nextCheck) = (true, 0d);
@@ -97,7 +97,7 @@ public sealed class PlaneModeController(
             if (time.Real < nextCheck) return false;
             var isOnline = CheckIsOnline();
             if (!wasOnline && isOnline && popup is not null) HideInGamePopup(isPlayedOn: true);
-            if (!wasOnline && !isOnline && popup is null) disconnected?.Invoke(); // not at once: many gaps close by themselves
+            if (!wasOnline && !isOnline && popup is null) disconnected?.Invoke(); // only at the second failed check, since many interruptions are short
             nextCheck = time.Real + (wasOnline || isOnline ? CheckConnectionInterval : AutoReconnectInterval);
             wasOnline = isOnline;
             return false;

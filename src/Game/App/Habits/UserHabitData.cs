@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.Habits;
 
-/// <summary>What the player did on each day, by dates such as 26-07-01.</summary>
+/// <summary>Save data of the player's activity by day. Dates are formatted like 26-07-01.</summary>
 public sealed class UserHabitData
 {
     public SortedDictionary<string, PlayWatchData> Statistics { get; init; } = new(StringComparer.Ordinal);
@@ -12,6 +12,6 @@ public sealed class PlayWatchData
 
     public int Plays { get; set => field = Math.Clamp(value, 0, MostOfDay); }
 
-    /// <summary>Videos watched to the end for a reward.</summary>
+    /// <summary>Rewarded videos that were watched to the end.</summary>
     public int Watches { get; set => field = Math.Clamp(value, 0, MostOfDay); }
 }

@@ -7,7 +7,10 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Habits;
 
-/// <summary>Knows how much somebody plays: matches and videos a day, over his last days. Timed events are chosen by it.</summary>
+/// <summary>
+/// Measures the player's habit: the average number of matches and rewarded videos a day over the recent days. It selects the
+/// variants of timed events.
+/// </summary>
 public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs,
     IPublisher publisher) : IInitialize
 {
@@ -17,12 +20,12 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
 
     private UserHabitData data = new();
 
-    /// <summary>The days that count.</summary>
+    /// <summary>Number of days in the average.</summary>
     public int Days => Math.Min(data.Statistics.Count, configs.Get<SegmentedEventsRemoteConfig>().DaysMax);
     public int Battles => LastDays.Sum(static day => day.Plays);
     public int Rewards => LastDays.Sum(static day => day.Watches);
 
-    /// <summary>For trying events out: above 0 it stands for the habit, whatever the player does.</summary>
+    /// <summary>Debug override of the habit, if above 0.</summary>
     public float DebugValue
     {
         get => preferences.Get(DebugKey, -1f);
@@ -56,7 +59,7 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
     {
         var date = time.CurrentTime.ToString("yy-MM-dd", CultureInfo.InvariantCulture);
         if (!data.Statistics.TryGetValue(date, out var today)) data.Statistics.Add(date, today = new());
-        // today may be the oldest: clocks are set back
+        // today may be the first entry, if the clock was set back
         while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != date));
         change(today);
         preferences.SetRecord(SaveKey, data);

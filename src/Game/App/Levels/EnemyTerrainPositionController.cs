@@ -4,7 +4,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>Puts the opponent's land of a level where the settings want it. Stands on that land; his spots go along.</summary>
+/// <summary>Applies the served position to the opponent's island of a level. It belongs on the island's object; the opponent's spots move with it.</summary>
 public sealed class EnemyTerrainPositionController : Component
 {
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -13,7 +13,7 @@ public sealed class EnemyTerrainPositionController : Component
 
     public required string LevelId { get; set; }
 
-    /// <summary>How far it lies from where the level has it.</summary>
+    /// <summary>Offset from the authored position.</summary>
     public Vector3 TerrainOffset { get; private set; }
 
     protected override void OnEnable()

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>A level: the scenes to load, and who waits there. Its id is an attribute among its statics.</summary>
+/// <summary>Definition of a level: scenes and opponent. The id is an attribute under the statics tag.</summary>
 public sealed class LevelData : Attributable
 {
     public LevelData(string id, LoadingData loadingData)
@@ -17,20 +17,20 @@ public sealed class LevelData : Attributable
     public string Id { get; }
     public LoadingData LoadingData { get; }
 
-    /// <summary>The opponent's id among the opponents; without one, whoever prepares the match chooses.</summary>
+    /// <summary>Id in the database of opponents; without one the opponent is chosen when the match is prepared.</summary>
     public string? EnemyDataId { get; set; }
 
-    /// <summary>How often the opponent hits, in percent.</summary>
+    /// <summary>The opponent's hit chance, in per cent.</summary>
     public int HitChance { get; set => field = Math.Clamp(value, 0, 100); } = 20;
 
-    /// <summary>How fast that grows with each miss.</summary>
+    /// <summary>Change of the hit chance with each miss, as a share of it.</summary>
     public float MissHitChanceMultiplier { get; set; } = 0.1f;
 
-    /// <summary>The level's values as they would be served.</summary>
+    /// <summary>The level's values in their served format.</summary>
     public LevelDataRemoteData ExportToRemoteData() =>
         new() { EnemyDataId = EnemyDataId, HitChance = HitChance, MissHitChanceMultiplier = MissHitChanceMultiplier };
 
-    /// <summary>Takes over served values. An opponent that nobody knows leaves the level's own.</summary>
+    /// <summary>Applies served values. An unknown opponent is ignored.</summary>
     public void ApplyFromRemoteData(LevelDataRemoteData data, Func<string, bool> isEnemy)
     {
         HitChance = data.HitChance ?? HitChance;
@@ -41,7 +41,7 @@ public sealed class LevelData : Attributable
     }
 }
 
-/// <summary>What may be served for a level; what is missing stays.</summary>
+/// <summary>Served changes of a level; missing values stay unchanged.</summary>
 public sealed record LevelDataRemoteData
 {
     [JsonProperty("a")] public string? EnemyDataId { get; init; }

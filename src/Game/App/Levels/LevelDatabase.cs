@@ -8,14 +8,14 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>The levels of the ladder, in order, as assets/data/levels.json tells them. Served settings may change that.</summary>
+/// <summary>Database of the ladder's levels, in order: assets/data/levels.json, with served changes.</summary>
 public sealed class LevelDatabase
 {
     private const int ShortestText = 7;
 
     private List<LevelData> levels;
 
-    /// <summary>Reads the table and checks it as a whole; the error names every wrong row.</summary>
+    /// <summary>Reads and validates the table; the error names all invalid rows.</summary>
     public LevelDatabase(ArenaLoader arenas)
     {
         var rows = JsonConvert.DeserializeObject<Dictionary<string, Row>>(File.ReadAllText(AssetFolder.PathOf("data/levels.json"))) ?? [];
@@ -49,8 +49,8 @@ public sealed class LevelDatabase
     public LevelData? GetFirstValidLevel() => levels.FirstOrDefault();
 
     /// <summary>
-    /// Takes over a served list: it says which levels there are, in which order, and may change their opponents. A list
-    /// without a single level that exists changes nothing.
+    /// Applies a served list, which selects the levels and their order and may change their opponents. A list without any existing
+    /// level has no effect.
     /// </summary>
     public void ApplyDataFromJson(string? json, Func<string, bool> isEnemy)
     {
@@ -81,7 +81,7 @@ public sealed class LevelDatabase
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"Successfully imported {levels.Count} level entries"));
     }
 
-    /// <summary>The list as it would be served: somebody changes it, and the game plays by it.</summary>
+    /// <summary>Exports the list in its served format, as a template for changes.</summary>
     public string ExportToJson() => JsonConvert.SerializeObject(
         levels.Select(static level => new LevelEntryRemoteData { Id = level.Id, Data = level.ExportToRemoteData() }),
         Formatting.Indented,
@@ -93,7 +93,7 @@ public sealed class LevelDatabase
         public int PlayerSpot { get; init; }
         public int EnemySpot { get; init; }
 
-        /// <summary>How far the opponent's land is moved: aside, up, away.</summary>
+        /// <summary>Offset of the opponent's island: sideways, up, away.</summary>
         public float[]? EnemyTerrain { get; init; }
         public IReadOnlyList<int>? Crates { get; init; }
         public ArenaSetup.Visitor? Flies { get; init; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>A served list of levels, for <see cref="LevelDatabase.ApplyDataFromJson"/>.</summary>
+/// <summary>Served list of levels for <see cref="LevelDatabase.ApplyDataFromJson"/>.</summary>
 public sealed class LevelDatabaseConfig : BaseRemoteConfig
 {
     /// <summary>The list: as JSON, or as a text that contains it.</summary>

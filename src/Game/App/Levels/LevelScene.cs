@@ -4,10 +4,10 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>The place of a level: an arena, set up for it.</summary>
+/// <summary>Scene of a level: an arena with the level's setup.</summary>
 public static class LevelScene
 {
-    /// <param name="change">Gives the arena another light or season before it is opened.</param>
+    /// <param name="change">Changes the arena's light or season before it is opened.</param>
     public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "",
         Action<SceneObject>? change = null)
     {

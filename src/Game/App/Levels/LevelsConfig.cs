@@ -4,7 +4,7 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>The levels beside the ladder, by the name of the scene that makes them what they are.</summary>
+/// <summary>The levels outside the ladder, by the name of their scene.</summary>
 public sealed class LevelsConfig
 {
     public LevelsConfig(ArenaLoader arenas) => LevelsDatas = new LevelData[]

@@ -5,30 +5,30 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>Puts the opponents of single levels, and the land on which they stand, somewhere else.</summary>
+/// <summary>Served positions for the opponents of single levels, and for their islands.</summary>
 public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.0.0.1";
 
-    /// <summary>Whether the positions count; the item's own switch does not matter.</summary>
+    /// <summary>Enables the positions; the config's general switch has no effect.</summary>
     [JsonProperty("B")] public bool IsEnable { get; set; }
 
     [JsonProperty("A")]
     public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } =
         [new() { LevelId = "Level_1" }];
 
-    /// <summary>Where a level's opponent stands; zero when nothing is said about it.</summary>
+    /// <summary>Position of a level's opponent; zero without an entry.</summary>
     public Vector3 GetLevelEnemyPosition(string levelId) =>
         Find(levelId) is { } info ? new(info.EnemyPositionX, info.EnemyPositionY, info.EnemyPositionZ) : Vector3.Zero;
 
-    /// <summary>Where the land of a level's opponent lies; zero when nothing is said about it.</summary>
+    /// <summary>Position of the opponent's island in a level; zero without an entry.</summary>
     public Vector3 GetLevelEnemyTerrainPosition(string levelId) =>
         Find(levelId) is { } info ? new(info.EnemyTerrainPositionX, info.EnemyTerrainPositionY, info.EnemyTerrainPositionZ) : Vector3.Zero;
 
-    /// <summary>A place that the settings have, if it counts.</summary>
+    /// <summary>The position if it is set and enabled; otherwise null.</summary>
     public Vector3? GetPlace(Vector3 place) => IsEnable && place.LengthSquared() >= 1e-10f ? place : null;
 
-    /// <summary>Puts a level's opponent there, if the settings have a place for him.</summary>
+    /// <summary>Applies the served position to a level's opponent, if there is one.</summary>
     public void Place(Transform enemy, string levelId) => enemy.Position = GetPlace(GetLevelEnemyPosition(levelId)) ?? enemy.Position;
 
     private LevelEnemyPositionInfo? Find(string levelId) => LevelEnemyPositionInfos.FirstOrDefault(info => info?.LevelId == levelId);

@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.Levels;
 
-/// <summary>The way to the levels that every part of the game goes back to.</summary>
+/// <summary>Provides the levels that all areas of the game return to.</summary>
 public sealed class LevelsManager(LevelsConfig levels)
 {
     public LevelData GetMainMenuData() => levels.MainMenuData;

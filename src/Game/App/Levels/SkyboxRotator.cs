@@ -5,7 +5,7 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.App.Levels;
 
-/// <summary>Lets the clouds of its scene drift around while a match is played.</summary>
+/// <summary>Rotates the scene's clouds during a match.</summary>
 public sealed class SkyboxRotator : Component
 {
     [Inject] private readonly FrameTime time = null!;

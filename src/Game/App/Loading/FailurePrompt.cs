@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>Tells of a place that could not be opened.</summary>
+/// <summary>Dialog for a scene that could not be opened.</summary>
 public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
 {
     public Task<bool> AskForRetry(string otherWay) => dialogs.Ask(CreateQuestion(otherWay));

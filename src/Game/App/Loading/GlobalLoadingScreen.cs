@@ -2,7 +2,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>The usual loading screen: one for the whole run. Its bar glides, and never moves back while it is seen.</summary>
+/// <summary>The default loading screen, a single instance. Its progress bar moves smoothly, and never backwards while visible.</summary>
 public sealed class GlobalLoadingScreen : LoadingScreen
 {
     private const float Glide = 0.3f; // seconds
@@ -10,7 +10,7 @@ public sealed class GlobalLoadingScreen : LoadingScreen
     private float target;
     private Tween? gliding;
 
-    /// <summary>Shows the screen. One that was hidden begins anew.</summary>
+    /// <summary>Shows the screen. If it was hidden, the progress starts again.</summary>
     public void Show()
     {
         if (!Object.Active) ResetProgress();

@@ -7,15 +7,18 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>How the usual loading screen looks: a duel from cliff to cliff below the game's name, and an arrow on its way to the target.</summary>
+/// <summary>
+/// Template of the default loading screen: a duel between two cliffs below the game's name. The progress is an arrow that flies to
+/// the target.
+/// </summary>
 public static class GlobalLoadingTemplate
 {
-    internal const int Order = 1000; // over everything else
+    internal const int Order = 1000; // above everything else
 
     private static readonly Color Mist = Color.Parse("#d6ebfb");
     private static readonly Color MistTop = Mist.WithAlpha(0);
     private static readonly CloudPicture Cloud = new();
-    private static readonly Icon Target = new(PlaceIcons.Duel.Parts.Take(4)); // without the arrow, which is still on its way
+    private static readonly Icon Target = new(PlaceIcons.Duel.Parts.Take(4)); // without the arrow, which represents the progress
 
     public static SceneObject Build()
     {
@@ -46,7 +49,7 @@ public static class GlobalLoadingTemplate
         };
     }
 
-    /// <summary>The way that the arrow goes while a screen loads.</summary>
+    /// <summary>Progress display: the path of the arrow.</summary>
     internal static SceneObject BuildWay(LoadingScreen screen)
     {
         var bar = Bars.Progress(800, 58, Tone.Gold, 0);
@@ -64,11 +67,11 @@ public static class GlobalLoadingTemplate
         };
     }
 
-    /// <summary>Somebody on a cliff of his own.</summary>
-    /// <param name="feet">From the middle of the screen.</param>
+    /// <summary>A duellist on a cliff.</summary>
+    /// <param name="feet">Relative to the middle of the screen.</param>
     private static SceneObject Duelist(string name, string pose, Vector2 feet, float height, float width, float depth, bool isMirrored)
     {
-        const float Margin = 0.1f; // of the picture, below the feet
+        const float Margin = 0.1f; // share of the picture below the feet
         var person = FilePicture.Build("Person", $"pictures/poses/{pose}.webp", new()
         {
             AnchorMin = new(0.5f, 1),
@@ -110,7 +113,7 @@ public static class GlobalLoadingTemplate
         },
     };
 
-    /// <summary>Moves slowly to and fro: the player sees that the game is alive.</summary>
+    /// <summary>Idle animation: a slow movement back and forth, which shows that the game has not frozen.</summary>
     private sealed class Drift : Component
     {
         private const float Seconds = 9;
@@ -125,7 +128,7 @@ public static class GlobalLoadingTemplate
         }
     }
 
-    /// <summary>The way of an arrow through the air.</summary>
+    /// <summary>Draws the path of the arrow.</summary>
     private sealed record FlightSkin : Skin
     {
         private const int Dots = 11;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>A pillar of rock with grass on it, near enough to stand on. It goes down into the mist.</summary>
+/// <summary>Draws a pillar of rock with grass on top, at a scale for standing figures. Its foot fades into the mist.</summary>
 public sealed record LedgeSkin : Skin
 {
     private static readonly Color RockTop = Color.Parse("#d9925e");
@@ -38,7 +38,7 @@ public sealed record LedgeSkin : Skin
         DrawGrass(painter, width, cap);
     }
 
-    /// <summary>It hangs over the edge in tufts.</summary>
+    /// <summary>Tufts that hang over the edge.</summary>
     private static void DrawGrass(Painter painter, float width, float cap)
     {
         const int Tufts = 7;

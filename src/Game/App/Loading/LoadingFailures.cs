@@ -3,10 +3,10 @@ using Farshot.Game.App.Levels;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>A way on for the player when a scene could not be opened: once more, or to the main menu, or out.</summary>
+/// <summary>Recovery after a scene could not be opened: the player can retry, or return to the main menu, or quit if the main menu itself failed.</summary>
 public sealed class LoadingFailures(LoadingManager loading, LevelsManager levels, IFailurePrompt prompt, Lifecycle lifecycle) : IInitialize
 {
-    /// <summary>Off while the game starts: the start asks by itself.</summary>
+    /// <summary>Off during the start, which has its own prompt.</summary>
     public bool IsAsking { get; set; }
 
     public void Initialize() => loading.ShouldRetry = data => IsAsking ? Ask(data) : Task.FromResult(false);

@@ -5,14 +5,14 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.App.Loading;
 
 /// <summary>
-/// Changes scenes behind a loading screen, one change at a time. The new scenes are built while the old ones still stand:
-/// a scene that is missing or broken costs the player a moment, and he is back where he was, with working input.
+/// Scene loader with loading screens, one load at a time. The new scenes are built while the old ones are still open: after an
+/// error the player is back in the old scene, with working input.
 /// </summary>
 public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
 {
-    private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
-    private const double SecondsAfterwards = 0.25; // for which the screen stays over the finished scene
-    private const double MostSecondsCovered = 15; // then the scene that should have lifted the screen has failed
+    private const double MostSecondsToBuild = 30; // timeout for scenes that never finish
+    private const double SecondsAfterwards = 0.25; // seconds for which the screen still covers the finished scene
+    private const double MostSecondsCovered = 15; // after that the new scene has failed to hide the screen
 
     private readonly List<LoadingScreen> shown = [];
     private readonly Dictionary<LoadingParameters, SceneObject> open = [];
@@ -21,27 +21,27 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
     private int loads;
     private bool isWaitingToHide;
 
-    /// <summary>A load runs; another one is refused.</summary>
+    /// <summary>A load is running; others are refused.</summary>
     public bool IsLoading { get; private set; }
 
     bool IPopupObstacle.IsInTheWay => IsLoading;
 
-    /// <summary>A loading screen lies over the game.</summary>
+    /// <summary>A loading screen is visible.</summary>
     public bool IsCovering => shown.Count > 0;
 
-    /// <summary>The main menu is what is open, whatever its pages show.</summary>
+    /// <summary>The main menu is open, on any of its pages.</summary>
     public bool IsInMainMenu => current == levels.MainMenuData.LoadingData;
 
     public event Action? OnMainMenuLoadStarted;
 
     /// <summary>
-    /// Asked when a load with a loading screen has failed and that screen is gone; true to try it once more. The call that began
-    /// the load goes on with the answer, and gets the error in the end.
+    /// Called after a load with a loading screen has failed and the screen is hidden; true retries. The call that started the load
+    /// waits for the result, and throws if there is no retry.
     /// </summary>
     public Func<LoadingData, Task<bool>>? ShouldRetry { get; set; }
 
-    /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
-    /// <param name="autoHideLoadingScreen">Lifts the screen by itself; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
+    /// <summary>Loads a destination. Returns false when another load is running, which continues.</summary>
+    /// <param name="autoHideLoadingScreen">Hides the screen automatically; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
     public Task<bool> Load(LoadingData? loadingData, bool autoHideLoadingScreen = true) => Try(loadingData, async data =>
     {
         var screen = screens.Get(data.Screen);
@@ -49,7 +49,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         try
         {
             screen.SetProgress(0);
-            await Wait.NextFrame(); // the screen is seen before the work begins
+            await Wait.NextFrame(); // shows the screen before the work begins
             await Change(data, screen);
         }
         catch
@@ -65,7 +65,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         else LiftForgotten(screen, loads).Forget();
     });
 
-    /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
+    /// <summary>Loads without a loading screen, while something else covers the view.</summary>
     public Task<bool> LoadHidden(LoadingData? loadingData) => Try(loadingData, data => Change(data, null), isHidden: true);
 
     public Task<bool> LoadMainMenuScene()
@@ -76,10 +76,10 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
 
     public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
 
-    /// <summary>Keeps the loading screens over the game until the result is disposed: what has been opened is only on the way to something else.</summary>
+    /// <summary>Keeps the loading screens visible until the result is disposed, for scenes that are only opened on the way to another one.</summary>
     public IDisposable KeepCovered() => covers.Take();
 
-    /// <summary>Lifts all loading screens, some seconds after the load that still runs. Further calls change nothing until then.</summary>
+    /// <summary>Hides all loading screens, with a delay after the running load. Further calls have no effect until then.</summary>
     public void HideLoadingScreens(float delayAfterAutoHide = 0) => HideWhenLoaded(delayAfterAutoHide).Forget();
 
     private async Task HideWhenLoaded(float delayAfterAutoHide)
@@ -95,7 +95,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         finally { isWaitingToHide = false; }
     }
 
-    /// <summary>After a failure the next load is free to begin, also while the player is asked.</summary>
+    /// <summary>After a failure other loads can start, even while the player is being asked.</summary>
     private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load, bool isHidden = false)
     {
         if (data is null) return !IsLoading;
@@ -168,7 +168,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         if (shown.Remove(screen)) screens.Release(screen);
     }
 
-    /// <summary>Lifts a screen that the new scene has forgotten, or it would cover the game for ever.</summary>
+    /// <summary>Hides the screen after a timeout if the new scene does not, since it would cover the game for ever.</summary>
     private async Task LiftForgotten(LoadingScreen screen, int load)
     {
         if (await Wait.AtMost(MostSecondsCovered, Wait.While(() => load == loads && shown.Contains(screen)))) return;

@@ -4,17 +4,17 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>Covers the view while scenes change, and shows how far that is. Loading has all cores while one is up.</summary>
+/// <summary>Base of the loading screens: covers the view during a load and displays the progress. While one is visible, loading uses all cores.</summary>
 public class LoadingScreen : Component
 {
     [Inject] private readonly LoadingPerformanceBoost boost = null!;
 
     private IDisposable? hold;
 
-    /// <summary>Filled as far as the progress goes.</summary>
+    /// <summary>Filled in proportion to the progress.</summary>
     public Graphic? Bar { get; set; }
 
-    /// <summary>Moves along with the end of the bar.</summary>
+    /// <summary>Moves with the end of the bar.</summary>
     public Placement? Marker { get; set; }
 
     [NotAuthored]

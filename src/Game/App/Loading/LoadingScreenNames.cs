@@ -1,9 +1,9 @@
 namespace Farshot.Game.App.Loading;
 
-/// <summary>The loading screens of their own that destinations can ask for.</summary>
+/// <summary>Names of the special loading screens of some destinations.</summary>
 public static class LoadingScreenNames
 {
-    /// <summary>On the way into the ring.</summary>
+    /// <summary>For ranked matches.</summary>
     public const string RankedLarge = "RankedLarge";
     public const string RankedSurvival = "RankedSurvival";
 }

@@ -2,18 +2,18 @@ using Farshot.Engine;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>A loading screen of its own for certain destinations. Its template carries a <see cref="LoadingScreen"/>.</summary>
+/// <summary>Template of a special loading screen. Its root has a <see cref="LoadingScreen"/>.</summary>
 public sealed record LoadingScreenTemplate(string Name, Func<SceneObject> Build);
 
-/// <summary>Gives out loading screens: the usual one, or one that a destination names.</summary>
+/// <summary>Provider of the loading screens: the default one, or a special one by name.</summary>
 public sealed class LoadingScreens(World world, IReadOnlyList<LoadingScreenTemplate> templates)
 {
     private GlobalLoadingScreen? global;
 
-    /// <summary>The usual screen; hidden until somebody shows it.</summary>
+    /// <summary>The default screen; hidden at first.</summary>
     public GlobalLoadingScreen Global => global ??= MakeGlobal();
 
-    /// <summary>Shows the screen of a name, or the usual one when there is no such screen.</summary>
+    /// <summary>Shows the screen with a name, or the default one if the name is unknown.</summary>
     public LoadingScreen Get(string? name)
     {
         if (name is not null && templates.LastOrDefault(template => template.Name == name) is { } template)

@@ -1,8 +1,8 @@
 namespace Farshot.Game.App.Loading;
 
 /// <summary>
-/// The scenes that areas know of each other by name. Those of duels join an arena: they bring the fighters, their cameras
-/// and the course of the duel.
+/// Names of the scenes that are shared between areas. Those of duels are added to an arena: they contain the fighters, the cameras
+/// and the flow of the duel.
 /// </summary>
 public static class SceneNames
 {

@@ -2,13 +2,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>
-/// A scene that can be loaded by its name. Whoever owns it registers it with the services; of two with the same name the
-/// later counts.
-/// </summary>
+/// <summary>Template of a scene that can be loaded by name. Register it as a service; of two with the same name the later one counts.</summary>
 /// <param name="Build">
-/// Fetches what the scene needs and builds its tree. The scene before still stands meanwhile, so that an error leaves the
-/// player where he is; neighbours are looked for when the scene has been opened, in OnStart.
+/// Loads the assets and builds the tree. The previous scene is still open meanwhile, so that an error leaves the player there. Look
+/// for objects of other scenes in OnStart, after the scene was opened.
 /// </param>
 public sealed record SceneTemplate(string Name, Func<CancellationToken, Task<SceneObject>> Build)
 {

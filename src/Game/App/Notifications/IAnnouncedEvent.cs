@@ -1,14 +1,14 @@
 namespace Farshot.Game.App.Notifications;
 
-/// <summary>A timed event of which the player wants to hear while he is away. Each registers with the services.</summary>
+/// <summary>A timed event with notifications while the game is closed. Register each one as a service.</summary>
 public interface IAnnouncedEvent
 {
-    /// <summary>As its texts are called: WorldClash, ActionTournament, Headshot.</summary>
+    /// <summary>Name in the localization keys: WorldClash, ActionTournament, Headshot.</summary>
     string Name { get; }
 
-    /// <summary>When it begins, as a timestamp; null unless it waits for that.</summary>
+    /// <summary>Start as a timestamp; null unless the event is waiting for it.</summary>
     long? Start { get; }
 
-    /// <summary>When it ends; null unless the player takes part.</summary>
+    /// <summary>End as a timestamp; null unless the player takes part.</summary>
     long? End { get; }
 }

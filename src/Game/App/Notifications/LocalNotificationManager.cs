@@ -14,9 +14,9 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.Notifications;
 
 /// <summary>
-/// Writes down what the player should hear of after he has left: when events begin and end, and that the game misses him.
-/// The list lies among his data as notifications.json, for whoever wants to show it; what is due while he plays is shown here.
-/// Somebody who does not want to hear of anything is asked once and then left alone.
+/// Schedules local notifications for the time after the player leaves: starts and ends of events, and reminders to return. The list
+/// is saved as notifications.json in the data folder, for external programs that display it; notifications that are due during the
+/// game appear as messages. The player is asked for permission only once.
 /// </summary>
 public sealed class LocalNotificationManager(
     DataFolder folder,
@@ -69,8 +69,8 @@ public sealed class LocalNotificationManager(
         schedule.RemoveAt(0);
     }
 
-    /// <summary>Asks whether the player wants to hear of events: once, in a quiet moment of the main menu, and not before there is one.</summary>
-    /// <param name="answered">Gets his answer; not called when he has been asked before.</param>
+    /// <summary>Asks for permission to announce events: once, during a quiet moment in the main menu, and only when there is an event to announce.</summary>
+    /// <param name="answered">Receives the answer; not called if the player was asked before.</param>
     public void AskForNotificationPermission(Action<bool>? answered = null)
     {
         if (!Config.IsEnabled || database.Contain(AskPermission) || !HasSomethingToTell) return;
@@ -80,7 +80,7 @@ public sealed class LocalNotificationManager(
             preferences.Set(AllowedKey, isAllowed);
             database.Provide(AskPermission, "true");
             ScheduleNotifications();
-            ForgetReminders(); // he is still here
+            ForgetReminders(); // the player is still in the game
             answered?.Invoke(isAllowed);
         }, GameState.Popup);
     }
@@ -92,13 +92,13 @@ public sealed class LocalNotificationManager(
         Topic = SignIcons.Clock,
     };
 
-    /// <summary>Makes a new list, as if the player left now.</summary>
+    /// <summary>Creates a new schedule, as if the player left now.</summary>
     public void ScheduleNotifications()
     {
         schedule = [];
         if (Config.IsEnabled && preferences.Get(AllowedKey, true))
         {
-            var now = At(time.CurrentTimeStamp); // whole seconds read better
+            var now = At(time.CurrentTimeStamp); // whole seconds are easier to read
             foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
             foreach (var announced in events.Value)
             {
@@ -114,7 +114,7 @@ public sealed class LocalNotificationManager(
 
     private static DateTime At(long timestamp) => DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime;
 
-    /// <summary>Puts a notification on the list, unless its time has passed or another one follows within the minute.</summary>
+    /// <summary>Adds a notification, unless its time has passed or another one follows within a minute.</summary>
     private void Add(DateTime at, string name, bool isReminder = false)
     {
         if (at <= time.CurrentUtcTime || schedule.Exists(other => other.At >= at && other.At - at < LeastDistance)) return;
@@ -123,7 +123,7 @@ public sealed class LocalNotificationManager(
         schedule.Add(new(at, texts.GetTranslation($"{set}.{name}.Title"), texts.GetTranslation($"{set}.{name}.Body"), isReminder));
     }
 
-    /// <summary>He is here.</summary>
+    /// <summary>Removes reminders and past notifications, since the player is in the game.</summary>
     private void ForgetReminders()
     {
         if (schedule.RemoveAll(notification => notification.IsReminder || notification.At <= time.CurrentUtcTime) > 0) Write();

@@ -6,7 +6,6 @@ public sealed class LocalNotificationRemoteConfig : BaseRemoteConfig
 {
     public LocalNotificationRemoteConfig() => IsEnabled = true;
 
-    /// <summary>Other words for the same notifications, whose keys begin with "Notification1", "Notification2" …; the usual ones where there are
-    /// none.</summary>
+    /// <summary>Selects alternative texts, whose keys begin with "Notification1", "Notification2" …; missing ones are replaced by the default texts.</summary>
     public int ConfigIndex { get; set; }
 }

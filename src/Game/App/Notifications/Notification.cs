@@ -1,5 +1,5 @@
 namespace Farshot.Game.App.Notifications;
 
-/// <summary>Something the player should read at a certain time.</summary>
-/// <param name="IsReminder">It calls back somebody who has not played for a while, and so means nothing to somebody who plays.</param>
+/// <summary>A scheduled notification.</summary>
+/// <param name="IsReminder">Invites an absent player to return; removed while the player is in the game.</param>
 public sealed record Notification(DateTime At, string Title, string Text, bool IsReminder);

@@ -7,8 +7,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.App.Notifications;
 
 /// <summary>
-/// Tells the player once that nothing can be saved, while there is still time to make room on the disk; and once that a save
-/// was damaged, for he may miss what he had.
+/// Warns the player once when saving fails, while there is still time to free disk space, and once when a damaged save was found,
+/// since progress may be lost.
 /// </summary>
 public sealed class SavingWarning(DatabaseManager database, SchedulerSystem scheduler, UIService ui) : ITick
 {

@@ -7,7 +7,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Quality;
 
-/// <summary>Counts the frames of each match and moves the machine to a cheaper or a richer tier, one step after a match at most.</summary>
+/// <summary>Adaptive quality: measures the frame rate of each match and changes the machine's quality tier by at most one step afterwards.</summary>
 public sealed class AdaptiveTierEvaluator(
     QualityManager quality,
     AdaptiveTierState state,
@@ -18,11 +18,11 @@ public sealed class AdaptiveTierEvaluator(
     Lifecycle lifecycle,
     IPublisher publisher) : IInitialize, ITick
 {
-    private const double LongestFrame = 0.5; // longer ones are pauses and dragged windows, which say nothing about the machine
+    private const double LongestFrame = 0.5; // seconds; longer frames are pauses or dragged windows, and tell nothing about the machine
 
     private double warmup;
     private double seconds;
-    private double frames; // at full size
+    private double frames; // weighted by the resolution scale
     private bool isMeasuring;
     private double lastFrame;
 
@@ -51,7 +51,7 @@ public sealed class AdaptiveTierEvaluator(
             return;
         }
         seconds += length;
-        frames += stage.Resolution.Scale; // what dynamic resolution gains must not look like room for a richer tier
+        frames += stage.Resolution.Scale; // the gain of dynamic resolution must not look like room for a higher tier
     }
 
     private void FinishMatch()
@@ -91,7 +91,7 @@ public sealed class AdaptiveTierEvaluator(
         if (state.LastSessionTier == tier && tiers.TryGetValue(tier, out var limits))
         {
             var next = tier + StepFor(fps, limits);
-            var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too expensive there
+            var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too slow in software
             if (next != tier && tiers.ContainsKey(next) && !isTooRich) Move(tier, next, fps);
         }
         state.ClearLastSession();

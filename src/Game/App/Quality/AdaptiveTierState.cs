@@ -2,10 +2,10 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.App.Quality;
 
-/// <summary>What the game has learned about the machine, kept from start to start.</summary>
+/// <summary>Saved state of the adaptive quality: the tier and the last measurement.</summary>
 public sealed class AdaptiveTierState(Preferences preferences)
 {
-    /// <summary>A first tier was given; from then on matches decide.</summary>
+    /// <summary>The first tier was set; from then on the measurements decide.</summary>
     public bool IsSeeded
     {
         get => preferences.Get("AdaptiveTier_Seeded", false);
@@ -24,7 +24,7 @@ public sealed class AdaptiveTierState(Preferences preferences)
         private set => preferences.Set("AdaptiveTier_ServerSeededTier", (int)value);
     }
 
-    /// <summary>Matches that are left alone before the next change.</summary>
+    /// <summary>Number of matches before the next possible change.</summary>
     public int CooldownRemaining
     {
         get => preferences.Get("AdaptiveTier_CooldownRemaining", 0);

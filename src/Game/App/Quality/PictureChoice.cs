@@ -1,9 +1,9 @@
 namespace Farshot.Game.App.Quality;
 
-/// <summary>How rich the player wants the picture.</summary>
+/// <summary>The player's setting for the picture quality.</summary>
 public enum PictureChoice
 {
-    /// <summary>As rich as the machine can draw it well.</summary>
+    /// <summary>The best quality that the machine renders smoothly.</summary>
     Automatic = 0,
 
     High = 1,

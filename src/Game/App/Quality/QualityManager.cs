@@ -7,16 +7,16 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.App.Quality;
 
-/// <summary>Draws the world as richly as a tier says: the one that suits the machine, unless the player has chosen another.</summary>
+/// <summary>Applies the graphics settings of a quality tier: the one that suits the machine, or the player's choice.</summary>
 public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences)
     : IInitialize
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
     private const int LoadingTargetFrameRate = 60;
-    private const float LobbyCharacterShadowDistance = 4; // a figure close by: all of the shadow map for it
+    private const float LobbyCharacterShadowDistance = 4; // metres: uses the whole shadow map for a figure close to the camera
 
-    /// <summary>Holds while tiers are switched off.</summary>
+    /// <summary>Values while tiers are disabled.</summary>
     private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
 
     private const int SoftShadowTaps = 9;
@@ -29,10 +29,10 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
 
     public PictureChoice Choice => (PictureChoice)Math.Clamp(preferences.Get(ChoiceKey, 0), 0, (int)PictureChoice.Low);
 
-    /// <summary>Where the tier comes from, for those who wonder.</summary>
+    /// <summary>Source of the present values, for debugging.</summary>
     public string SettingsSource { get; private set; } = "Uninitialized";
 
-    /// <summary>What is drawn with now. For trying things out it can be changed; the next tier takes its place.</summary>
+    /// <summary>The present values. Debug tools can change them until the next tier is applied.</summary>
     public QualityTierValues Values
     {
         get => values;
@@ -54,14 +54,14 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         else ForceBaseline();
     }
 
-    /// <summary>Keeps what the player wants.</summary>
+    /// <summary>Saves and applies the player's setting.</summary>
     public void Choose(PictureChoice choice)
     {
         preferences.Set(ChoiceKey, (int)choice);
         ForceProfile(suitable);
     }
 
-    /// <summary>Takes a tier as the one that suits the machine.</summary>
+    /// <summary>Sets the tier that suits the machine. The player's choice takes precedence.</summary>
     public void ForceProfile(QualityProfile profile)
     {
         suitable = profile;
@@ -78,7 +78,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         Draw();
     }
 
-    /// <summary>Goes back to the tier that the settings name for this machine.</summary>
+    /// <summary>Returns to the served tier for this machine.</summary>
     public void ForceRealTier() => ForceProfile(Config.GetClampedTier());
 
     public void ForceBaseline()
@@ -87,7 +87,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         Draw();
     }
 
-    /// <summary>Whether the lobby shows the player's figure, which needs shadows only around itself.</summary>
+    /// <summary>Set while the lobby shows the player's figure, which only needs shadows nearby.</summary>
     public void SetLobbyCharacterShown(bool shown)
     {
         isLobbyCharacterShown = shown;
@@ -117,7 +117,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         return !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate : values.TargetFrameRate;
     }
 
-    /// <summary>What the numbers of a tier leave open: outlines, glow, how much grass.</summary>
+    /// <summary>Settings that are not served for a tier: outlines, glow, amount of grass.</summary>
     private QualityTier Richness => Profile switch
     {
         QualityProfile.Tier1 => QualityTier.High,

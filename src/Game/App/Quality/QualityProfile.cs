@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.Quality;
 
-/// <summary>How rich the picture is: the first tier is the richest.</summary>
+/// <summary>Quality tiers; the first one is the highest.</summary>
 public enum QualityProfile
 {
     Undefined = 0,

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.App.Quality;
 
-/// <summary>What each tier costs, and when a machine leaves it. The built-in values suit the smallest machines.</summary>
+/// <summary>Served values of each quality tier, with the frame rates for leaving it. The built-in values suit the weakest machines.</summary>
 public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
@@ -25,24 +25,24 @@ public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
 
 public sealed record QualityTierValues
 {
-    /// <summary>How far shadows reach, in metres; 0 for none.</summary>
+    /// <summary>Maximum distance of shadows in metres; 0 disables them.</summary>
     [JsonProperty("A")] public float ShadowDistance { get; init; }
 
-    /// <summary>Pixels along a side of the shadow map. One that no graphics card can draw is passed over.</summary>
+    /// <summary>Width and height of the shadow map in pixels. Values that graphics cards do not support are ignored.</summary>
     [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 ? value : field; } = 1024;
 
-    /// <summary>The size of the drawn picture relative to the window; both numbers together.</summary>
+    /// <summary>Render scale relative to the window: the product of both numbers.</summary>
     [JsonProperty("M")] public float RenderScale { get; init; }
     [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
 
-    /// <summary>For trying it out; null as the tier has it.</summary>
+    /// <summary>Debug override; null for the tier's own setting.</summary>
     [JsonIgnore] public bool? SoftShadows { get; init; }
 
     [JsonProperty("P")] public int TargetFrameRate { get; init; }
 
-    /// <summary>Below so many frames a second a cheaper tier follows; never when it is negative.</summary>
+    /// <summary>Frame rate below which the next lower tier is used; negative for never.</summary>
     [JsonProperty("Z")] public int DowngradeThresholdFps { get; init; } = -1;
 
-    /// <summary>From so many on a richer one does.</summary>
+    /// <summary>Frame rate from which the next higher tier is used; negative for never.</summary>
     [JsonProperty("AA")] public int UpgradeThresholdFps { get; init; } = -1;
 }

@@ -1,4 +1,4 @@
 namespace Farshot.Game.App.Sharing;
 
-/// <summary>Shows a folder in the system's own window, or a page in its browser.</summary>
+/// <summary>Opens a folder in the system's file manager, or a page in its browser.</summary>
 public sealed record FolderOpener(Action<string> Open);

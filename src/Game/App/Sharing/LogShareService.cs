@@ -4,7 +4,7 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.App.Sharing;
 
-/// <summary>Gives the player a copy of the log, to send it to those who can read it.</summary>
+/// <summary>Exports a copy of the log, which the player can send to the support.</summary>
 public sealed class LogShareService(DataFolder folder, FrameTime time, SavedFileNotice notice)
 {
     public async Task ShareLogs()
@@ -13,7 +13,7 @@ public sealed class LogShareService(DataFolder folder, FrameTime time, SavedFile
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using FileStream log = new(folder.PathOf(LogFile.Name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite); // the game goes on writing
+            using FileStream log = new(folder.PathOf(LogFile.Name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite); // the game keeps writing to it
             using var copy = File.Create(path);
             log.CopyTo(copy);
         }

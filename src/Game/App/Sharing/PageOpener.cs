@@ -2,12 +2,12 @@ using Farshot.Engine;
 
 namespace Farshot.Game.App.Sharing;
 
-/// <summary>Shows pages of the net in the system's browser. An address that is none starts nothing.</summary>
+/// <summary>Opens web pages in the system's browser. Invalid addresses are ignored.</summary>
 public sealed class PageOpener(Action<Uri> open)
 {
     public static bool IsPage(string? address) => Find(address) is not null;
 
-    /// <summary>False when there is no such page, or no browser to show it.</summary>
+    /// <summary>Returns false for an invalid address, or when there is no browser.</summary>
     public bool Open(string? address)
     {
         if (Find(address) is not { } page) return false;

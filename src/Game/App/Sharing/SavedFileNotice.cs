@@ -4,10 +4,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Sharing;
 
-/// <summary>Tells the player that a file has been written for him, and shows him where.</summary>
+/// <summary>Dialog after a file was saved for the player, with a button that opens its folder.</summary>
 public sealed class SavedFileNotice(Dialogs dialogs, FolderOpener folders)
 {
-    /// <param name="title">The key of the window's title.</param>
+    /// <param name="title">Localization key of the dialog's title.</param>
     public async Task Show(string title, string path)
     {
         if (!await dialogs.Ask(CreateQuestion(title, path))) return;

@@ -2,16 +2,16 @@ using Farshot.Engine;
 
 namespace Farshot.Game.App.StartUp;
 
-/// <summary>When each stage of the start was reached and how long it took, for whoever wants to make it faster.</summary>
+/// <summary>Profiling of the start: time and duration of each stage.</summary>
 public sealed class LaunchTimeline(FrameTime time)
 {
     private readonly List<Entry> entries = [];
     private readonly DateTimeOffset anchor = time.UtcNow.AddSeconds(-time.Real);
 
-    /// <summary>Milliseconds since 1970. They grow evenly, even when somebody sets the clock.</summary>
+    /// <summary>Milliseconds since 1970. Monotonic, even if the system clock is changed.</summary>
     public long Now => anchor.AddSeconds(time.Real).ToUnixTimeMilliseconds();
 
-    /// <summary>When the program began.</summary>
+    /// <summary>Start of the program.</summary>
     public long Begin => anchor.ToUnixTimeMilliseconds();
 
     public IReadOnlyList<Entry> All => entries;
@@ -20,7 +20,7 @@ public sealed class LaunchTimeline(FrameTime time)
 
     public void Section(string label, long startUnixMs) => entries.Add(new(label, startUnixMs, Now));
 
-    /// <summary>Marks only the first time.</summary>
+    /// <summary>Records only the first call for a label.</summary>
     public void MarkOnce(string label)
     {
         if (!entries.Exists(entry => entry.Label == label)) Mark(label);

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.App.StartUp;
 
-/// <summary>The checkpoints of a start, in seconds since the program began. Those not reached yet show the start before.</summary>
+/// <summary>Metrics of the start: the checkpoints in seconds since the program began. Those not reached yet have the values of the previous start.</summary>
 public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPublisher publisher)
 {
     private const string Key = "LoadingMetrics";
@@ -35,6 +35,6 @@ public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPub
     private static Dictionary<string, float> Load(Preferences preferences)
     {
         try { return JsonConvert.DeserializeObject<Dictionary<string, float>>(preferences.Get(Key, "{}")!) ?? []; }
-        catch (JsonException) { return []; } // only figures of the start before
+        catch (JsonException) { return []; } // only metrics of the previous start are lost
     }
 }

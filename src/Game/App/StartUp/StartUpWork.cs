@@ -1,23 +1,23 @@
 namespace Farshot.Game.App.StartUp;
 
 /// <summary>
-/// Something that should be done before the player sees the first scene. Whoever has it registers it with the services. The
-/// start waits for it some seconds; then, or when it fails, the game begins without.
+/// A task that runs before the first scene is shown. Register an instance as a service. The start waits for it for a few seconds;
+/// after a timeout or an error the game starts without it.
 /// </summary>
 public sealed record StartUpWork(StartUpStage Stage, string Name, Func<Task> Run);
 
-/// <summary>The stages of the start, in their order.</summary>
+/// <summary>Stages of the start, in order.</summary>
 public enum StartUpStage
 {
-    /// <summary>What stays for the whole run: layers of the interface, common objects.</summary>
+    /// <summary>Objects for the whole session: layers of the interface, common objects.</summary>
     Base,
 
-    /// <summary>Settings that are served.</summary>
+    /// <summary>Served settings.</summary>
     Settings,
 
-    /// <summary>Services that take a moment: fonts, the publisher.</summary>
+    /// <summary>Slow services: fonts, the publisher.</summary>
     Services,
 
-    /// <summary>What the first scene shows; done while it loads.</summary>
+    /// <summary>Assets of the first scene, prepared while it loads.</summary>
     Scene,
 }

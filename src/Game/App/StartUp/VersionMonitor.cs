@@ -3,7 +3,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.App.StartUp;
 
-/// <summary>Keeps the version with which the player was here last: the log says from which one he comes, and later versions can build on it.</summary>
+/// <summary>Saves the version of the player's last session: it is logged, and later versions can use it for migrations.</summary>
 public sealed class VersionMonitor(DatabaseManager database) : IInitialize, IDatabaseClientString
 {
     private readonly string version = typeof(VersionMonitor).Assembly.GetName().Version!.ToString(3);

@@ -21,7 +21,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
 
     private readonly CancellationTokenSource closing = new();
 
-    /// <summary>It has happened, and stays true until the game ends.</summary>
+    /// <summary>Whether the clock was set back; stays true until the game ends.</summary>
     public bool TimeBackwardDetected { get; private set; }
 
     private double Now => time.UtcNow.ToUnixTimeMilliseconds() / 1000.0;
@@ -40,8 +40,8 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
     public void Dispose() => closing.Cancel();
 
     /// <summary>
-    /// A reset clock begins at the same moment again and again. One that has gone on for half a day between two starts is right, and
-    /// was ahead when the game was started first.
+    /// A reset clock always starts at the same time. A clock that has advanced by half a day between two starts is right, and was ahead
+    /// at the first start.
     /// </summary>
     private double FindFirstStart(double now, double last)
     {
@@ -52,12 +52,12 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
     private double? Read(string key)
     {
         if (preferences.Get(key, 0L) is not 0 and var stored) return stored;
-        return long.TryParse(preferences.Get(key, null), CultureInfo.InvariantCulture, out var text) ? text : null; // earlier versions kept a text
+        return long.TryParse(preferences.Get(key, null), CultureInfo.InvariantCulture, out var text) ? text : null; // earlier versions saved a text
     }
 
     private void Write(string key, double moment) => preferences.Set(key, (long)moment);
 
-    /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
+    /// <summary>A single wait for the whole session, to avoid allocations.</summary>
     private async Task Watch(double latest)
     {
         await Wait.Until(() =>

@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Whether a line of the world covers a rectangle of the screen, its width included.</summary>
+/// <summary>Overlap test of a world-space line with a screen rectangle; the line's width is included.</summary>
 public static class AimLineOverlap
 {
     public static bool LineTouchesRect(Camera camera, Line line, Vector2 min, Vector2 max)

@@ -5,26 +5,26 @@ using static Farshot.Game.Combat.Aiming.AimingRemoteConfig;
 namespace Farshot.Game.Combat.Aiming;
 
 /// <summary>
-/// The aim line shows only the beginning of the flight. Here it gets its length, a tilt so that drawn on straight it would meet
-/// the flight at the target, and a bend of its tip aside that tells how far too high or too low the shot would go.
+/// Geometry of the aim line, which shows only the beginning of the trajectory. Sets its length, tilts it so that its extension
+/// meets the trajectory at the target, and bends its tip sideways to show how far too high or too low the shot would go.
 /// </summary>
 public static class AimLineShaper
 {
     private const float MinLengthSeconds = 0.3f;
     private const float MaxLengthSeconds = 3;
-    private const float DropReadShare = 0.95f; // where along the line its last direction is read
+    private const float DropReadShare = 0.95f; // where along the line its final direction is sampled
     private const float BodyWidth = 0.5f;
 
     private static readonly float Fall = Flight.Gravity.Y * Flight.Fall;
 
-    /// <summary>The level direction of a shot, or null when it goes straight up.</summary>
+    /// <summary>The horizontal direction of a shot, or null when it goes straight up.</summary>
     public static Vector3? FlatForward(Vector3 direction)
     {
         Vector3 flat = new(direction.X, 0, direction.Z);
         return flat.LengthSquared() < 0.0001f ? null : Vector3.Normalize(flat);
     }
 
-    /// <summary>How many seconds of the flight the line shows: until it begins to fall, less when it points up steeply.</summary>
+    /// <summary>Seconds of the flight that the line shows: until the shot begins to fall, less for steep upward shots.</summary>
     public static float GetEndTime(Vector3 velocity, LineSettings line)
     {
         var speed = new Vector2(velocity.X, velocity.Z).Length();
@@ -36,7 +36,7 @@ public static class AimLineShaper
         return Math.Clamp(MathF.Max(end, apex), MinLengthSeconds, MaxLengthSeconds);
     }
 
-    /// <summary>Tilts the line about its beginning so that, drawn on straight, it goes where the shot will be at the target.</summary>
+    /// <summary>Tilts the line about its start so that its extension meets the trajectory at the target's distance.</summary>
     public static void ApplyDrop(Span<Vector3> points, Vector3 velocity, Vector3 flat, float targetDistance)
     {
         var origin = points[0];
@@ -53,8 +53,8 @@ public static class AimLineShaper
         float Reach(Vector3 point) => Vector3.Dot(point - origin, flat);
     }
 
-    /// <summary>How far aside the tip goes: to the right for a shot too high, to the left for one too low.</summary>
-    /// <param name="targetHeight">Of the feet above the line's beginning.</param>
+    /// <summary>Sideways offset of the tip: to the right for a shot too high, to the left for one too low.</summary>
+    /// <param name="targetHeight">Height of the target's feet above the start of the line.</param>
     public static float GetHintShift(Vector3 velocity, Vector3 flat, float targetDistance, float targetHeight, float length,
         HintSettings hint)
     {
@@ -66,7 +66,7 @@ public static class AimLineShaper
         return Math.Clamp(error * rate, -most, most) * BodyWidth * length / targetDistance;
     }
 
-    /// <summary>Bends the line aside, more and more towards its tip.</summary>
+    /// <summary>Bends the line sideways, increasingly towards its tip.</summary>
     public static void ApplyHint(Span<Vector3> points, Vector3 flat, float length, float shift)
     {
         if (length < 0.01f || MathF.Abs(shift) < 0.001f) return;

@@ -6,7 +6,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Marks where the shot would first meet the level; when it meets nothing, where it would pass the opponent.</summary>
+/// <summary>Impact marker: placed where the shot would first hit the level, or, without a hit, where it would pass the opponent.</summary>
 public sealed class AimPointMarkerHandler : Component
 {
     private const float Step = 0.1f; // seconds
@@ -18,14 +18,14 @@ public sealed class AimPointMarkerHandler : Component
 
     private float forwardDistance = 5;
 
-    /// <summary>The markers to choose from; settings say which is shown.</summary>
+    /// <summary>The marker variants; settings select the visible one.</summary>
     public IReadOnlyList<SceneObject> HighPointMarkers { get; set; } = [];
 
-    /// <summary>How many metres further along the flight it stands, and where it stands as seen from that point.</summary>
+    /// <summary>Offset along the trajectory in metres, and position relative to that point.</summary>
     public float AlongTheLineOffset { get; set; }
     public Vector3 AimPointOffset { get; set; }
 
-    /// <summary>Its size by the distance from the shooter in metres.</summary>
+    /// <summary>Scale by the distance from the shooter in metres.</summary>
     public Curve AimPointScaleByDistance { get; set; } = 1;
 
     public float SphereCastRadius { get; set; } = 0.1f;
@@ -33,7 +33,7 @@ public sealed class AimPointMarkerHandler : Component
 
     private AimingSystemRemoteConfig Config => configs.Get<AimingSystemRemoteConfig>();
 
-    /// <summary>The one that settings name, or else the first.</summary>
+    /// <summary>The variant selected by settings, or else the first.</summary>
     private SceneObject? ActiveMarker => (HighPointMarkers.ElementAtOrDefault(Config.AimingIndicatorVariant) ?? HighPointMarkers.FirstOrDefault()).Live;
 
     public void Show()
@@ -43,7 +43,7 @@ public sealed class AimPointMarkerHandler : Component
 
     public void Hide()
     {
-        for (var i = 0; i < HighPointMarkers.Count; i++) HighPointMarkers[i].Active = false; // in every physics step, so without an enumerator
+        for (var i = 0; i < HighPointMarkers.Count; i++) HighPointMarkers[i].Active = false; // no enumerator: runs in every physics step
     }
 
     public void UpdateMarker(Flight flight, Vector3? target)

@@ -3,7 +3,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Everything a player sees of his aim. It belongs below his fighter.</summary>
+/// <summary>Templates of the aiming aids: aim line, impact marker, last trajectory. Parent them to the player's fighter.</summary>
 public static class AimTemplates
 {
     private static readonly Color Cream = Color.Parse("#fff6da");
@@ -41,7 +41,7 @@ public static class AimTemplates
             LandingMarker = landingMarker,
         };
         SceneObject behind = new("Outline") { Components = { outline } };
-        behind.Transform.Position = new(0, 0, 1); // farther from the player's camera than the line, so that it is drawn before it
+        behind.Transform.Position = new(0, 0, 1); // farther from the player's camera than the line, so that it is drawn first
         return new("Aim")
         {
             Components = { new TrajectoryRenderer { Line = lines, Marker = point, Saved = last }, lines, point, last },

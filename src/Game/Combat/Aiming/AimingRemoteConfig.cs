@@ -2,13 +2,13 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>How the player's aim line is shaped and looks, and how visible his projectile's trail is.</summary>
+/// <summary>Served settings for the shape and look of the player's aim line, and for the projectile's trail.</summary>
 public sealed class AimingRemoteConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{}";
     public override string MinVersion => "0.62.0.0";
 
-    /// <summary>The line may have an outline.</summary>
+    /// <summary>Allows an outline around the line.</summary>
     public bool DashFramesEnabled { get; set; } = true;
 
     /// <summary>The guides of the first levels follow the shape of the aim line.</summary>
@@ -21,35 +21,35 @@ public sealed class AimingRemoteConfig : JsonRemoteConfig
     public TargetMarkerSettings TargetMarker { get; set => field = value ?? field; } = new();
     public TrailSettings Trail { get; set => field = value ?? field; } = new();
 
-    /// <summary>Where the line ends.</summary>
+    /// <summary>Settings for the length of the line.</summary>
     public sealed class LineSettings
     {
         public bool Enabled { get; set; } = true;
 
-        /// <summary>It ends where the flight points down by this part of a vertical fall, in per cent.</summary>
+        /// <summary>The line ends where the downward slope of the flight reaches this share of a vertical fall, in per cent.</summary>
         public float FallPercent { get; set; } = 4.79f;
 
-        /// <summary>Per cent of its time that it loses for each degree upwards.</summary>
+        /// <summary>Per cent of the line's duration removed for each degree upwards.</summary>
         public float ShortenPerDegreeUp { get; set; } = 2.18f;
 
-        /// <summary>It lasts at least this share of the way to the highest point.</summary>
+        /// <summary>Minimum duration as a share of the time to the highest point.</summary>
         public float MinApexShare { get; set; } = 1;
 
-        /// <summary>It is tilted so that, drawn on, it would meet the flight at the target.</summary>
+        /// <summary>Tilts the line so that its extension meets the trajectory at the target.</summary>
         public bool DropEnabled { get; set; } = true;
     }
 
-    /// <summary>How far its tip bends aside when the shot would miss.</summary>
+    /// <summary>Settings for the sideways bend of the tip when the shot would miss.</summary>
     public sealed class HintSettings
     {
         public bool Enabled { get; set; } = true;
 
-        /// <summary>Widths of a body for each metre too low, and too high.</summary>
+        /// <summary>Bend in body widths for each metre too low, and too high.</summary>
         public float ShortWidthsPerMetre { get; set; } = 0.4f;
         public float OverWidthsPerMetre { get; set; } = 0.4f;
         public float MaxWidths { get; set; } = 3;
 
-        /// <summary>How many metres above the feet of the target the best shot goes.</summary>
+        /// <summary>Height of the ideal shot above the target's feet, in metres.</summary>
         public float TargetHeight { get; set; } = 1.2f;
     }
 
@@ -59,7 +59,7 @@ public sealed class AimingRemoteConfig : JsonRemoteConfig
         public float StartAlpha { get; set; } = 1;
         public float EndAlpha { get; set; } = 0.9f;
 
-        /// <summary>Where along the line it begins to fade, from 0 to 1.</summary>
+        /// <summary>Where along the line the fade begins, from 0 to 1.</summary>
         public float FadeStart { get; set; } = 0.8f;
         public float WidthScale { get; set; } = 0.75f;
         public string EndColor { get; set; } = "#008CFF";
@@ -69,7 +69,7 @@ public sealed class AimingRemoteConfig : JsonRemoteConfig
         public float OutlineWidthScale { get; set; } = 1.24f;
     }
 
-    /// <summary>How the mark above the opponent makes way for the line.</summary>
+    /// <summary>Settings for fading the marker above the opponent while the line covers it.</summary>
     public sealed class TargetMarkerSettings
     {
         public bool Enabled { get; set; } = true;
@@ -79,7 +79,7 @@ public sealed class AimingRemoteConfig : JsonRemoteConfig
         public float FadeTime { get; set; } = 0.15f;
     }
 
-    /// <summary>The trail of the player's projectile.</summary>
+    /// <summary>Settings for the trail of the player's projectile.</summary>
     public sealed class TrailSettings
     {
         public bool Enabled { get; set; }

@@ -1,16 +1,16 @@
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>What the player has at hand while he aims.</summary>
+/// <summary>Served switches for the aiming aids.</summary>
 public sealed class AimingSystemRemoteConfig
 {
-    /// <summary>The angle meter comes closer, and the aim line is a plain one.</summary>
+    /// <summary>Zooms the angle meter in while aiming, and uses the plain aim line.</summary>
     public bool EnableAimingMeterZoomIn { get; set; }
 
     public bool EnableCameraZoomIn { get; set; }
     public bool HideTrajectoryLines { get; set; }
     public bool ShowHighPointMarker { get; set; }
 
-    /// <summary>Which of the markers is shown.</summary>
+    /// <summary>Index of the visible impact marker.</summary>
     public int AimingIndicatorVariant { get; set; }
 
     public bool EnableShotCancel { get; set; }

@@ -3,23 +3,25 @@ using Farshot.Engine.Assets;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Says how high to aim, without working it out: it looks the angle up in a table that was made beforehand.</summary>
+/// <summary>Lookup of launch angles in a precomputed table.</summary>
 public sealed class BakedTrajectory(BakedTrajectoryData? data)
 {
     public const string DefaultFileName = "BakedTrajectoryData.bytes";
 
     public BakedTrajectory() : this(Load(AssetFolder.PathOf($"data/{DefaultFileName}"))) { }
 
-    /// <summary>What the table covers at the speed for which it was made: metres away over the ground, and metres higher than the shooter.</summary>
+    /// <summary>Range of the table at the speed for which it was baked: horizontal distance, and height above the shooter, in metres.</summary>
     public float MinX => data?.Offset ?? 0;
     public float MinY => -MaxY;
     public float MaxY => (data?.SizeY ?? 0) * 0.5f;
 
     /// <summary>
-    /// Degrees above the horizon for a target so many metres away over the ground and so much higher; beyond the table, those of
-    /// its nearest edge. Null when there is no table.
+    /// Launch angle in degrees above the horizon for a horizontal distance and a height difference in metres. Targets outside the table
+    /// are clamped to its nearest edge. Null without a table.
     /// </summary>
-    /// <param name="speed">Metres a second at the launch. Flights of one angle have the same shape, and their size grows with its square.</param>
+    /// <param name="speed">
+    /// Launch speed in metres a second. Trajectories of one angle have the same shape; their size grows with the square of the speed.
+    /// </param>
     public float? GetAngle(float distance, float height, float speed = ShootingConstants.ShootingSpeed)
     {
         if (data is null)
@@ -44,7 +46,7 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
         return loaded;
     }
 
-    /// <summary>The two entries around a place, and how far it lies between them.</summary>
+    /// <summary>The two entries around a position, and the interpolation factor between them.</summary>
     private static (float Between, int Before, int After) Place(float at, int count)
     {
         at = Math.Clamp(at, 0, count - 1);

@@ -3,17 +3,17 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>A table of launch angles, by the distance of a target and by how much higher it stands, and the file that holds it.</summary>
+/// <summary>Table of launch angles by the target's distance and height, and its file format.</summary>
 public sealed class BakedTrajectoryData
 {
     private const int FileVersion = 1;
     private const int Columns = 124; // 1 to 62.5 metres away
     private const int Rows = 60; // 15 metres below to 14.5 above
-    private const float OutOfReach = 45; // as far as it goes
+    private const float OutOfReach = 45; // degrees: the angle of the longest shot
 
     /// <param name="offset">The distance of the first column.</param>
-    /// <param name="resolution">How many entries there are for each metre, both ways.</param>
-    /// <param name="minValue">What the file can hold lies between this and the next one.</param>
+    /// <param name="resolution">Entries for each metre, in both directions.</param>
+    /// <param name="minValue">Lower end of the value range that the file can store; the next parameter is the upper end.</param>
     /// <param name="angles">By distance, then by height.</param>
     public BakedTrajectoryData(float offset, int resolution, float minValue, float maxValue, float[,] angles)
     {
@@ -31,10 +31,10 @@ public sealed class BakedTrajectoryData
     public float MaxValue { get; }
     public float[,] Angles { get; }
 
-    /// <summary>The extent in metres, by height.</summary>
+    /// <summary>Extent in metres, by height.</summary>
     public int SizeY { get; }
 
-    /// <summary>Works out the table: the flatter of the two shots that reach each place.</summary>
+    /// <summary>Calculates the table: the flatter of the two shots that reach each place.</summary>
     public static BakedTrajectoryData Bake(float speed)
     {
         const int resolution = 2;
@@ -46,7 +46,7 @@ public sealed class BakedTrajectoryData
         return new(offset, resolution, -75, 75, angles);
     }
 
-    /// <summary>Reads a table. One that makes no sense is named in the log, and null.</summary>
+    /// <summary>Reads a table. An invalid one is logged, and null is returned.</summary>
     public static BakedTrajectoryData? ReadFromStream(Stream stream)
     {
         using BinaryReader reader = new(stream);

@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>A mark on the surface where the last shot landed.</summary>
+/// <summary>Marker on the surface where the last shot landed.</summary>
 public sealed class LastShotLandingMarker : Component
 {
     public required Decal Decal { get; set; }

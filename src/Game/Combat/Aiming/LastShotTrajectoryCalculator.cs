@@ -3,7 +3,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Works out a whole flight, up to where it ends.</summary>
+/// <summary>Simulation of a complete trajectory, up to the landing point.</summary>
 public static class LastShotTrajectoryCalculator
 {
     /// <param name="solid">The layers that end the flight.</param>
@@ -31,7 +31,7 @@ public static class LastShotTrajectoryCalculator
         }
     }
 
-    /// <summary>The same line with fewer points, evenly spread; a line that has few stays as it is.</summary>
+    /// <summary>Resamples the line to fewer, evenly spaced points; a line with few points is returned unchanged.</summary>
     public static Vector3[] ResampleToResolution(IReadOnlyList<Vector3> points, int count)
     {
         count = Math.Max(count, 2);
@@ -47,5 +47,5 @@ public static class LastShotTrajectoryCalculator
     }
 }
 
-/// <summary>A whole flight and where it ended.</summary>
+/// <summary>A complete trajectory and its landing point.</summary>
 public readonly record struct LastShotTrajectoryResult(IReadOnlyList<Vector3> Points, Vector3 LandingPoint, Vector3 LandingNormal);

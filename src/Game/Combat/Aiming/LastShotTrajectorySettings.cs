@@ -1,25 +1,25 @@
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>How the whole flight of the last shot is worked out and shown.</summary>
+/// <summary>Settings for the simulation and display of the last shot's trajectory.</summary>
 public sealed record LastShotTrajectorySettings
 {
-    /// <summary>At most so many points, so many physics steps apart, or seconds if they are given.</summary>
+    /// <summary>Maximum number of points, and their distance in physics steps, or in seconds if those are set.</summary>
     public int SimulationResolution { get; init; } = 300;
     public float SimulationTimeMultiplier { get; init; } = 8;
     public float SimulationStepSeconds { get; init; }
 
     public float MinYPosition { get; init; } = -20;
 
-    /// <summary>Ends the flight where it meets something; otherwise only at its lowest height.</summary>
+    /// <summary>Ends the trajectory at the first collision; otherwise only at the lowest height.</summary>
     public bool UseCollisionDetection { get; init; } = true;
     public float SphereCastRadius { get; init; } = 0.1f;
 
-    /// <summary>Points of the line that is shown.</summary>
+    /// <summary>Points of the displayed line.</summary>
     public int DisplayResolution { get; init; } = 40;
 
     public bool ShowLandingMarker { get; init; } = true;
     public float LandingMarkerScale { get; init; } = 1;
 
-    /// <summary>How far off the surface the mark lies.</summary>
+    /// <summary>Distance of the marker from the surface, in metres.</summary>
     public float LandingMarkerSurfaceOffset { get; init; } = 0.02f;
 }

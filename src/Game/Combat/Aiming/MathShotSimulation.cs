@@ -3,14 +3,14 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Foresees quickly, without asking physics, whether a shot comes near somebody.</summary>
+/// <summary>Fast prediction, without physics queries, of whether a shot passes near a target.</summary>
 public static class MathShotSimulation
 {
     private const int SimulationResolution = 300;
     private const float Step = PhysicsSpace.StepLength * 8;
     private const float MinYPosition = -20;
 
-    /// <param name="useFullDistance">False leaves out what lies to the side: good enough while nobody leaves his lane.</param>
+    /// <param name="useFullDistance">False ignores sideways distance: accurate enough while the fighters stay in their lane.</param>
     public static bool FastCheck(Vector3 from, Vector3 direction, float speed, Vector3 target, float minDistance, bool useFullDistance)
     {
         var velocity = direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) * speed : Vector3.Zero;
@@ -21,7 +21,7 @@ public static class MathShotSimulation
             if (point.Y < MinYPosition) return false;
             var distance = SquaredDistance(point, target, useFullDistance);
             if (distance < minDistance * minDistance) return true;
-            if (distance > atStart) return false; // it flies away
+            if (distance > atStart) return false; // moves away from the target
         }
         return false;
     }

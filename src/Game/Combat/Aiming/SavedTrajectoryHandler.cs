@@ -9,8 +9,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Combat.Aiming;
 
 /// <summary>
-/// Shows the player, while he aims, how he aimed last time: the aim line of that shot, or on request its whole flight with a
-/// mark where it landed. After he has walked somewhere else it says nothing until the next shot.
+/// Displays the player's previous shot while aiming: its aim line or, if enabled, its complete trajectory with a landing marker.
+/// Hidden after the player has changed position, until the next shot.
 /// </summary>
 public sealed class SavedTrajectoryHandler : Component
 {
@@ -25,21 +25,21 @@ public sealed class SavedTrajectoryHandler : Component
 
     public required Line SavedLine { get; set; }
 
-    /// <summary>The colours of a saved aim line, and of a whole flight.</summary>
+    /// <summary>Colours of a saved aim line, and of a complete trajectory.</summary>
     public Gradient AimColors { get; set; } = Color.White;
     public Gradient FlightColors { get; set; } = Color.White;
 
     public LastShotTrajectorySettings Settings { get; set; } = new();
     public LastShotLandingMarker? LandingMarker { get; set; }
 
-    /// <summary>The fighter with whom a saved aim line moves.</summary>
+    /// <summary>The fighter with which a saved aim line moves.</summary>
     [NotAuthored] public Transform? Owner { get; set; }
 
     private bool KeepsWholeFlight => configs.Get<GameplayRemoteConfig>().EnableLastShotFullTrajectory;
 
-    /// <summary>Keeps the shot that has just been made.</summary>
-    /// <param name="direction">In which the shot really went, scatter included.</param>
-    /// <param name="aim">What showed the line for it.</param>
+    /// <summary>Saves the shot that was just fired.</summary>
+    /// <param name="direction">Actual direction of the shot, scatter included.</param>
+    /// <param name="aim">Source of the aim line.</param>
     public void Save(Weapon weapon, float force, Vector3 direction, TrajectoryLineHandler aim)
     {
         lastPosition ??= Owner?.WorldPosition;
@@ -52,7 +52,7 @@ public sealed class SavedTrajectoryHandler : Component
         else SavedLine.Points = aim.LastLine;
     }
 
-    /// <summary>Ends the saved flight where the projectile has really landed.</summary>
+    /// <summary>Ends the saved trajectory at the projectile's actual landing point.</summary>
     public void ApplyActualLandingPoint(Vector3 point, Vector3 normal)
     {
         if (!KeepsWholeFlight) return;
@@ -65,7 +65,7 @@ public sealed class SavedTrajectoryHandler : Component
         SavedLine.Points = [.. points[..last], point];
     }
 
-    /// <summary>The fighter stands somewhere else now.</summary>
+    /// <summary>Call it when the fighter has changed position.</summary>
     public void NotifyMovementOccurred() => hasMoved = true;
 
     public void Show()

@@ -6,7 +6,7 @@ using static Farshot.Game.Combat.Aiming.AimingRemoteConfig;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Fades the mark above the opponent while the aim line covers it.</summary>
+/// <summary>Fades the marker above the opponent while the aim line covers it.</summary>
 public sealed class TargetMarkerFader
 {
     private ICharacter? target;

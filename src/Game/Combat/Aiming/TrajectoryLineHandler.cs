@@ -10,8 +10,8 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Aiming;
 
 /// <summary>
-/// The player's aim line. Usually it is a shaped one (see <see cref="AimLineShaper"/>); without those settings it is a plain
-/// piece of the flight, and with the angle meter zoomed in a longer plain one of its own look.
+/// The player's aim line. Usually shaped by <see cref="AimLineShaper"/>; without those settings it is a plain part of the
+/// trajectory, and with the angle meter zoomed in a longer plain part with its own look.
 /// </summary>
 public sealed class TrajectoryLineHandler : Component
 {
@@ -31,22 +31,22 @@ public sealed class TrajectoryLineHandler : Component
     public required Line LegacyLine { get; set; }
     public Gradient LegacyColors { get; set; } = Color.White;
 
-    /// <summary>Drawn wider and darker behind the line.</summary>
+    /// <summary>Outline, drawn wider and darker behind the line.</summary>
     public Line? LegacyOutline { get; set; }
 
     public required Line EnhancedLine { get; set; }
 
-    /// <summary>The enhanced line: its points, how far from the shoot point it begins, the physics steps from point to point.</summary>
+    /// <summary>The enhanced line: number of points, distance of its start from the shoot point, physics steps between points.</summary>
     public int Resolution { get; set; } = DefaultResolution;
     public Vector3 Offset { get; set; }
     public float StepMultiplier { get; set; } = 1;
 
     public Line ActiveLine => IsEnhanced ? EnhancedLine : LegacyLine;
 
-    /// <summary>Where the last line began.</summary>
+    /// <summary>Start of the last line.</summary>
     public Vector3 ShootOrigin { get; private set; }
 
-    /// <summary>The last line that was drawn; kept when the drawn one is cleared.</summary>
+    /// <summary>The last line that was drawn; kept after the displayed one is cleared.</summary>
     public ReadOnlySpan<Vector3> LastLine => points;
 
     private AimingSystemRemoteConfig Config => configs.Get<AimingSystemRemoteConfig>();
@@ -57,7 +57,7 @@ public sealed class TrajectoryLineHandler : Component
     private bool UsesOutline => UsesLook && LegacyOutline is not null && Aiming.DashFramesEnabled
         && (Aiming.Look.OutlineStartAlpha > 0 || Aiming.Look.OutlineEndAlpha > 0);
 
-    /// <summary>Draws the line of the shot that would be made now.</summary>
+    /// <summary>Draws the line for a shot fired now.</summary>
     public void Calculate(Weapon weapon, float force, ICharacter? target, bool isShaped)
     {
         if (weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return;
@@ -72,7 +72,7 @@ public sealed class TrajectoryLineHandler : Component
         else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
     }
 
-    /// <summary>The shaped line of a shot, without drawing it; empty when lines are not shaped. It holds until the next call.</summary>
+    /// <summary>Calculates the shaped line of a shot without drawing it; empty when shaping is off. Valid until the next call.</summary>
     public ReadOnlySpan<Vector3> BuildShapedLine(Weapon weapon, float force, ICharacter? target)
     {
         if (!IsShaped || target is null || weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return default;
@@ -109,11 +109,11 @@ public sealed class TrajectoryLineHandler : Component
 
     protected override void OnLateUpdate()
     {
-        // each dash lies in the middle of its own
+        // centres each dash on its outline
         LegacyOutline?.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
     }
 
-    /// <summary>How long a shot flies along the line that is shown of it.</summary>
+    /// <summary>Seconds of flight that the displayed line covers.</summary>
     private float GetShapedSeconds(Flight flight) =>
         Aiming.Line.Enabled ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) : PhysicsSpace.StepLength * (DefaultResolution - 1);
 
@@ -149,7 +149,7 @@ public sealed class TrajectoryLineHandler : Component
         LegacyOutline.Colors = Fading(outline, outline, look.OutlineStartAlpha, look.OutlineEndAlpha, look.FadeStart);
     }
 
-    /// <summary>From one colour to another, and out at the end.</summary>
+    /// <summary>Gradient between two colours that fades out at the end.</summary>
     private static Gradient Fading(Color start, Color end, float startAlpha, float endAlpha, float fadeStart) => new(
         [(0, start), (1, end)],
         [(0, Math.Clamp(startAlpha, 0, 1)), (Math.Clamp(fadeStart, 0.01f, 0.99f), Math.Clamp(endAlpha, 0, 1)), (1, 0)]);

@@ -6,7 +6,7 @@ using Farshot.Game.Combat.Weapons;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>All that helps the player to aim: the line, the mark where it leads, and the line of the shot before.</summary>
+/// <summary>Facade of the aiming aids: the aim line, the impact marker and the previous shot.</summary>
 public sealed class TrajectoryRenderer : Component
 {
     private ICharacter? owner;
@@ -17,7 +17,7 @@ public sealed class TrajectoryRenderer : Component
 
     private ICharacter? Target => owner?.RootObject.GetInTree<IAimer>()?.Target;
 
-    /// <summary>Works out the line of the shot that would be made now. Ask for it in every physics step.</summary>
+    /// <summary>Updates the line for a shot fired now. Call it in every physics step.</summary>
     /// <param name="force">The impulse of the launch, the weapon's own included.</param>
     public void CalculateTrajectory(Weapon weapon, float force, bool shaped = true)
     {
@@ -28,7 +28,7 @@ public sealed class TrajectoryRenderer : Component
         Marker?.UpdateMarker(flight, target?.RootObject.Transform.WorldPosition);
     }
 
-    /// <summary>The shaped line of a shot, for a guide; empty when lines are not shaped. Copy it: the next call changes it.</summary>
+    /// <summary>The shaped line of a shot, for a guide; empty when shaping is off. Copy the result: the next call overwrites it.</summary>
     public ReadOnlySpan<Vector3> BuildShapedLine(Weapon weapon, float force) => Line is { } line ? line.BuildShapedLine(weapon, force, Target) : default;
 
     public void ShowTrajectory()
@@ -45,7 +45,7 @@ public sealed class TrajectoryRenderer : Component
 
     public void ClearTrajectory() => Line?.Clear();
 
-    /// <summary>Keeps the shot that has just been made, to be shown with the next one.</summary>
+    /// <summary>Saves the shot that was just fired, to be displayed with the next one.</summary>
     public void SaveTrajectory(Weapon weapon, float force, Vector3 shotDirection)
     {
         if (Line is not null) Saved?.Save(weapon, force, shotDirection, Line);

@@ -5,8 +5,8 @@ using Farshot.Engine.Cameras;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Opens the view while the player aims: the camera rises, steps back and aside, and looks higher the higher he aims.
-/// What lies straight ahead keeps its place in the picture.
+/// Camera extension that widens the view while the player aims: the camera moves up, back and sideways, and its pitch follows the
+/// aim. What lies straight ahead keeps its place in the picture.
 /// </summary>
 public sealed class AimCameraLift : CameraExtension
 {
@@ -19,18 +19,18 @@ public sealed class AimCameraLift : CameraExtension
     private float blend;
     private float blendVelocity;
 
-    /// <summary>How far forward the view has moved at this moment.</summary>
+    /// <summary>The present forward movement of the view, in metres.</summary>
     public float AppliedDolly => blend < LeastBlend ? 0 : blend * CurrentDolly;
 
-    /// <summary>How far a level aim moves the camera, seen from the fighter.</summary>
+    /// <summary>Camera offset for a level aim, relative to the fighter.</summary>
     public Vector3 Retreat => settings is null ? Vector3.Zero : new(settings.SideOffset, settings.Lift, settings.BaseDolly);
 
     private float CurrentDolly => settings is null ? 0 : settings.BaseDolly + elevation * settings.DollyPerDegree;
 
-    /// <summary>Without settings the view stays as it is.</summary>
+    /// <summary>Null leaves the view unchanged.</summary>
     public void Configure(BattleCameraRemoteConfig.AimSettings? settings) => this.settings = settings;
 
-    /// <param name="elevation">Of the aim, in degrees; positive goes up. The last one of an aim counts until the view is back.</param>
+    /// <param name="elevation">Elevation of the aim in degrees; positive is up. The last value of an aim applies until the view has returned.</param>
     public void SetAimPose(bool isAiming, float elevation)
     {
         this.isAiming = isAiming;

@@ -5,8 +5,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Comes near while the player aims, with a camera for each kind of weapon. How it frames him follows from how much higher he
-/// stands than his opponent and from where he aims.
+/// Controller of the zoom cameras for aiming, one for each kind of weapon. Their framing depends on the height difference between
+/// the player and the opponent and on the angle of the aim.
 /// </summary>
 public sealed class AimingCamerasController : Component
 {
@@ -31,7 +31,7 @@ public sealed class AimingCamerasController : Component
         camera.Camera.Object.Active = true;
     }
 
-    /// <param name="angle">The pitch of the aim, in degrees.</param>
+    /// <param name="angle">Pitch of the aim, in degrees.</param>
     public void UpdateAimingAngle(float angle)
     {
         if (zoomCamera is not { Offsets.Count: > 0 } camera) return;
@@ -57,7 +57,7 @@ public sealed class AimingCamerasController : Component
         return null;
     }
 
-    /// <summary>The camera of one kind of weapon. Its curves run over how much higher the player stands, in metres.</summary>
+    /// <summary>Camera for one kind of weapon. Its curves are functions of the player's height above the opponent, in metres.</summary>
     public sealed record ZoomCamera(VirtualCamera Camera)
     {
         public Curve ScreenX { get; init; } = 0.5f;
@@ -69,7 +69,7 @@ public sealed class AimingCamerasController : Component
         public LookAim? Aim => Camera.Object.Get<LookAim>();
     }
 
-    /// <summary>Where the camera stands and looks, over the angle of the aim, for one difference of height.</summary>
+    /// <summary>Camera and look-at offsets by the angle of the aim, for one height difference.</summary>
     public sealed record ElevationOffsets(float HeightDifference)
     {
         public Curve AimOffsetY { get; init; } = 0;

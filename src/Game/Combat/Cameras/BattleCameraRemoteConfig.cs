@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>How the view opens while the player aims, and from where his shot is seen. Lengths in metres, angles in degrees.</summary>
+/// <summary>Served settings for the cameras while aiming and during the player's shot. Lengths in metres, angles in degrees.</summary>
 public sealed class BattleCameraRemoteConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{}";
@@ -17,21 +17,21 @@ public sealed class BattleCameraRemoteConfig : JsonRemoteConfig
     {
         public bool Enabled { get; set; } = true;
 
-        /// <summary>How far the camera rises.</summary>
+        /// <summary>Upward movement of the camera.</summary>
         public float Lift { get; set; } = 0.6f;
 
-        /// <summary>How much farther down it looks with a level aim, and how much that changes with each degree upwards.</summary>
+        /// <summary>Downward tilt for a level aim, and its change for each degree upwards.</summary>
         public float BaseTilt { get; set; } = 2;
         public float TiltPerDegree { get; set; } = -0.4f;
 
-        /// <summary>How far it moves forward with a level aim, and how much that changes with each degree upwards.</summary>
+        /// <summary>Forward movement for a level aim, and its change for each degree upwards.</summary>
         public float BaseDolly { get; set; } = -2;
         public float DollyPerDegree { get; set; } = -0.01f;
 
-        /// <summary>How far it moves to the right.</summary>
+        /// <summary>Movement to the right.</summary>
         public float SideOffset { get; set; } = 0.25f;
 
-        /// <summary>How long that takes, in seconds.</summary>
+        /// <summary>Smoothing time in seconds.</summary>
         public float SmoothTime { get; set; } = 0.25f;
     }
 
@@ -40,17 +40,17 @@ public sealed class BattleCameraRemoteConfig : JsonRemoteConfig
     {
         public bool Enabled { get; set; }
 
-        /// <summary>How far to the right of its flight the projectile is seen from.</summary>
+        /// <summary>Distance of the camera to the right of the trajectory.</summary>
         public float SideOffset { get; set; } = 4;
 
-        /// <summary>How softly the camera rises and sinks with it, in seconds; 0 does not soften.</summary>
+        /// <summary>Vertical damping in seconds; 0 disables it.</summary>
         public float HeightDamping { get; set; } = 1;
 
-        /// <summary>With so much way left the camera begins to return behind the projectile, and with so much it is there. 0 never returns.</summary>
+        /// <summary>Remaining distance at which the camera begins to return behind the projectile, and at which it has arrived. 0 never returns.</summary>
         public float ReturnDistance { get; set; } = 30;
         public float ReturnEndDistance { get; set; } = 12;
 
-        /// <summary>How softly it returns, in seconds; 0 does not soften.</summary>
+        /// <summary>Smoothing time of the return, in seconds; 0 disables it.</summary>
         public float ReturnSmoothTime { get; set; } = 0.2f;
     }
 }

@@ -7,14 +7,17 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>Looks for the place from which the followed fighter is seen best: when its camera comes on, and when he has gone elsewhere meanwhile.</summary>
+/// <summary>
+/// Camera component that selects the position with the clearest view of the followed fighter: when its camera becomes live, and
+/// after the fighter has moved.
+/// </summary>
 public sealed class BestSide : Component
 {
-    private const float Gone = 0.4f; // metres from where he was seen best
-    private const float Stands = 0.3f; // metres a second: he only sways
+    private const float Gone = 0.4f; // metres from the place for which the position was chosen
+    private const float Stands = 0.3f; // metres a second: slower movement counts as standing
     private const float GlideSeconds = 0.5f;
 
-    private static readonly Vector3 Foreground = new(0.4f, 0.15f, 0.4f); // the ground before the fighter is seen too, in parts of the way
+    private static readonly Vector3 Foreground = new(0.4f, 0.15f, 0.4f); // the ground in front of the fighter must be visible too; shares of the way
 
     private static readonly Vector3 Chest = new(0, 1, 0);
 
@@ -25,10 +28,10 @@ public sealed class BestSide : Component
     private Vector3 seenAt;
     private Vector3 lastAt;
 
-    /// <summary>Where the camera may stand, the preferred place first. On the other side it shows the fighter the other way round.</summary>
+    /// <summary>Candidate camera positions, the preferred one first. On the other side of the fighter the framing is mirrored.</summary>
     public required IReadOnlyList<Vector3> Offsets { get; set; }
 
-    /// <summary>What should be seen, from the fighter.</summary>
+    /// <summary>Points that must be visible, relative to the fighter.</summary>
     public required IReadOnlyList<Vector3> Points { get; set; }
 
     /// <summary>The layers that block the view.</summary>
@@ -63,7 +66,7 @@ public sealed class BestSide : Component
         seenAt = lastAt = fighter.WorldPosition;
         var retreat = Object.Get<AimCameraLift>()?.Retreat ?? Vector3.Zero;
         Scenery scenery = new(physics, Mask, stage, fighter.WorldPosition, Offsets.Max(offset => (offset + retreat).Length()) + 1);
-        List<Vector3> points = [.. Points.Where(point => !physics.IsTouched(fighter.ToWorldPoint(point), 0.05f, Mask))]; // nobody lies inside a crate
+        List<Vector3> points = [.. Points.Where(point => !physics.IsTouched(fighter.ToWorldPoint(point), 0.05f, Mask))]; // ignores points inside a crate
         var (best, least) = (Offsets[0], int.MaxValue);
         foreach (var offset in Offsets)
         {
@@ -80,7 +83,7 @@ public sealed class BestSide : Component
         }
     }
 
-    /// <summary>The corners of the picture near the lens, where a twig is as large as a tree.</summary>
+    /// <summary>Corners of the picture near the lens, where a twig hides as much as a tree.</summary>
     private static IEnumerable<Vector3> InFrontOf(Vector3 eye)
     {
         var ahead = Vector3.Normalize(Chest - eye);

@@ -4,13 +4,13 @@ using Farshot.Engine;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Goes before a camera in place of a fighter who walks: it glides after him and turns to his opponent in its own time, so
-/// that the view stays calm however he hurries and turns. It always stands upright.
+/// Smoothed follow target for a camera, in place of a walking fighter: it follows with a delay and turns to the opponent at a
+/// limited speed, which keeps the view calm. It always stands upright.
 /// </summary>
 public sealed class CameraFollowAnchor : Component
 {
     private const float ShortestBlend = 0.01f; // seconds
-    private const float PositionSmoothTime = 0.3f; // seconds that it lags behind while it is free
+    private const float PositionSmoothTime = 0.3f; // seconds of lag while it is free
     private const float MaxTurnSpeed = 90; // degrees a second, towards the opponent while it is free
 
     [Inject] private readonly FrameTime time = null!;
@@ -28,7 +28,7 @@ public sealed class CameraFollowAnchor : Component
 
     public bool IsAttached => target.Live is not null;
 
-    /// <summary>Follows somebody from now on, and turns to somebody else.</summary>
+    /// <summary>Starts to follow a target, turned to the look target.</summary>
     public void Attach(SceneObject target, SceneObject? lookTarget)
     {
         (this.target, this.lookTarget, mode, velocity) = (target, lookTarget, Mode.Free, Vector3.Zero);
@@ -37,13 +37,13 @@ public sealed class CameraFollowAnchor : Component
         Place(freePosition, freeYaw);
     }
 
-    /// <summary>Comes back to whom it follows, and then stays with him.</summary>
+    /// <summary>Returns to the followed target, and then stays attached to it.</summary>
     public void BlendToTarget(float seconds)
     {
         if (IsAttached && mode is Mode.Free) StartBlend(Mode.BlendingToTarget, seconds);
     }
 
-    /// <summary>Stays with somebody, and turns from where he looks to somebody else.</summary>
+    /// <summary>Attaches to a target at once, and turns from the target's own direction to the look target.</summary>
     public void AttachEasingToFacing(SceneObject target, SceneObject? lookTarget, float seconds)
     {
         (this.target, this.lookTarget) = (target, lookTarget);
@@ -80,7 +80,7 @@ public sealed class CameraFollowAnchor : Component
     private float YawToLookTarget(Vector3 from, float fallback) =>
         lookTarget.Live is { } other ? YawOf(other.Transform.WorldPosition - from, fallback) : fallback;
 
-    /// <summary>Of a direction over the ground; one that goes straight up or down has none.</summary>
+    /// <summary>Yaw of a horizontal direction; the fallback for a vertical one.</summary>
     private static float YawOf(Vector3 direction, float fallback) =>
         direction.X * direction.X + direction.Z * direction.Z > 0.001f ? MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI : fallback;
 

@@ -3,7 +3,7 @@ using Farshot.Engine.Cameras;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>Two cameras for one moment of a duel: the second shows more, for matches in which the fighters walk.</summary>
+/// <summary>Two cameras for the same moment of a duel: the second has a wider view, for matches in which the fighters walk.</summary>
 public readonly record struct CameraPair(VirtualCamera? Default, VirtualCamera? Movement = null)
 {
     public IEnumerable<VirtualCamera> All

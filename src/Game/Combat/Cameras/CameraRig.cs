@@ -10,14 +10,14 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>The cameras of a duel, the same in every arena. Offsets are seen from the fighter, who faces his opponent.</summary>
+/// <summary>Factory of a duel's cameras, the same in every arena. Offsets are relative to the fighter, who faces the opponent.</summary>
 public sealed class CameraRig(Layers layers)
 {
     private const int BelowInterface = -100;
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
-    // What must be seen of a fighter: as he stands, and wherever he may lie when a blow has thrown him down.
+    // Points of a fighter that must be visible: standing, and lying anywhere around after a fall.
     private static readonly Vector3[] Body =
     [
         new(0, 1.4f, 0), new(-0.45f, 0.9f, 0), new(0.45f, 0.9f, 0), new(0, 0.35f, 0),
@@ -60,7 +60,7 @@ public sealed class CameraRig(Layers layers)
             Fade = fade,
         };
 
-        // The view was on the opponent's face; and after a miss the straight way to the player's back leads through him.
+        // The view was on the opponent's face; after a miss the straight way to the player's back leads through the opponent.
         var enemyShots = cameras.EnemyProjectileCamera.All;
         var toShots = enemyShots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
         var toPlayer = enemyShots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
@@ -87,7 +87,7 @@ public sealed class CameraRig(Layers layers)
         return rig;
     }
 
-    /// <summary>What cameras stand by: they do not run after a fighter who falls, they look after him.</summary>
+    /// <summary>Follow target of the cameras: they do not follow a falling fighter, they only turn.</summary>
     private static SceneObject StandOf(Character fighter)
     {
         SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysWhereHeStood = true } } };
@@ -95,7 +95,7 @@ public sealed class CameraRig(Layers layers)
         return stand;
     }
 
-    /// <summary>Stands at an offset from whom it follows, and keeps whom it looks at in a place of the picture.</summary>
+    /// <summary>Creates a camera at an offset from its follow target; the look target keeps its place in the picture.</summary>
     public VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)
     {
         VirtualCamera camera = new() { Follow = follow, LookAt = lookAt, FieldOfView = 46 };
@@ -114,7 +114,7 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    /// <summary>Over the player's shoulder; the opponent stands where the aim line leads.</summary>
+    /// <summary>Over-the-shoulder camera; the opponent is framed where the aim line leads.</summary>
     private VirtualCamera Aiming(string name, SceneObject player, SceneObject enemy, Vector3 at)
     {
         var camera = View(name, player, enemy, at, 0.55f, 0.42f);
@@ -124,7 +124,7 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    /// <summary>May also stand on the other side, more to the front or higher, where something is in the way.</summary>
+    /// <summary>Adds alternative positions for a blocked view: the other side, more to the front, or higher.</summary>
     private VirtualCamera Beside(VirtualCamera camera)
     {
         var usual = camera.Object.Require<FollowBody>().Offset;
@@ -140,9 +140,9 @@ public sealed class CameraRig(Layers layers)
 
     private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
-        var camera = View(name, shot, shot, from, 0.38f, 0.48f); // room for whom the shot goes to
+        var camera = View(name, shot, shot, from, 0.38f, 0.48f); // leaves room for the target
         var sight = camera.Object.Require<KeepInSight>();
-        (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // what it strikes does not block the view, nor a barrel before that
+        (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // the target itself does not block the view, nor a barrier in front of it
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;
@@ -173,7 +173,7 @@ public sealed class CameraRig(Layers layers)
 
     private sealed record Black : Skin
     {
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsPassing => true; // covers the whole screen
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);
     }
 }

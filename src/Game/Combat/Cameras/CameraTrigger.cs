@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>Names a space in front of a fighter: when a projectile flies into it, the cameras turn to whom it may strike.</summary>
+/// <summary>Trigger volume in front of a fighter: when a projectile enters it, the cameras turn to the fighter.</summary>
 public sealed class CameraTrigger : Component
 {
     public const string BeforeEnemy = "Enemy Trigger";

@@ -16,14 +16,14 @@ using Farshot.Game.Core.Attributes;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Says which camera of a duel is live and whom it follows. One is on at any time; the director passes softly from the last
-/// one to it. <see cref="CameraRig"/> builds the cameras.
+/// Switches between the cameras of a duel and sets their follow targets. Exactly one is live at any time; the director blends to
+/// it. <see cref="CameraRig"/> builds the cameras.
 /// </summary>
 public sealed class CamerasController : Component, ICamerasController
 {
-    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // there when he may act again
+    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
 
-    private const float MostToMiddle = 4; // metres: what lies farther behind rises in the picture anyway
+    private const float MostToMiddle = 4; // metres: what lies farther behind appears higher in the picture anyway
 
     [Inject] private readonly MovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -48,7 +48,7 @@ public sealed class CamerasController : Component, ICamerasController
     public required VirtualCamera PlayerMissCamera { get; set; }
     public required VirtualCamera LoseGameCamera { get; set; }
 
-    /// <summary>Follows an opponent who goes somewhere else.</summary>
+    /// <summary>Follows an opponent who walks to another spot.</summary>
     public required VirtualCamera EnemyMovementCamera { get; set; }
 
     public AimingCamerasController? ZoomCameras { get; set; }
@@ -56,10 +56,10 @@ public sealed class CamerasController : Component, ICamerasController
     /// <summary>Cameras that only some matches have; a switch turns them off as well.</summary>
     public IReadOnlyList<VirtualCamera> Others { get; set; } = [];
 
-    /// <summary>What the projectile cameras follow.</summary>
+    /// <summary>Follow target of the projectile cameras.</summary>
     public required FlightAnchor Shot { get; set; }
 
-    /// <summary>Covers the world, and nothing of the interface.</summary>
+    /// <summary>Covers the world, but not the interface.</summary>
     public required Graphic Fade { get; set; }
 
     public bool IsMovementEnabled => movement.IsPositionChangeEnabled;
@@ -80,7 +80,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     public void SetPlayerProjectileCameraActive(Projectile projectile)
     {
-        var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
+        var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // the value that is still visible
         if (Show(PlayerProjectileCamera) is not { } camera) return;
         var settings = FlightSettings;
         Shot.Follow(projectile, Enemy.Transform.WorldPosition, staysWithTarget: true);
@@ -123,7 +123,7 @@ public sealed class CamerasController : Component, ICamerasController
     {
         DisableCameras();
         ZoomCameras?.EnableCamera(follow, lookAt, weapon);
-        if (ActiveCamera is null) SetPlayerCameraActive(); // there is none for the weapon
+        if (ActiveCamera is null) SetPlayerCameraActive(); // no camera for this weapon
     }
 
     public void SetAimingAngle(float pitch) => ZoomCameras?.UpdateAimingAngle(pitch);
@@ -193,7 +193,7 @@ public sealed class CamerasController : Component, ICamerasController
         if (ActiveCamera?.Object.Get<ShakeNoise>() is { } noise) Shake(noise, amplitude, seconds).Forget();
     }
 
-    /// <summary>All that a switch turns off.</summary>
+    /// <summary>All cameras that a switch turns off.</summary>
     public IEnumerable<VirtualCamera> AllCameras =>
     [
         .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
@@ -216,7 +216,7 @@ public sealed class CamerasController : Component, ICamerasController
         Switch(null);
     }
 
-    /// <summary>Turns one camera on and every other one off.</summary>
+    /// <summary>Turns one camera on and all others off.</summary>
     public void Show(VirtualCamera camera)
     {
         FadeOutImmediately();
@@ -230,7 +230,7 @@ public sealed class CamerasController : Component, ICamerasController
         camera?.Object.Active = true;
     }
 
-    /// <summary>Cameras look at a fighter's spectate point: it stays calm while he turns and tumbles.</summary>
+    /// <summary>Cameras look at a fighter's spectate point: it stays calm while the fighter turns and tumbles.</summary>
     private static SceneObject SeenAt(Transform whom) => whom.Object.GetInTree<SpectatePoint>()?.Object ?? whom.Object;
 
     private VirtualCamera? Show(CameraPair pair, [CallerArgumentExpression(nameof(pair))] string name = "")
@@ -244,7 +244,7 @@ public sealed class CamerasController : Component, ICamerasController
         return camera;
     }
 
-    /// <summary>Who was struck has the next turn: the view stays on him until he has fallen, and comes round as he gets up.</summary>
+    /// <summary>The struck fighter has the next turn: the view stays until the end of the fall, and moves round as the fighter gets up.</summary>
     private void ShowNextTurn(CameraPair next, VirtualCamera hit, Character fighter, [CallerArgumentExpression(nameof(next))] string name = "")
     {
         var hasJustFallen = ActiveCamera == hit && fighter.RagdollController is { IsDown: true };
@@ -269,13 +269,13 @@ public sealed class CamerasController : Component, ICamerasController
         for (var left = seconds; left > 0;)
         {
             await Wait.NextFrame(WhileAlive);
-            if (mine != shakes) return; // a later one has the camera now
+            if (mine != shakes) return; // a later shake has replaced this one
             left -= time.Delta;
         }
         noise.Amplitude = 0;
     }
 
-    /// <summary>An anchor, and the camera that it leads for a while in place of whom the camera followed before.</summary>
+    /// <summary>An anchor that temporarily replaces the follow target of a camera.</summary>
     private sealed class AnchoredCamera
     {
         private VirtualCamera? camera;

@@ -7,8 +7,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Flies with a projectile and stays where the flight ended, whatever becomes of the projectile then: a camera that follows it
-/// comes softly to rest. It looks after a shot that falls into the deep, and does not fall with it.
+/// Follow target for the projectile cameras: moves with a projectile and stays where the flight ended, even if the projectile is
+/// removed, so that the camera comes softly to rest. It does not follow a shot that falls into the abyss.
 /// </summary>
 public sealed class FlightAnchor : Component
 {
@@ -20,11 +20,11 @@ public sealed class FlightAnchor : Component
     private float lowest;
     private Vector3 start, way;
 
-    /// <summary>The shot that it flies with; the last one, when nobody has let it go.</summary>
+    /// <summary>The followed shot; the last one, unless it was released.</summary>
     public Projectile? Projectile { get; private set; }
 
-    /// <param name="target">Who is shot at: below his feet it goes only where the projectile can still land.</param>
-    /// <param name="staysWithTarget">It does not go past him either: the view stays on him and looks after the shot.</param>
+    /// <param name="target">Position of the target's feet: the anchor goes below it only where the projectile can still land.</param>
+    /// <param name="staysWithTarget">The anchor does not pass the target either: the view stays there and turns after the shot.</param>
     public void Follow(Projectile projectile, Vector3 target, bool staysWithTarget = false)
     {
         (Projectile, lowest, start) = (projectile, target.Y, projectile.CameraFollowPoint.WorldPosition);
@@ -32,7 +32,7 @@ public sealed class FlightAnchor : Component
         Copy();
     }
 
-    /// <summary>Stays here.</summary>
+    /// <summary>Releases the projectile; the anchor keeps its position.</summary>
     public void LetGo() => Projectile = null;
 
     protected override void OnLateUpdate()

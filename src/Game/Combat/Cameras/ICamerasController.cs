@@ -7,12 +7,12 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>The cameras of a duel. The one of a match scene is registered under <see cref="Id"/>; elsewhere there is none.</summary>
+/// <summary>Cameras of a duel. The controller of a match scene is registered under <see cref="Id"/>; other scenes have none.</summary>
 public interface ICamerasController
 {
     public const string Id = "CamerasController";
 
-    /// <summary>The fighters may walk in this match, and the cameras leave them room.</summary>
+    /// <summary>The fighters can walk in this match, so the cameras keep more distance.</summary>
     bool IsMovementEnabled { get; }
 
     bool IsPlayerCameraActive { get; }
@@ -23,51 +23,51 @@ public interface ICamerasController
 
     void SetPlayerProjectileCameraActive(Projectile projectile);
 
-    /// <summary>Stays where it is and lets the projectile go.</summary>
+    /// <summary>Releases the projectile; the camera keeps its position.</summary>
     void FreezePlayerProjectileCamera();
 
-    /// <summary>The projectile's camera, following nothing.</summary>
+    /// <summary>The projectile's camera without a follow target.</summary>
     void SetPlayerProjectileCameraIdle();
     void SetEnemyProjectileCameraActive(Projectile projectile);
 
     void SetPlayerHitCameraActive();
     void SetEnemyHitCameraActive();
 
-    /// <summary>Looks at the opponent when this hit was his last, in a match where fighters walk.</summary>
+    /// <summary>Shows the opponent if this hit was the last one, in a match with walking fighters.</summary>
     void SetEnemyHitCameraActiveOnKill(DamageData damage);
 
-    /// <summary>Looks at where a shot of the player came down beside his opponent, with both in the picture.</summary>
+    /// <summary>Shows where the player's missed shot landed, with the opponent in the picture.</summary>
     void SetPlayerMissCameraActive(Vector3 landing);
 
-    /// <summary>Comes near while the player aims.</summary>
+    /// <summary>Zooms in while the player aims.</summary>
     void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon);
 
-    /// <param name="pitch">Of the player's aim, in degrees; negative looks up.</param>
+    /// <param name="pitch">Pitch of the player's aim in degrees; negative is up.</param>
     void SetAimingAngle(float pitch);
 
-    /// <param name="elevation">Of the shot that would be made, in degrees; positive goes up.</param>
+    /// <param name="elevation">Elevation of a shot fired now, in degrees; positive is up.</param>
     void SetAimPose(bool isAiming, float elevation);
 
-    /// <summary>Comes round behind the player, who is about to arrive somewhere and to face his opponent.</summary>
+    /// <summary>Moves round behind the player, who is about to arrive at a spot and to face the opponent.</summary>
     void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds);
 
-    /// <summary>Lets the view of the struck player glide after him from now on, turned to his opponent.</summary>
+    /// <summary>Attaches the view of the struck player to a smoothed anchor that faces the opponent.</summary>
     void AnchorPlayerHitCamera(Transform lookTarget);
 
-    /// <summary>Brings that view back to him.</summary>
+    /// <summary>Blends that view back to the player.</summary>
     void BlendPlayerHitCameraToPlayer(float seconds);
 
     void ReleasePlayerHitCamera();
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
 
-    /// <summary>Passes between cameras like this until the result is disposed.</summary>
+    /// <summary>Overrides the blend between cameras until the result is disposed.</summary>
     IDisposable RequestBlend(CameraBlend blend);
 
-    /// <summary>Goes through black to the fallen player, from where the view rises. Ends when there is something to see again.</summary>
-    /// <param name="armLength">How high the camera stands at first and in the end, in metres.</param>
+    /// <summary>Fades through black to the fallen player, and raises the camera from there. Ends when the picture is visible again.</summary>
+    /// <param name="armLength">Initial and final height of the camera, in metres.</param>
     Task SetLoseGameCameraActive(float fadeSeconds, (float From, float To) armLength, float riseSeconds);
 
-    /// <summary>Shakes the present view; the latest shake counts.</summary>
+    /// <summary>Shakes the present view; a new shake replaces the last one.</summary>
     void DoCameraShake(float amplitude, float seconds);
 }

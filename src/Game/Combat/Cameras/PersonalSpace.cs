@@ -4,11 +4,11 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>Leads the camera round fighters, never through one: nobody's back fills the picture.</summary>
+/// <summary>Camera limit that steers the camera around fighters, so that it never passes through one.</summary>
 public sealed class PersonalSpace : CameraLimit
 {
     private const float Radius = 2.4f;
-    private const float Above = 2.6f; // metres over his feet: from there one looks down on him
+    private const float Above = 2.6f; // metres above the feet: from there the camera looks down on the fighter
     private const float Below = -1;
 
     public required Character[] Fighters { get; set; }
@@ -23,7 +23,7 @@ public sealed class PersonalSpace : CameraLimit
             away.Y = 0;
             var distance = away.Length();
             if (distance is >= Radius or < 0.01f || height is <= Below or >= Above) continue;
-            var share = MathF.Min(1, MathF.Min(height - Below, Above - height)); // softly over him and past his feet
+            var share = MathF.Min(1, MathF.Min(height - Below, Above - height)); // smooth transition above the head and below the feet
             place += away / distance * (Radius - distance) * share;
         }
         return place;

@@ -8,8 +8,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Shows a shot from the side at a steady height, and returns behind it before it strikes. Where that will be is found out
-/// once, at the beginning of the flight.
+/// Camera extension that shows a shot from the side at a steady height, and returns behind it before the impact. The impact is
+/// predicted once, at the beginning of the flight.
 /// </summary>
 public sealed class ProjectileCameraSideView : CameraExtension
 {
@@ -23,13 +23,13 @@ public sealed class ProjectileCameraSideView : CameraExtension
     private float startDolly;
     private SceneObject? follow;
     private bool isPredicted;
-    private float? pathLeft; // null while no impact is foreseen
+    private float? pathLeft; // null without a predicted impact
     private Vector3 lastPosition;
     private float weight, weightVelocity;
     private float height, heightVelocity;
 
-    /// <summary>The next thing that the camera follows is a new shot.</summary>
-    /// <param name="startDolly">How far forward the view had moved while aiming: the flight goes on from there.</param>
+    /// <summary>Call it before the camera follows a new shot.</summary>
+    /// <param name="startDolly">Forward movement of the view while aiming; the flight continues from there.</param>
     public void Begin(BattleCameraRemoteConfig.FlightSettings? settings, float startDolly) =>
         (this.settings, this.startDolly, follow) = (settings, startDolly, null);
 
@@ -61,7 +61,7 @@ public sealed class ProjectileCameraSideView : CameraExtension
         (weightVelocity, heightVelocity, height) = (0, 0, y);
     }
 
-    /// <summary>From 1, the side view, to 0, the place behind the projectile.</summary>
+    /// <summary>Weight of the side view: from 1 down to 0, the place behind the projectile.</summary>
     private float WantedWeight()
     {
         if (settings!.ReturnDistance <= 0 || pathLeft is not { } left) return 1;

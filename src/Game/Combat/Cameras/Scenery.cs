@@ -7,12 +7,12 @@ using Farshot.Engine.Physics;
 namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
-/// Everything around a place that can hide it from a camera: the ground and the crates, but also trees and flags, which only the
-/// eye meets.
+/// Occluder query: everything around a place that can hide it from a camera. Includes the ground and crates, but also trees and
+/// flags, which have no collision.
 /// </summary>
 internal sealed class Scenery
 {
-    private const float TooSmall = 0.8f; // metres high: grass and pebbles hide nobody
+    private const float TooSmall = 0.8f; // metres high: grass and pebbles hide no fighter
 
     private readonly PhysicsSpace physics;
     private readonly uint solid;

@@ -5,7 +5,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Counts how often the player has missed, and tells him now and then when his equipment is to blame.</summary>
+/// <summary>Counter of the player's consecutive misses. After several of them it reports now and then that the equipment's accuracy is to blame.</summary>
 public sealed class AccuracyMissController : Component
 {
     private const int MissesBefore = 3;
@@ -21,7 +21,7 @@ public sealed class AccuracyMissController : Component
 
     public event Action? OnShotMissed;
 
-    /// <summary>Raised with the name of what was struck.</summary>
+    /// <summary>Raised with the name of the struck object.</summary>
     public event Action<string>? OnHittableHit;
 
     protected override void OnEnable()

@@ -10,13 +10,13 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Somebody who flies over the duel, dressed up as an angel or as a parrot. To strike him with a high shot is a feat.</summary>
+/// <summary>Flying character above the duel, dressed as an angel or as a parrot. Hitting it with a high shot is a feat.</summary>
 public sealed class Angel : Character
 {
     private const float HighAbove = 15; // metres
-    private const float ParrotSilence = 8.25f; // seconds for which a parrot says nothing
+    private const float ParrotSilence = 8.25f; // seconds of silence before the parrot's sounds
 
-    /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
+    /// <summary>Possible positions: share of the way from the player to the opponent, and metres above it.</summary>
     private static readonly IReadOnlyList<Vector2> Points = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
 
     [Inject] private readonly CameraList cameras = null!;
@@ -31,7 +31,7 @@ public sealed class Angel : Character
 
     public bool IsParrot { get; set; }
 
-    /// <summary>How long he is to be seen after he was struck, in seconds.</summary>
+    /// <summary>Seconds from the hit until it disappears.</summary>
     public float DelayToDisable { get; set; } = 3;
 
     private string Kind => IsParrot ? "parrot" : "angel";
@@ -43,7 +43,7 @@ public sealed class Angel : Character
         body = RagdollController!;
         body.OnHit += Fall;
         Wings?.IsBeating = true;
-        Components.Get<AnimationsController>()?.SetValue("IsJumping", true); // his legs hang in the air
+        Components.Get<AnimationsController>()?.SetValue("IsJumping", true); // lets the legs hang
         Components.RenderingComponents?.Wear(EquipmentSlotType.Uniform, IsParrot ? "CommonSportUniformUncommon" : "ValkyrieUniform");
         this.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(IsParrot ? "VelisseCrown" : "ValkyrieCrown");
         Sing().Forget();
@@ -62,11 +62,11 @@ public sealed class Angel : Character
         Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase) + (IsSeenFromBehind ? HighAbove : 0), 0);
     }
 
-    /// <summary>The view follows the opponent's arrow towards the player: it would lead right through his wings.</summary>
+    /// <summary>Whether the camera is behind it: the view that follows the opponent's arrow towards the player would pass through the wings.</summary>
     private bool IsSeenFromBehind =>
         cameras.Main is { } view && Vector3.Dot(view.Transform.WorldPosition - place, Vector3.Transform(Vector3.UnitZ, Transform.WorldRotation)) < 0;
 
-    /// <summary>Always above the line between both fighters, where the player can aim.</summary>
+    /// <summary>Picks a position above the line between the fighters, where the player can aim.</summary>
     private void SetRandomPoint()
     {
         place = Transform.WorldPosition;

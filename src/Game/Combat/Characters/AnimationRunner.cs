@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Lets a fighter take up the pose of a weapon, to look at it without a duel.</summary>
+/// <summary>Plays the pose of a weapon on a fighter, for viewing it outside a duel.</summary>
 public sealed class AnimationRunner : Component
 {
     private const float RaiseSeconds = 0.8f;

@@ -5,8 +5,8 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
-/// Speaks with an animator in names: of its parameters, its layers and of what it does. What a state is called up to a
-/// slash is its id, so that "Idle/Bow" and "Idle/Axe" are both "Idle".
+/// Access to a fighter's animator by the names of its parameters, layers and states. The part of a state's name before a slash is
+/// its id: "Idle/Bow" and "Idle/Axe" are both "Idle".
 /// </summary>
 public sealed class AnimationsController : Component
 {
@@ -14,12 +14,12 @@ public sealed class AnimationsController : Component
     private readonly Dictionary<string, string> ids = [];
     private Animator? listenedTo;
 
-    /// <summary>The state begins; its transition may still go on.</summary>
+    /// <summary>Raised when a state begins; its transition may still be running.</summary>
     public event Action<string>? OnAnimationStartEnter;
 
     public Animator? Animator => Object.GetInTree<Animator>();
 
-    /// <summary>What a layer is doing; nothing while it sleeps.</summary>
+    /// <summary>Id of a layer's present state; empty while the layer is inactive.</summary>
     public string StateOf(string layer) =>
         Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index && animator.GetLayerWeight(index) > 0 ? IdOf(animator.StateOf(index)) : "";
 
@@ -41,11 +41,11 @@ public sealed class AnimationsController : Component
         animator.SetLayerWeight(index, weight);
     }
 
-    /// <summary>Passes softly to another weight; null when there is no such layer.</summary>
+    /// <summary>Blends to another weight; null when there is no such layer.</summary>
     public Tween? SetLayerWeightSmooth(string layer, float weight, float seconds)
     {
         if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return null;
-        blends.GetValueOrDefault(index)?.Kill(); // the latest wish counts
+        blends.GetValueOrDefault(index)?.Kill(); // the latest call counts
         return blends[index] = Tween.To(animator, a => a.GetLayerWeight(index), (a, to) => a.SetLayerWeight(index, to), weight, seconds);
     }
 

@@ -2,5 +2,5 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>The fighter fights a duel that the player only hears of.</summary>
+/// <summary>Marks a fighter of a simulated background duel, of which the player only sees the result.</summary>
 public sealed class BackgroundMatchAttribute : AttributeKind;

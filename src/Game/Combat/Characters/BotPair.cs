@@ -1,4 +1,4 @@
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Two fighters who fight each other while the player has a duel of his own.</summary>
+/// <summary>Two fighters of a background duel, which runs during the player's own.</summary>
 public readonly record struct BotPair(Character BotA, Character BotB);

@@ -7,7 +7,7 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Strikes whoever is touched in the picture of the camera on its object, to try out how fighters fall.</summary>
+/// <summary>Debug tool: a click on a fighter in the picture of this object's camera knocks the fighter down.</summary>
 public sealed class CameraShoot : Component
 {
     private const float Reach = 100; // metres

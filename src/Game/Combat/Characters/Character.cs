@@ -7,7 +7,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>A fighter's body: his health, and how much each part of him hurts.</summary>
+/// <summary>Base of all fighters: health, and damage multipliers for the parts of the body.</summary>
 public abstract class Character : AttributableScenelet, ICharacter, ICharacterListener
 {
     private static readonly HumanBone[] BodyPartsForDamageReceivers =
@@ -23,7 +23,7 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
     public event Action<float, float, float>? OnHealthChanged;
     public event Action? OnDie;
 
-    /// <summary>False for a body that nothing can hurt.</summary>
+    /// <summary>False for a body that takes no damage.</summary>
     public bool AddsDamageReceivers { get; set; } = true;
 
     public SceneObject RootObject => Object;
@@ -31,7 +31,7 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
     public RagdollController? RagdollController => Components.Object.Get<RagdollController>();
     public bool IsDead => this.ContainAttribute<EffectsTag, DeathEffectAttribute>();
 
-    /// <summary>How much more a critical hit does, and any other.</summary>
+    /// <summary>Damage multipliers of critical and of other hits.</summary>
     public virtual float CriticalMultiplierForBody => 2;
     public virtual float CriticalMultiplierForHead => 2.5f;
     public virtual float DamageMultiplierForBody => 1;
@@ -43,7 +43,7 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
 
     public (float Current, float Max) GetHealthData() => (Health?.Value ?? 0, Health?.MaxValue ?? 0);
 
-    /// <summary>Whole per cent of the health that is left.</summary>
+    /// <summary>Remaining health in whole per cent.</summary>
     public int GetHealthPercent() => GetHealthData() is var (current, max) && max > 0 ? (int)(current / max * 100) : 0;
 
     public void InvokeOnHealthChanged(float health, float difference, float max) => OnHealthChanged.Raise(health, difference, max, this);

@@ -4,7 +4,7 @@ using Farshot.Game.Combat.Hits;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Where the parts of a fighter find each other. It stands on the fighter's root.</summary>
+/// <summary>Component registry of a fighter, on the fighter's root.</summary>
 public sealed class CharacterComponents : Component
 {
     private readonly Dictionary<HumanBone, DamageReceiver> damageReceivers = [];
@@ -14,14 +14,14 @@ public sealed class CharacterComponents : Component
     public Animator? Animator => Get<Animator>();
     public CharacterRenderingComponents? RenderingComponents => Get<CharacterRenderingComponents>();
 
-    /// <summary>The parts of the body that hurt.</summary>
+    /// <summary>The damage receivers by bone.</summary>
     public IReadOnlyDictionary<HumanBone, DamageReceiver> DamageReceivers => damageReceivers;
 
     /// <summary>The registry of the fighter that a component belongs to.</summary>
     public static CharacterComponents GetInstance(Component part) => part.Object.GetInParents<CharacterComponents>()
         ?? throw new InvalidOperationException($"{part.Object.Name} does not have a CharacterComponents component in it or parents.");
 
-    /// <summary>The first T of the fighter, switched on or off; one of a class that derives from T only when there is no other.</summary>
+    /// <summary>The first component of type T, enabled or not. An exact match comes before derived types.</summary>
     public T? Get<T>() where T : class
     {
         if (found.TryGetValue(typeof(T), out var known) && IsOwn(known)) return known as T;
@@ -32,16 +32,16 @@ public sealed class CharacterComponents : Component
         return first as T;
     }
 
-    /// <summary>The object that goes with a bone, or null when the body lacks it.</summary>
+    /// <summary>The object of a bone, or null when the body lacks it.</summary>
     public SceneObject? GetBodyPart(HumanBone bone) => Get<Figure>()?.Bone(bone);
 
-    /// <summary>A later part for the same bone replaces the earlier one.</summary>
+    /// <summary>A second receiver for the same bone replaces the first.</summary>
     public void AddDamageReceiver(HumanBone bone, DamageReceiver receiver) => damageReceivers[bone] = receiver;
 
-    /// <summary>A weapon that was put back has taken its parts with it.</summary>
+    /// <summary>Excludes components that were removed together with a weapon.</summary>
     private bool IsOwn(Component part) => !part.IsDestroyed && (part.Object == Object || part.Object.IsBelow(Object));
 
-    /// <summary>Lets projectiles pass, or meets them again: an archer's own arm must not stop his arrow.</summary>
+    /// <summary>Switches collisions of the body with projectiles: an archer's own arm must not stop the arrow.</summary>
     public void EnableColliders(bool enable)
     {
         foreach (var receiver in damageReceivers.Values) receiver.EnableColliders(enable);

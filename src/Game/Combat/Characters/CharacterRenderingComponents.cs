@@ -8,7 +8,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Dresses a fighter. He is not seen before both his uniform and what he wears on his head are known.</summary>
+/// <summary>Outfit of a fighter. The fighter is invisible until both the uniform and the headwear are set and loaded.</summary>
 public sealed class CharacterRenderingComponents : Component
 {
     [Inject] private readonly Wardrobe wardrobe = null!;
@@ -21,19 +21,19 @@ public sealed class CharacterRenderingComponents : Component
 
     public required FigureRenderer Renderer { get; set; }
 
-    /// <summary>Who he is, a row of the wardrobe: face, hair and skin.</summary>
+    /// <summary>Row of the wardrobe with face, hair and skin.</summary>
     public string Body { get; set; } = "robin";
 
-    /// <summary>Takes the models that stand up to a close look.</summary>
+    /// <summary>Uses the detailed models for close views.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>He stands against the player: what both wear has other colours on him.</summary>
+    /// <summary>The fighter is the player's opponent: items that both wear get other colours.</summary>
     public bool IsRival { get; set; }
 
-    /// <summary>What he has put on last is to be seen.</summary>
+    /// <summary>The latest outfit is loaded and visible.</summary>
     public bool IsDressed => shown is not null && shown == wanted;
 
-    /// <summary>Somebody else now wears what the fighter wore.</summary>
+    /// <summary>Changes face, hair and skin; the outfit stays.</summary>
     public void SetBody(string body)
     {
         if (body == Body) return;
@@ -41,20 +41,20 @@ public sealed class CharacterRenderingComponents : Component
         Refresh();
     }
 
-    /// <summary>Puts on a uniform or glasses; an empty id takes off what the slot holds.</summary>
+    /// <summary>Sets the uniform or the glasses; an empty id clears the slot.</summary>
     public void Wear(EquipmentSlotType slot, string item)
     {
         worn[slot] = item;
         Refresh();
     }
 
-    /// <summary>What he may not wear in its own colours.</summary>
+    /// <summary>Items that must be recoloured, since the player wears them.</summary>
     public IReadOnlyCollection<string> Taken => IsRival
         ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>()
             .Select(static item => item.ItemId)]
         : [];
 
-    protected override void OnCreate() => Renderer.Enabled = IsDressed; // he may have been dressed before anybody looked
+    protected override void OnCreate() => Renderer.Enabled = IsDressed; // the outfit may have been loaded before
 
     protected override void OnDestroy() => shown?.Dispose();
 
@@ -69,7 +69,7 @@ public sealed class CharacterRenderingComponents : Component
         AssetClaims next = new(assets);
         wanted = next;
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));
-        if (wanted == next && !IsDestroyed) // else something else was put on meanwhile
+        if (wanted == next && !IsDestroyed) // otherwise the outfit has changed meanwhile
         {
             var whole = MeshData.Join(Body, [.. parts.SelectMany(static part => part.Value.Meshes)]);
             (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([whole], outfit.Palette, true);

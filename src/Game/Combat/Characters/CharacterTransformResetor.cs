@@ -6,10 +6,10 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Knows how a fighter stands by default, and turns him back to that or towards his opponent.</summary>
+/// <summary>Stores a fighter's default position and rotation, and turns the fighter back to them or towards the opponent.</summary>
 public sealed class CharacterTransformResetor : Component
 {
-    private const float TurnSeconds = 0.65f; // less than getting up takes
+    private const float TurnSeconds = 0.65f; // shorter than the get-up animation
     private const float SideSeconds = 5 / 9f;
     private const float LongestStep = 1.2f; // metres
     private const float HighestStep = 0.3f;
@@ -22,7 +22,7 @@ public sealed class CharacterTransformResetor : Component
     private Quaternion defaultRotation = Quaternion.Identity;
     private Vector3 offset;
 
-    /// <summary>How far the fighter is moved when <see cref="ApplyPositionOffset"/> comes next.</summary>
+    /// <summary>Sets the offset for the next <see cref="ApplyPositionOffset"/>.</summary>
     public void UpgradeDefaultPositionOffset(Vector3 offset) => this.offset = offset;
 
     public void ApplyPositionOffset()
@@ -33,7 +33,7 @@ public sealed class CharacterTransformResetor : Component
 
     public void RefreshDefaultFromCurrent() => (defaultPosition, defaultRotation) = (Transform.Position, Transform.Rotation);
 
-    /// <summary>Looks at somebody at once; with a shoot point so that a shot from there would go to him.</summary>
+    /// <summary>Turns to a target at once; with a shoot point the rotation is exact for a shot from there.</summary>
     public void FaceTarget(Vector3 target, Transform? shootPoint)
     {
         tweens.Kill(Transform);
@@ -55,14 +55,14 @@ public sealed class CharacterTransformResetor : Component
         Transform.WorldRotation = wanted;
     }
 
-    /// <summary>Back to how he stood, to the side and in where he looks. Height and depth stay.</summary>
+    /// <summary>Returns to the default rotation and sideways position. Height and depth stay.</summary>
     public void ResetRotation()
     {
         Transform.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
         Transform.MoveLocalTo(defaultPosition, SideSeconds, Axes.X).With(Ease.InOutQuad);
     }
 
-    /// <summary>Turns softly to somebody where he stands; back to the default when that one is right above or below.</summary>
+    /// <summary>Turns smoothly towards a target; to the default rotation when the target is right above or below.</summary>
     public void ResetRotationFacingTarget(Vector3 target)
     {
         tweens.Kill(Transform);
@@ -70,10 +70,7 @@ public sealed class CharacterTransformResetor : Component
         else ResetRotation();
     }
 
-    /// <summary>
-    /// Goes back to where he stood, if that is but a step and there is still ground: a blow throws him back a little, and many
-    /// would drive him off his place.
-    /// </summary>
+    /// <summary>Returns to the default position if it is only a step away and still has ground. Otherwise the small pushes of many hits would add up.</summary>
     public void StepBack()
     {
         var place = Transform.WorldPosition + (defaultPosition - Transform.Position);

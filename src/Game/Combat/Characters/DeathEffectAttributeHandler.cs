@@ -1,6 +1,6 @@
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Lets a fighter die who is marked as dead.</summary>
+/// <summary>Starts the death of a fighter that is marked with <see cref="DeathEffectAttribute"/>.</summary>
 public sealed class DeathEffectAttributeHandler : DeathHandler
 {
     protected override void Die(Character character) => character.Die();

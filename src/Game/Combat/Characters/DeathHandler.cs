@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Hears that its fighter has been marked as dead.</summary>
+/// <summary>Base for reactions to the death marker of a fighter.</summary>
 public abstract class DeathHandler : Component
 {
     private Character? character;

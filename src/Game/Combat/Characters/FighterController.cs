@@ -12,16 +12,16 @@ using Farshot.Game.Core.Events;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
-/// What the player's controller and the opponent's have in common: how a fighter raises his weapon, draws, shoots, falls and
-/// is ready again. What he is doing is read off his body at that moment and not remembered, and every wait has an end: no
-/// movement that fails to come keeps a duel from going on.
+/// Base of the player's and the opponent's controllers: raising the weapon, drawing, shooting, falling and recovery. The present
+/// action is read from the animator and the ragdoll, not stored, and every wait has a timeout: a missing animation cannot block a
+/// duel.
 /// </summary>
 public abstract class FighterController : Component, ICharacterController, IAimer
 {
-    /// <summary>What a fighter adds to the force of the weapon.</summary>
+    /// <summary>Impulse that the fighter adds to the weapon's.</summary>
     public const float BonusForce = 20;
 
-    private const float Patience = 8; // seconds; longer than anybody needs to fall and get up
+    private const float Patience = 8; // seconds; longer than any fall with the get-up
     private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
 
     private const string IdleState = "Idle";
@@ -36,33 +36,33 @@ public abstract class FighterController : Component, ICharacterController, IAime
     private WeaponObjectAttribute? held;
     private CancellationTokenSource phase = new();
 
-    /// <summary>What aims: its pitch is the angle of the shot. The shoot points stand below it.</summary>
+    /// <summary>Pivot of the aim: its pitch is the angle of the shot. The shoot points are below it.</summary>
     public required SceneObject Rotator { get; set; }
     public required SceneObject AxeShootPoint { get; set; }
     public required SceneObject BowShootPoint { get; set; }
     public required SceneObject SpearShootPoint { get; set; }
 
-    /// <summary>At whom the fighter shoots.</summary>
+    /// <summary>The fighter to shoot at.</summary>
     public Character? Target { get; protected set; }
 
-    /// <summary>He was struck down and should go somewhere else.</summary>
+    /// <summary>The fighter was knocked down and should change position.</summary>
     [NotAuthored] public bool NeedsRepositioning { get; set; }
 
     public Weapon? Weapon => held?.Value.Live;
 
-    /// <summary>He stands, and is not about to get up.</summary>
+    /// <summary>The fighter stands, and is not getting up.</summary>
     public bool IsStandAfterFall => Ragdoll is not { IsDown: true } && Moves.StateOf() != StandUpState;
 
-    /// <summary>The movement of the last shot is over.</summary>
+    /// <summary>The animation of the last shot is over.</summary>
     public bool IsReturnToIdle => Moves.StateOf(WeaponLayer) is IdleState or "";
 
-    /// <summary>The impulse of a shot.</summary>
+    /// <summary>Total impulse of a shot.</summary>
     public float ShotForce => (Weapon?.GetAttribute<StaticsTag, BaseForceAttribute>()?.Value ?? 1) + BonusForce;
 
     /// <summary>Metres a second.</summary>
     protected float LaunchSpeed => ShotForce / (Weapon?.ProjectileBlueprint?.Mass ?? 1);
 
-    /// <summary>Where the shot of the held weapon leaves from.</summary>
+    /// <summary>Launch position of the held weapon.</summary>
     public Transform? CurrentShootPoint => Weapon is { } weapon ? GetShootPoint(weapon.Id) : null;
 
     ICharacter? IAimer.Target => Target;
@@ -78,7 +78,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
 
     protected bool IsTurn => Character.ContainAttribute<EffectsTag, TurnEffectAttribute>();
 
-    /// <summary>The arms are back and the weapon waits for the hand to open.</summary>
+    /// <summary>The weapon is fully drawn and can be released.</summary>
     protected bool IsDrawn => IsDrawing && Moves.StateOf(WeaponLayer) == DrawnState;
 
     protected bool IsDrawing { get; private set; }
@@ -123,7 +123,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
         if (WeaponLayer is { Length: > 0 } layer) Moves.SetLayerWeight(layer, 0);
     }
 
-    /// <summary>Ends what the fighter was about to do. What begins now ends with the next call, or when he is switched off.</summary>
+    /// <summary>Cancels the fighter's present action. The token is cancelled by the next call, or when the controller is disabled.</summary>
     protected CancellationToken BeginPhase()
     {
         phase.Cancel();
@@ -132,7 +132,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
         return phase.Token;
     }
 
-    /// <summary>Waits for something that must come, but not for ever. False when it did not come; the log then names it.</summary>
+    /// <summary>Waits for a condition with a timeout. A timeout returns false and logs the condition.</summary>
     protected async Task<bool> Await(Func<bool> condition, CancellationToken cancel, [CallerArgumentExpression(nameof(condition))] string name = "")
     {
         var end = time.Scaled + Patience;
@@ -142,13 +142,13 @@ public abstract class FighterController : Component, ICharacterController, IAime
         return false;
     }
 
-    /// <summary>Waits until the fighter stands. One who does not get up is put on his feet.</summary>
+    /// <summary>Waits until the fighter stands. After a timeout the fighter is put on its feet.</summary>
     public async Task Stand(CancellationToken cancel)
     {
         if (!await Await(() => IsStandAfterFall, cancel)) Ragdoll?.StandAtLastPlace();
     }
 
-    /// <summary>Waits until there is something to shoot with. Without it the match goes on with the other one's turn.</summary>
+    /// <summary>Waits until a weapon is ready. After a timeout the fighter gives up the turn, and the match goes on.</summary>
     protected async Task<bool> TakeWeapon(CancellationToken cancel)
     {
         if (await Await(() => Weapon is { IsReady: true }, cancel)) return true;
@@ -160,13 +160,13 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected void GiveUpTurn()
     {
         if (Character.Live is not { } fighter) return;
-        fighter.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>(); // one that was left behind would keep the new one from being heard
+        fighter.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>(); // a marker left from before would suppress the event of the new one
         fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
     /// <summary>
-    /// Turns at once so that a shot goes to the target, and takes that for the way he stands. For somebody on his feet, who
-    /// looks there already or nearly: the lying turn softly as they get up.
+    /// Turns to the target at once, exactly enough for a shot, and stores that as the default rotation. Only for standing fighters that
+    /// nearly face the target: fallen ones turn smoothly while they get up.
     /// </summary>
     protected void FaceTarget()
     {
@@ -181,7 +181,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected void DrawString() => SetDrawing(true);
     protected void ReleaseString() => SetDrawing(false);
 
-    /// <summary>Lets the arms come forward, and the projectile leave when the hand opens.</summary>
+    /// <summary>Plays the shot, and launches the projectile at the animation's release event.</summary>
     protected async Task<Projectile> LetFly(Weapon weapon, ForceShootMeta? wish)
     {
         DisableColliders();
@@ -190,13 +190,13 @@ public abstract class FighterController : Component, ICharacterController, IAime
         var projectile = weapon.Shoot(ShotForce, Target.Live?.Transform.WorldPosition ?? Vector3.Zero, GetShootPoint(weapon.Id));
         var settings = configs.Get<GameplayRemoteConfig>();
         if ((settings.ArrowFlyTimeScaleOverride ?? settings.ArrowFlyTimeScale) is not 1 and var scale
-            && !Character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>()) // time is the player's
+            && !Character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>()) // only the player's duel may change the time scale
             projectile.SlowTimeWhileFlying(scale);
         FakeProjectileMover.TryAttachToProjectileAndMove(projectile, wish, Target);
         return projectile;
     }
 
-    /// <summary>How long after its beginning the movement of a shot opens the hand.</summary>
+    /// <summary>Seconds from the start of the shot's animation to its release event.</summary>
     private float ReleaseAfter()
     {
         if (Components.Animator is not { Enabled: true } animator || animator.FindLayer(WeaponLayer) is not (>= 0 and var layer)) return 0;

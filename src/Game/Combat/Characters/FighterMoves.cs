@@ -5,21 +5,21 @@ using Farshot.Engine.Models;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
-/// All that a fighter can do with his body. The lowest layer stands, walks, jumps, gets up and has feelings; above it there is
-/// one for each weapon, which raises, draws and shoots it and sleeps between turns. Every movement brings its own face along;
-/// the highest layer lays a feeling over that for a moment.
+/// Animation state machine of the fighters. The lowest layer has standing, walking, jumping, getting up and emotions. Above it each
+/// weapon has a layer that raises, draws and shoots it, inactive between turns. Every clip includes the face; the highest layer
+/// overrides it briefly with an emotion.
 /// </summary>
 public static class FighterMoves
 {
-    /// <summary>The object whose constraint turns the upper body after the aim.</summary>
+    /// <summary>The object whose constraint turns the upper body with the aim.</summary>
     public const string AimObject = "Aim constraint";
 
-    /// <summary>The joint that holds all that moves in a face.</summary>
+    /// <summary>Parent joint of all moving parts of a face.</summary>
     public const string FaceJoint = "face";
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
-    private const float GetUpSpeed = 2.1f; // the other one waits
+    private const float GetUpSpeed = 2.1f; // the opponent is waiting
 
     public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips) => new(
         Body(clips),
@@ -50,7 +50,7 @@ public static class FighterMoves
                 new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
                 new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
                 new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
-                // Whoever has an axe or a spear in this hand would hit his own face: he cheers with both.
+                // With an axe or a spear in this hand the fighter would hit its own face, so the cheer uses both hands.
                 new("HandRaise", clips["hand_raise"])
                 {
                     Exits =
@@ -86,10 +86,10 @@ public static class FighterMoves
         };
     }
 
-    /// <summary>Back to the rest that goes with the weapon in the hand.</summary>
+    /// <summary>Transitions back to the idle state of the held weapon.</summary>
     private static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
     {
-        string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"]; // by the weapon's slot
+        string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"]; // indexed by the weapon's slot
         for (var weapon = 0; weapon < rests.Length; weapon++)
         {
             Condition holds = Condition.Is("Weapon", weapon);
@@ -147,7 +147,7 @@ public static class FighterMoves
             States = [new("Own"), Feeling("Pain", speed: 2), Feeling("Joy"), Feeling("Dismay"), Feeling("Surprise")],
             FromAny =
             [
-                new("Pain", "Pain") { Seconds = 0 }, // the blow that causes it takes the body from the animation
+                new("Pain", "Pain") { Seconds = 0 }, // the ragdoll takes over at once
                 .. new[] { "Joy", "Dismay", "Surprise" }.Select(static feeling => new Transition(feeling, feeling)),
             ],
         };

@@ -20,12 +20,12 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Builds fighters: one body for all, with the parts that make it the player's or an opponent's.</summary>
+/// <summary>Factory of fighters: one body for all, with the components of the player or of an opponent.</summary>
 public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage stage)
 {
     private const float ShoulderHeight = 1.12f;
 
-    private Model? rig; // stays loaded: every fighter moves by it
+    private Model? rig; // stays loaded: shared by all fighters
     private StateMachine? moves;
 
     public async Task<Player> BuildPlayer()
@@ -73,7 +73,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         return enemy;
     }
 
-    /// <summary>Somebody who fights beside the player's duel. Nothing that he does counts for the player.</summary>
+    /// <summary>Builds a fighter for a background duel. Its actions do not count for the player.</summary>
     public async Task<Enemy> BuildBot()
     {
         Enemy bot = new();
@@ -83,7 +83,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         return bot;
     }
 
-    /// <summary>Somebody who flies over a duel. He waits, unseen, until he is switched on.</summary>
+    /// <summary>Builds the flying character above a duel. It stays invisible until it is switched on.</summary>
     public async Task<Angel> BuildAngel(bool isParrot)
     {
         Angel angel = new() { IsParrot = isParrot };
@@ -93,7 +93,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         flying.Layer = layers[LayerNames.Ragdoll];
         flying.Transform.Scale = new(0.8f);
         flying.Components.Add(new Ragdoll());
-        flying.Components.Add(new RagdollController { Lift = (1, 1) }); // he is thrown up, wherever he is struck
+        flying.Components.Add(new RagdollController { Lift = (1, 1) }); // every hit throws it upwards
         flying.Components.Add(new HitEffects());
         flying.Children.Add(isParrot
             ? Wings.Build(Color.Parse("#2f7fe0"), Color.Parse("#ffc533"), Color.Parse("#e8402f"))
@@ -101,8 +101,8 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         return angel;
     }
 
-    /// <summary>The player's fighter to be looked at in the menu, dressed and armed as he is; a close look does not spoil him.</summary>
-    /// <param name="id">Under which whoever turns him finds him.</param>
+    /// <summary>Builds the player's fighter for the menu, with the player's equipment and the detailed models.</summary>
+    /// <param name="id">Id under which the figure is registered for its rotator.</param>
     public async Task<CharacterPreviewView> BuildPreview(string id = "PreviewPlayerTransform")
     {
         CharacterPreviewView view = new();
@@ -114,7 +114,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         return view;
     }
 
-    /// <summary>A fighter whom the computer plays.</summary>
+    /// <summary>Builds a fighter that is controlled by the computer.</summary>
     private async Task<SceneObject> BuildOpponent(string name, Enemy enemy)
     {
         var fighter = await Build(name, enemy);
@@ -125,7 +125,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
             AxeShootPoint = points[0],
             BowShootPoint = points[1],
             SpearShootPoint = points[2],
-            MaxAimingDuration = 1.6f, // long enough to look like thought, short enough to be waited for
+            MaxAimingDuration = 1.6f, // seconds: looks like thinking, but does not bore
         }));
         fighter.Components.Add(new EnemyArmorAttributeHandler());
         fighter.Components.Add(new EnemyWeaponAttributeHandler());
@@ -157,8 +157,8 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         return fighter;
     }
 
-    /// <summary>A body that moves and can be dressed.</summary>
-    /// <param name="isArmed">He can draw and shoot; who cannot is there to be looked at closely.</param>
+    /// <summary>Builds an animated body with an outfit.</summary>
+    /// <param name="isArmed">The fighter can draw and shoot; without it the figure is for close views.</param>
     private async Task<SceneObject> BuildFigure(string name, Character character, bool isArmed)
     {
         rig ??= (await assets.Load<Model>("models/clips.glb")).Value;
@@ -190,7 +190,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         };
     }
 
-    /// <summary>The pivot at the shoulders that aims, the places below it that shots leave from, and the upper body that follows.</summary>
+    /// <summary>Adds the aim's pivot at the shoulders, the shoot points below it, and the constraint of the upper body.</summary>
     private static T AddAim<T>(SceneObject fighter, Func<SceneObject, SceneObject[], T> build)
     {
         SceneObject[] points = [Point("Axe", new(0, 0.08f, 0.7f)), Point("Bow", new(0.21f, 0, 0.79f)), Point("Spear", new(0, 0.1f, 1.2f))];

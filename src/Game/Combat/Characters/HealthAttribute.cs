@@ -2,5 +2,5 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>What is left of a fighter. It may fall below zero.</summary>
+/// <summary>Remaining health of a fighter. It may fall below zero.</summary>
 public sealed class HealthAttribute : FloatAttribute;

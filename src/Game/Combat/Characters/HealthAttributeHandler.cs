@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Tells a fighter's listeners how his health changes, and marks him as dead when none is left.</summary>
+/// <summary>Reports changes of a fighter's health to its listeners, and marks the fighter as dead when none is left.</summary>
 public sealed class HealthAttributeHandler : Component
 {
     private Character? character;

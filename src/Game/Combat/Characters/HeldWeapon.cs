@@ -4,7 +4,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Listens to the weapon that a fighter holds, whichever that is, until it is disposed.</summary>
+/// <summary>Subscription to the weapon that a fighter holds. It moves to the new weapon after a change, until it is disposed.</summary>
 public sealed class HeldWeapon : IDisposable
 {
     private readonly Action<Weapon> subscribe;
@@ -20,7 +20,7 @@ public sealed class HeldWeapon : IDisposable
         Change(held.Value.Live);
     }
 
-    /// <summary>Null until the fighter has been given one.</summary>
+    /// <summary>Null until the fighter has received a weapon.</summary>
     public Weapon? Weapon { get; private set; }
 
     public void Dispose()
@@ -30,7 +30,7 @@ public sealed class HeldWeapon : IDisposable
         Weapon = null;
     }
 
-    /// <summary>An empty hand says nothing: the old weapon may still have a shot in the air.</summary>
+    /// <summary>An empty hand keeps the subscription: the old weapon may still have a projectile in the air.</summary>
     private void Change(Weapon? weapon)
     {
         if (weapon is null) return;

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Whoever moves a fighter's bow arm, and knows at whom.</summary>
+/// <summary>Controls a fighter's aim and has a target.</summary>
 public interface IAimer
 {
     ICharacter? Target { get; }

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>A fighter: somebody who has health, holds a weapon and can be struck.</summary>
+/// <summary>A fighter, with health and a weapon.</summary>
 public interface ICharacter : IAttributable
 {
     SceneObject RootObject { get; }

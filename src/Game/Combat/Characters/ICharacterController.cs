@@ -1,6 +1,9 @@
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Whoever takes a fighter's turns. Turns go on after the call; whose turn it is says <see cref="TurnEffectAttribute"/>.</summary>
+/// <summary>
+/// Turn control of a fighter. Both calls return before the turn's actions are over; the active fighter has a <see
+/// cref="TurnEffectAttribute"/>.
+/// </summary>
 public interface ICharacterController
 {
     void StartTurn();

@@ -1,9 +1,9 @@
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>What a health bar needs of a fighter.</summary>
+/// <summary>Health events of a fighter, for health bars.</summary>
 public interface ICharacterListener
 {
-    /// <summary>Raised with the new health, the difference and the most that there can be.</summary>
+    /// <summary>Raised with the new health, the difference and the maximum.</summary>
     event Action<float, float, float>? OnHealthChanged;
 
     (float Current, float Max) GetHealthData();

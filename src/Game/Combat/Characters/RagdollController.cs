@@ -10,23 +10,23 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
-/// Lets a fighter fall when he is struck and gets him up again: physics has the body until it has come to rest, then it passes
-/// softly into the beginning of a get-up movement. The dead stay down.
+/// Ragdoll of a fighter. After a hit physics controls the body until it lies still; then the pose blends into a get-up animation.
+/// Dead fighters stay down.
 /// </summary>
 public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
     private const float ProbeSeconds = 0.1f;
-    private const int StillProbes = 3; // in a row: whatever he hangs on, he falls no farther
-    private const float Stillness = 0.02f; // metres between two of them
-    private const float Deepest = 10; // metres below the hips in which ground is looked for
+    private const int StillProbes = 3; // in a row: then the body counts as still, even if it hangs on something
+    private const float Stillness = 0.02f; // metres between two probes
+    private const float Deepest = 10; // metres below the hips within which ground is searched
     private const float MinFallDuration = 0.6f; // seconds
     private const float MaxFallDuration = 10;
     private const float DelayBeforeStandUp = 0.05f;
-    private const float TransitionDuration = 0.3f; // in which the fallen pose becomes the first one of the get-up
-    private const float EnableRadius = 1.5f; // a blow also throws about what lies so near
-    private const float EnableDuration = 2; // for so many seconds
+    private const float TransitionDuration = 0.3f; // seconds of blending from the fallen pose to the start of the get-up animation
+    private const float EnableRadius = 1.5f; // metres: a hit also frees the physics objects this near
+    private const float EnableDuration = 2; // seconds for which they stay free
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -40,17 +40,17 @@ public sealed class RagdollController : Component, IHittable
 
     public event Action? OnHit;
 
-    /// <summary>True when physics takes the body over, false when the animation gets it back.</summary>
+    /// <summary>Raised with true when physics takes over the body, and with false when the animation does.</summary>
     public event Action<bool>? OnRagdollStatusChanged;
 
-    /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
+    /// <summary>Range of the upward push of a hit above the hips, negative is down; a hit below them pushes upwards by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
 
     public string Name => Object.Name;
     public bool IsDead { get; private set; }
     public bool IsFalling { get; private set; }
 
-    /// <summary>The animation does not have the body: it falls, lies, or is about to get up.</summary>
+    /// <summary>The fighter falls, lies or is about to get up: the animation does not control the body.</summary>
     public bool IsDown { get; private set; }
 
     public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force)
@@ -66,7 +66,7 @@ public sealed class RagdollController : Component, IHittable
         if (!IsDead) FallAndStandUp(Renew()).Forget();
     }
 
-    /// <summary>Lets the fighter drop, as when the ground below him is gone. Ends when he has come to rest.</summary>
+    /// <summary>Drops the fighter, for instance when the ground has disappeared. Ends when the body lies still.</summary>
     public async Task EnableRagdoll()
     {
         if (IsFalling || IsDead) return;
@@ -76,7 +76,7 @@ public sealed class RagdollController : Component, IHittable
         StandUp(cancel).Forget();
     }
 
-    /// <summary>Falls and never gets up.</summary>
+    /// <summary>Drops the fighter for good.</summary>
     public void Kill()
     {
         fall.Cancel();
@@ -84,17 +84,17 @@ public sealed class RagdollController : Component, IHittable
         LetGo();
     }
 
-    /// <summary>Puts him on his feet where he last stood, whatever he was doing: no duel waits for ever for one who lies.</summary>
+    /// <summary>Ends any fall and puts the fighter at the last standing place, so that a duel cannot wait for ever.</summary>
     public void StandAtLastPlace()
     {
         if (IsDead) return;
         fall.Cancel();
         IsFalling = false;
         var isLost = IsLost;
-        if (Arena is { } arena && !IsSolidAt(Transform.WorldPosition)) // what he stood on is gone
+        if (Arena is { } arena && !IsSolidAt(Transform.WorldPosition)) // the ground there has disappeared
             Transform.WorldPosition = arena.SpotsOf(Object.Get<Player>() is not null).MinBy(spot => Vector3.Distance(spot, Transform.WorldPosition));
         GiveBack();
-        if (!isLost) figure.Settle(TransitionDuration); // else he would fly up from the depth
+        if (!isLost) figure.Settle(TransitionDuration); // otherwise the body would fly up from the abyss
         animator.Play(animator.Machine.Layers[0].States[0].Name);
     }
 
@@ -116,7 +116,7 @@ public sealed class RagdollController : Component, IHittable
     private Transform Hips => figure.Bone(HumanBone.Hips)!.Transform;
     private uint Solid => layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
 
-    /// <summary>He has fallen out of the arena, where nothing will ever stop him.</summary>
+    /// <summary>The body has fallen out of the arena, where nothing stops it.</summary>
     private bool IsLost => Arena is { } arena && Hips.WorldPosition.Y < arena.LowestStand;
 
     private bool IsSolidAt(Vector3 place) => physics.IsTouched(place, ProbeRadius, Solid);
@@ -161,7 +161,7 @@ public sealed class RagdollController : Component, IHittable
         OnRagdollStatusChanged.Raise(true, this);
     }
 
-    /// <summary>He falls with the face that he has now.</summary>
+    /// <summary>Applies the pained face before the animator is switched off; the ragdoll keeps it.</summary>
     private void Grimace()
     {
         animator.SetTrigger("Pain");
@@ -200,7 +200,7 @@ public sealed class RagdollController : Component, IHittable
 
     private async Task StandUp(CancellationToken cancel)
     {
-        if (IsDestroyed) return; // the match may have been left in this very frame
+        if (IsDestroyed) return; // the match may have been left in this frame
         if (IsLost)
         {
             StandAtLastPlace();
@@ -216,7 +216,7 @@ public sealed class RagdollController : Component, IHittable
         animator.Play(state);
     }
 
-    /// <summary>Moves the fighter's root under the fallen body, which stays as it lies. True when it lies on its belly.</summary>
+    /// <summary>Moves the fighter's root under the fallen body, which keeps its pose. Returns true when it lies on its belly.</summary>
     private bool PutRootBelow()
     {
         var skeleton = figure.Skeleton!;

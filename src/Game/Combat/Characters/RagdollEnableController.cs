@@ -6,18 +6,15 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>
-/// Watches the ground under a fighter while it is not his turn: one who stands on nothing falls. Before a turn it says when
-/// he stands firmly.
-/// </summary>
+/// <summary>Ground check of a fighter between turns: without ground the fighter falls. Before a turn it waits for stable ground.</summary>
 public sealed class RagdollEnableController : Component
 {
-    private const float StillSpeed = 0.05f; // metres a second; whatever moves no faster under the feet
-    private const float StillSeconds = 0.25f; // for so long counts as ground
+    private const float StillSpeed = 0.05f; // metres a second: slower objects under the feet count as ground
+    private const float StillSeconds = 0.25f; // after being still for so long
     private const float MostSecondsToSettle = 3;
-    private const float CheckRadius = 0.11f; // round the feet
-    private const float SecondCheckDelay = 0.06f; // ground that is missing only so long, in seconds, is not missed
-    private const float EnableDelay = 0.5f; // seconds before the first look
+    private const float CheckRadius = 0.11f; // metres around the feet
+    private const float SecondCheckDelay = 0.06f; // seconds: a shorter gap in the ground is ignored
+    private const float EnableDelay = 0.5f; // seconds before the first check
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -29,12 +26,12 @@ public sealed class RagdollEnableController : Component
 
     private RagdollController? Body => character.RagdollController;
 
-    /// <summary>Ends when the fighter stands on firm ground. One who falls, or lies, is awaited until he has got up.</summary>
+    /// <summary>Ends when the fighter stands on stable ground. After a fall it waits until the fighter has got up.</summary>
     public async Task WaitForStableOrFall(CancellationToken cancel)
     {
         using var both = CancellationTokenSource.CreateLinkedTokenSource(cancel, WhileAlive);
         try { await WaitForGround(both.Token); }
-        catch (OperationCanceledException) { } // the match goes on, or ends, without him
+        catch (OperationCanceledException) { } // the fighter is gone, or the match is over
     }
 
     protected override void OnEnable()
@@ -80,7 +77,7 @@ public sealed class RagdollEnableController : Component
         await Wait.Seconds(EnableDelay, cancel: cancel);
         do await Wait.Until(() => Body is { IsDown: false } && !IsJumping && !IsGroundBelow(), cancel);
         while (!await IsGroundGone(cancel));
-        watch = null; // until his next turn is over
+        watch = null; // until the end of the fighter's next turn
         await Body!.EnableRagdoll();
     }
 
@@ -92,7 +89,7 @@ public sealed class RagdollEnableController : Component
             if (body.IsDown) await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
             if (await IsGroundGone(cancel))
             {
-                body.EnableRagdoll().Forget(); // he is awaited above, also when a blow throws him farther
+                body.EnableRagdoll().Forget(); // the loop waits for the end of the fall, even if another hit prolongs it
                 (still, end) = (double.NaN, double.NaN);
                 continue;
             }
@@ -120,7 +117,7 @@ public sealed class RagdollEnableController : Component
         return below.Count > 0;
     }
 
-    /// <summary>He stands on nothing but things that physics can move.</summary>
+    /// <summary>The fighter stands only on objects that physics can move.</summary>
     private bool IsOnLooseGround() => below.TrueForAll(static shape => shape.Body is { Motion: Motion.Dynamic });
 
     private bool IsGroundMoving() => below.Exists(static shape => shape.Body!.Velocity.Length() > StillSpeed);

@@ -3,12 +3,12 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Lets a duellist's face say how he likes the end of a shot. Whoever is struck by it has other worries.</summary>
+/// <summary>Facial reactions of a duellist to the end of a shot. A struck fighter shows none.</summary>
 public sealed class ShotFeelings : Component
 {
     [Inject] private readonly EventsManager events = null!;
 
-    /// <summary>Whose shots are his own.</summary>
+    /// <summary>Whether this is the player's fighter.</summary>
     public required bool IsPlayer { get; set; }
 
     protected override void OnEnable() => events.Subscribe<CharacterProjectileHitEvent>(Feel);
@@ -21,7 +21,7 @@ public sealed class ShotFeelings : Component
         {
             (true, true) => "Joy",
             (true, false) => "Dismay",
-            (false, false) => "Surprise", // that was close
+            (false, false) => "Surprise", // a near miss
             _ => null,
         };
         if (feeling is not null) Object.Get<AnimationsController>()?.SetTrigger(feeling);

@@ -7,14 +7,14 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
-/// A place for cameras to look at: it stays with a fighter, also while he tumbles down a slope, and always faces his opponent,
-/// however he lies or turns.
+/// Look-at target for cameras: follows a fighter, also during a fall down a slope, and always faces the opponent, regardless of the
+/// fighter's own rotation.
 /// </summary>
 public sealed class SpectatePoint : Component
 {
-    private const float FallenBelow = 0.35f; // metres that the hips lie lower than the fighter stood
-    private const float FallOffsetY = 0.5f; // how far below the hips it lies while the fighter lies deep
-    private const float DeepestFall = 4; // metres: whoever falls deeper leaves the picture
+    private const float FallenBelow = 0.35f; // metres of the hips below the former standing height from which the fighter counts as fallen deep
+    private const float FallOffsetY = 0.5f; // metres below the hips, after a deep fall
+    private const float DeepestFall = 4; // metres: a fighter that falls deeper leaves the picture
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -22,7 +22,7 @@ public sealed class SpectatePoint : Component
     private Character? character;
     private FighterController? controller;
 
-    /// <summary>Waits where he was struck until he gets up, wherever he falls meanwhile.</summary>
+    /// <summary>Stays at the place of the hit until the fighter gets up.</summary>
     public bool StaysWhereHeStood { get; set; }
 
     protected override void OnEnable()
@@ -44,9 +44,9 @@ public sealed class SpectatePoint : Component
         var root = fighter.Transform.WorldPosition;
         if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips)
             return root;
-        if (IsOverAbyss(hips.Transform.WorldPosition)) return Transform.WorldPosition; // where he was last seen
+        if (IsOverAbyss(hips.Transform.WorldPosition)) return Transform.WorldPosition; // the last visible place
         var (lying, head) = (hips.Transform.WorldPosition, fighter.Components.GetBodyPart(HumanBone.Head)?.Transform.WorldPosition);
-        var middle = Vector3.Lerp(lying, head ?? lying, 0.5f); // so that all of him is in the picture
+        var middle = Vector3.Lerp(lying, head ?? lying, 0.5f); // keeps the whole body in the picture
         return middle with { Y = lying.Y + FallenBelow < root.Y ? MathF.Max(lying.Y, root.Y - DeepestFall) - FallOffsetY : root.Y };
     }
 

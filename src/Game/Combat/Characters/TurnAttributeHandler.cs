@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Tells a fighter's controller when his turn begins and ends.</summary>
+/// <summary>Forwards the start and the end of a fighter's turn to its controller.</summary>
 public sealed class TurnAttributeHandler : Component
 {
     private IAttributable? attributable;

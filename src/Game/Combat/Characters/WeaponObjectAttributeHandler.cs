@@ -6,7 +6,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>Marks whose weapon it is that a fighter holds, and shows on the fighter which projectile of it is in the air.</summary>
+/// <summary>Marks the held weapon with its owner, and mirrors its projectile in the air to the fighter's attribute.</summary>
 public sealed class WeaponObjectAttributeHandler : Component
 {
     private HeldWeapon? held;
@@ -14,7 +14,7 @@ public sealed class WeaponObjectAttributeHandler : Component
 
     public bool IsPlayerWeapon { get; set; }
 
-    /// <summary>The fighter fights a duel that the player only hears of.</summary>
+    /// <summary>The fighter belongs to a background duel.</summary>
     public bool IsRankedBotWeapon { get; set; }
 
     public Character Attributable => field ??= CharacterComponents.GetInstance(this).Character!;

@@ -6,18 +6,18 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Game.Combat.Characters;
 
-/// <summary>A pair of wings on a fighter's back. They beat while he flies.</summary>
+/// <summary>A pair of wings on a fighter's back. They beat during flight.</summary>
 public sealed class Wings : Component
 {
     private const float BeatsPerSecond = 1.7f;
     private const float Swing = 34; // degrees to both sides
-    private const float Rest = 24; // how far they point backwards on average
+    private const float Rest = 24; // average angle backwards, in degrees
 
     [Inject] private readonly FrameTime time = null!;
 
     private readonly SceneObject[] pair;
 
-    /// <param name="colours">From the long feathers to the short ones.</param>
+    /// <param name="colours">Ordered from the long feathers to the short ones.</param>
     public Wings(params ReadOnlySpan<Color> colours)
     {
         Palette palette = new([.. colours]);
@@ -46,7 +46,7 @@ public sealed class Wings : Component
         pair[1].Transform.Rotation = Turn.ByAngles(0, -angle, 0);
     }
 
-    /// <summary>Feathers that fan out to the right, in as many rows as there are colours.</summary>
+    /// <summary>Mesh of the right wing: a fan of feathers, with one row for each colour.</summary>
     private static MeshData MakeWing(int rows)
     {
         const int feathers = 8;
@@ -58,10 +58,10 @@ public sealed class Wings : Component
             {
                 var part = i / (feathers - 1f);
                 var length = float.Lerp(1.05f, 0.5f, part) * (1 - row * 0.3f);
-                var direction = Turn.ByAngles(0, 0, float.Lerp(52, -58, part)); // from upwards to downwards
+                var direction = Turn.ByAngles(0, 0, float.Lerp(52, -58, part)); // from up to down
                 Vector3 root = new(0.1f + 0.16f * MathF.Sin(part * MathF.PI), 0.1f - 0.16f * part, 0.015f * row);
                 Feather(root, direction, length, row);
-                if (row > 0) Feather(root with { Z = -root.Z }, direction, length, row); // the short ones lie over the long ones on both sides
+                if (row > 0) Feather(root with { Z = -root.Z }, direction, length, row); // short feathers cover the long ones on both sides
             }
         }
         return new("wing", [.. vertices], [.. indices]);

@@ -7,23 +7,23 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Draws lines for beginners that show how the aim line looks when the shot will hit.</summary>
+/// <summary>Guide lines for beginners: the shape of the aim line for a shot that hits.</summary>
 public sealed class AimGuides : Component
 {
     private const float NeckHeight = 1.1f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    /// <summary>For players who begin without the tutorial. Shown from the start of their turn.</summary>
+    /// <summary>For players who skip the tutorial. Shown from the start of their turn.</summary>
     public Line? SkipTutorialGuide { get; set; }
 
-    /// <summary>The tutorial's own line, which it shows and hides.</summary>
+    /// <summary>The tutorial's own line. The tutorial shows and hides it.</summary>
     [NotAuthored] public Line? ClassicTutorialGuide { get; set; }
 
     private PlayerController Controller => Object.GetInParents<PlayerController>()!;
     private TrajectoryRenderer? Trajectory => CharacterComponents.GetInstance(this).Get<TrajectoryRenderer>();
 
-    /// <summary>An unbroken band, so that the dashed aim line is not taken for it.</summary>
+    /// <summary>A solid band, in contrast to the dashed aim line.</summary>
     public static Line CreateLine() => new() { Width = 0.17f, Colors = Color.Parse("#58f04a").WithAlpha(0.9f), Glow = 1.3f };
 
     internal static bool FollowsShapedLine(RemoteConfigsManager configs) =>

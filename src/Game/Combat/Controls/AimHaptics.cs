@@ -6,7 +6,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Lets the player feel how far he turns his aim.</summary>
+/// <summary>Haptic feedback for changes of the aim.</summary>
 internal sealed class AimHaptics(HapticsManager haptics, RemoteConfigsManager configs, FrameTime time)
 {
     private float lastAngle;
@@ -22,7 +22,7 @@ internal sealed class AimHaptics(HapticsManager haptics, RemoteConfigsManager co
     public void Finish(EquipmentSlotType weapon) =>
         Play(weapon, HapticsAction.AimingFinishBow, HapticsAction.AimingFinishAxe, HapticsAction.AimingFinishSpear);
 
-    /// <param name="shownRange">How many degrees the meter shows for the whole range of the pitch; 0 without a meter.</param>
+    /// <param name="shownRange">Degrees on the angle meter for the whole range of the pitch; 0 without a meter.</param>
     public void Turn(EquipmentSlotType weapon, float pitch, float range, float shownRange)
     {
         if (MathF.Abs(pitch - lastAngle) >= configs.Get<HapticsConfig>().AimingHapticAngleThreshold)

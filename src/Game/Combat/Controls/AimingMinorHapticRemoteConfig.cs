@@ -2,11 +2,11 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Fine ticks between those that every degree gives.</summary>
+/// <summary>Served settings for the fine haptic ticks between those of every degree.</summary>
 [PartOf("FtueGameplayRemoteConfig", "Haptic")]
 public sealed class AimingMinorHapticRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>Degrees from tick to tick, as the meter counts them.</summary>
+    /// <summary>Degrees between ticks, on the scale of the angle meter.</summary>
     public float StepDisplayDegrees { get; set; } = 0.25f;
 
     public float Amplitude { get; set; } = 0.03f;

@@ -2,5 +2,5 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Shows new players how to aim.</summary>
+/// <summary>Served switch of the aiming tutorial for new players.</summary>
 public sealed class AimingTutorialRemoteConfig : BaseRemoteConfig;

@@ -5,15 +5,15 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Turns the way of a finger over the screen into an aim.</summary>
+/// <summary>Converts the drag of a finger into pitch and yaw.</summary>
 internal sealed class FingerAim(RemoteConfigsManager configs, FrameTime time)
 {
-    private const float HalfRange = 0.5f; // of the screen's height: so far the finger goes from the middle of the aim to its end
+    private const float HalfRange = 0.5f; // share of the screen's height from the middle of the aim to its end
     private const float MostYaw = 15;
 
     private readonly SlowPrecision precision = new();
     private readonly ReleaseJitterFilter jitter = new();
-    private Vector2 start; // that the finger had come before it counted, as a part of the screen
+    private Vector2 start; // distance that the finger had moved before the drag counted, as a share of the screen
 
     public void Begin(Touch touch)
     {
@@ -22,7 +22,7 @@ internal sealed class FingerAim(RemoteConfigsManager configs, FrameTime time)
         jitter.Clear();
     }
 
-    /// <summary>Where the finger aims now, in degrees.</summary>
+    /// <summary>The present aim in degrees.</summary>
     public (float Pitch, float Yaw) Follow(Touch touch)
     {
         var way = touch.Share - start;
@@ -32,13 +32,13 @@ internal sealed class FingerAim(RemoteConfigsManager configs, FrameTime time)
             float.Lerp(-MostYaw, MostYaw, Math.Clamp((HalfRange + way.X) / (2 * HalfRange), 0, 1)));
     }
 
-    /// <summary>Remembers an aim for <see cref="FindSteadyAim"/>.</summary>
+    /// <summary>Records an aim for <see cref="FindSteadyAim"/>.</summary>
     public void Record(Vector3 angles)
     {
         if (configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(time.Unscaled, angles, settings.Window);
     }
 
-    /// <summary>The aim from which a finger has only slipped as it was lifted; null when it has not.</summary>
+    /// <summary>The aim before the finger slipped at the release; null when it did not slip.</summary>
     public Vector3? FindSteadyAim(Vector3 angles)
     {
         if (configs.Get<ReleaseJitterFilterRemoteConfig>() is not { IsEnabled: true } settings) return null;

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Has the screen over the duel, in which the player sees how he aims.</summary>
+/// <summary>Provides the duel's HUD with the aiming display.</summary>
 public interface IAimingScreen
 {
     /// <summary>Null while none is shown.</summary>

@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>What a player who aims asks of the screen over the duel.</summary>
+/// <summary>Aiming display of the duel's HUD.</summary>
 public interface IGameplayView
 {
-    /// <summary>Between the lowest and the highest angle that the meter shows.</summary>
+    /// <summary>Difference between the lowest and the highest angle of the meter.</summary>
     float AngleDisplayRange { get; }
 
     void InitDefault();
 
-    /// <summary>Brings the angle meter near, and back.</summary>
+    /// <summary>Zooms the angle meter in, and out again.</summary>
     void ZoomIn();
     void ZoomOut();
 
-    /// <summary>Marks on the meter how the player aimed this time.</summary>
+    /// <summary>Marks the present angle on the meter, for the next shot.</summary>
     void RememberPreviousAngle();
 
-    /// <summary>Takes that mark away: from another place the same angle misses.</summary>
+    /// <summary>Removes that mark: it misleads after a change of position.</summary>
     void ForgetPreviousAngle();
 
-    /// <summary>The place where a shot is dropped: offered, and with the finger on it.</summary>
+    /// <summary>Highlights the cancel zone, where a release drops the shot: available, and with the finger on it.</summary>
     void ShowCancelZoneDrawing();
     void ShowCancelZoneReady();
     void HideCancelZone();
 
-    /// <summary>Shows a beginner how to aim, until he does, or until a lesson takes over.</summary>
+    /// <summary>Shows the aiming hint for beginners until the player aims, or until a lesson takes over.</summary>
     void InstantiateTutorialAngle();
 
-    /// <param name="point">On the canvas.</param>
+    /// <param name="point">Position in canvas units.</param>
     bool IsInCancelZone(Vector2 point);
 }

@@ -17,8 +17,8 @@ using Farshot.Game.Feedback.Input;
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>
-/// Turns one touch into one shot: the player holds and his fighter draws, he drags and the aim follows, he lets go and the
-/// projectile flies where the line showed.
+/// Controller of the player's fighter: one touch is one shot. Holding draws the weapon, dragging aims, and the release shoots along
+/// the aim line.
 /// </summary>
 public sealed class PlayerController : FighterController
 {
@@ -26,7 +26,7 @@ public sealed class PlayerController : FighterController
     public const float MaxAngle = 30;
 
     private const float MiddleAngle = (MinAngle + MaxAngle) / 2;
-    private const double HoldSeconds = 0.05; // a touch that is shorter is a tap
+    private const double HoldSeconds = 0.05; // a shorter touch is a tap
     private const float RaiseSeconds = 1;
     private const float LowerSeconds = 0.8f;
     private const float AfterShotSeconds = 0.8f;
@@ -41,7 +41,7 @@ public sealed class PlayerController : FighterController
     private AimHaptics haptics = null!;
     private FingerAim finger = null!;
     private Touch? touch;
-    private InputData? early; // a finger that came before his turn, and is still there when it begins, counts
+    private InputData? early; // a touch that began before the turn; it counts if it is still held when the turn starts
     private double touchStart;
     private bool isAiming;
     private bool hasDragged;
@@ -49,7 +49,7 @@ public sealed class PlayerController : FighterController
     private bool isShotInProgress;
     private bool isConnected = true;
 
-    /// <summary>He may act: it is his turn, and he stands.</summary>
+    /// <summary>The player can act: it is the player's turn, and the fighter stands.</summary>
     [NotAuthored]
     public bool IsCanControl
     {
@@ -62,18 +62,18 @@ public sealed class PlayerController : FighterController
         }
     }
 
-    /// <summary>He walks somewhere else, and gets control when he is there.</summary>
+    /// <summary>The fighter walks to another spot, and the player gets control on arrival.</summary>
     [NotAuthored] public bool IsRepositioning { get; set; }
 
-    /// <summary>Dragging to the side aims to the side.</summary>
+    /// <summary>Horizontal drags change the yaw.</summary>
     [NotAuthored] public bool IsHorizontalActive { get; set; }
 
     [NotAuthored] public int ShotsCount { get; set; }
 
-    /// <summary>Leads his next shots to where a test wants them.</summary>
+    /// <summary>Test override: steers the next shots to a target.</summary>
     [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
 
-    /// <summary>Raised with whether he may act now.</summary>
+    /// <summary>Raised with the new value of <see cref="IsCanControl"/>.</summary>
     public event Action<bool>? OnControlChanged;
 
     /// <summary>Raised with the pitch, in degrees.</summary>
@@ -81,22 +81,22 @@ public sealed class PlayerController : FighterController
 
     public event Action? OnShotStarted;
 
-    /// <summary>The fighter has shot and lowered his arms.</summary>
+    /// <summary>Raised when the fighter has shot and lowered the arms.</summary>
     public event Action? OnShotHappened;
 
-    /// <summary>The player let go before his fighter had drawn: nothing flies.</summary>
+    /// <summary>Raised when the player released before the weapon was drawn: no shot.</summary>
     public event Action? OnReleasedTooEarly;
 
-    /// <summary>Letting go now shoots.</summary>
+    /// <summary>A release now would shoot.</summary>
     public bool IsReadyToShoot => IsDrawn && !isShotInProgress;
 
     public bool IsTutorialLevel => match.LevelInfo is { IsTutorial: true } or { IsSkipTutorial: true };
     public bool IsSkipTutorial => match.LevelInfo is { IsSkipTutorial: true };
 
-    /// <summary>He can drop a shot over a place of the screen.</summary>
+    /// <summary>The player can cancel a shot by a release over the cancel zone.</summary>
     public bool IsShotCancelEnabled => AimingSettings.EnableShotCancel && !(IsTutorialLevel && IsAimingTaught);
 
-    /// <summary>The first aim of those who are not taught goes straight to the opponent.</summary>
+    /// <summary>Without the aiming tutorial the first aim snaps to the opponent.</summary>
     public bool ShouldSnapAimToEnemyOnAimStart => IsSkipTutorial && !IsAimingTaught;
 
     private AimingSystemRemoteConfig AimingSettings => Configs.Get<AimingSystemRemoteConfig>();
@@ -116,7 +116,7 @@ public sealed class PlayerController : FighterController
     /// <summary>False while the match waits for the network.</summary>
     public void AllowControlDueInternet(bool isAllowed) => isConnected = isAllowed;
 
-    /// <summary>One of the fighters stands elsewhere now: the line and the angle of the last shot would mislead.</summary>
+    /// <summary>Call it when a fighter has changed position: the line and the angle of the last shot would mislead.</summary>
     public void NotifySavedTrajectoryMovementOccurred()
     {
         Trajectory?.NotifyMovementOccurred();
@@ -133,14 +133,14 @@ public sealed class PlayerController : FighterController
         Rest(BeginPhase()).Forget();
     }
 
-    /// <summary>The pitch of a shot through a point: the flatter of the two. The middle of the range when none gets there.</summary>
+    /// <summary>Pitch of a shot through a point: the flatter of the two. The middle of the range when the point is out of reach.</summary>
     public float CalculateAimAngleTo(Vector3 point)
     {
         var way = point - CurrentShootPoint!.WorldPosition;
         return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, LaunchSpeed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
     }
 
-    /// <summary>The pitch that strikes the target best. The shoot point moves with the aim, so it takes a few tries.</summary>
+    /// <summary>Pitch of the ideal hit. Iterative, since the shoot point moves with the aim.</summary>
     public float CalculateAimAngleToCentre()
     {
         var before = Rotator.Transform.Rotation;
@@ -290,7 +290,7 @@ public sealed class PlayerController : FighterController
         if (early?.Touch == data.Touch) early = null;
         if (data.Touch != touch) return;
         var isReady = IsReadyToShoot && isConnected && IsCanControl;
-        // A touch that the window lost shoots no more than one that ends over the place for it.
+        // Touches that the window cancels do not shoot, like those that end over the cancel zone.
         var isCancelled = data.Touch.IsCancelled || IsShotCancelEnabled && View?.IsInCancelZone(data.Touch.CurrentPosition) is true;
         if (isConnected && IsCanControl) haptics.Finish(WeaponType);
         if (!isReady || isCancelled)
@@ -358,7 +358,7 @@ public sealed class PlayerController : FighterController
         LevelAim();
     }
 
-    /// <summary>Between shots the aim goes back to the middle, where the next one begins; whoever shows it shows that.</summary>
+    /// <summary>Returns the aim to the middle between shots, where the next one starts, and raises <see cref="OnAngleChanged"/> for the displays.</summary>
     private void LevelAim()
     {
         if (MathF.Abs(AimAngles.X - MiddleAngle) < 0.01f) return;

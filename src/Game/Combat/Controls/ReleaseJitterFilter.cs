@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Remembers how the player aimed in the last moments, and finds the aim that he meant when his finger flicked as it let go.</summary>
+/// <summary>Input filter with a short history of the aim: finds the intended aim when the finger flicked at the release.</summary>
 public sealed class ReleaseJitterFilter
 {
     private const double ShortestStep = 1 / 120.0; // seconds
@@ -25,10 +25,10 @@ public sealed class ReleaseJitterFilter
         {
             var isFast = IsFast(i, settings.SpeedThreshold);
             if (isFast && samples[i].Time >= now - settings.Window) continue;
-            if (isFast || i == samples.Count - 1) return null; // too long ago, or there was no flick
+            if (isFast || i == samples.Count - 1) return null; // too long ago, or no flick
             return Distance(samples[i].Angles, released) >= settings.MinAngle ? samples[i].Angles : null;
         }
-        return null; // he never held still
+        return null; // no steady aim
     }
 
     private bool IsFast(int sample, float threshold)
@@ -37,7 +37,7 @@ public sealed class ReleaseJitterFilter
         return Distance(samples[sample - 1].Angles, samples[sample].Angles) / seconds >= threshold;
     }
 
-    /// <summary>In degrees, over pitch and yaw.</summary>
+    /// <summary>Angular distance in degrees, over pitch and yaw.</summary>
     private static float Distance(Vector3 from, Vector3 to) =>
         new Vector2(MathF.IEEERemainder(to.X - from.X, 360), MathF.IEEERemainder(to.Y - from.Y, 360)).Length();
 }

@@ -2,16 +2,16 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Takes back what a finger does to the aim as it leaves the screen.</summary>
+/// <summary>Served settings of <see cref="ReleaseJitterFilter"/>, which removes the finger's jitter at the release.</summary>
 [PartOf("FtueGameplayRemoteConfig", "Jitter")]
 public sealed class ReleaseJitterFilterRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>How many seconds before the release are looked at.</summary>
+    /// <summary>Length of the examined history before the release, in seconds.</summary>
     public float Window { get; set; } = 0.4f;
 
-    /// <summary>Degrees a second from which on a movement counts as a flick.</summary>
+    /// <summary>Minimum speed of a flick, in degrees a second.</summary>
     public float SpeedThreshold { get; set; } = 80;
 
-    /// <summary>Degrees that are worth taking back.</summary>
+    /// <summary>Smallest correction, in degrees.</summary>
     public float MinAngle { get; set; } = 0.3f;
 }

@@ -1,14 +1,14 @@
 namespace Farshot.Game.Combat.Controls;
 
-/// <summary>Makes less of the way that a slow finger goes: what points an arrow at a head should not need a surgeon.</summary>
+/// <summary>Input filter that reduces the gain of slow drags, for precise aiming.</summary>
 public sealed class SlowPrecision
 {
     private (float Raw, float Filtered, float Speed)? state;
 
     public void Reset() => state = null;
 
-    /// <param name="travel">How far the finger has come since it went down, in screen heights.</param>
-    /// <param name="most">Nothing beyond counts.</param>
+    /// <param name="travel">Distance of the finger from the start of the touch, in screen heights.</param>
+    /// <param name="most">Limit of the result.</param>
     public float Filter(float travel, float most, float delta, AimingSlowPrecisionRemoteConfig settings)
     {
         var (raw, filtered, speed) = state ?? (travel, travel, settings.FastSpeed);

@@ -5,12 +5,12 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Puts a fighter's uniform on him. With the player's and the opponent's kind his health comes with it.</summary>
+/// <summary>Applies the uniform slot to a fighter. The derived handlers of the player and the opponent also set the health.</summary>
 public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
 {
     private float given;
 
-    /// <summary>The health that the whole equipment gives; null when it is not to be touched.</summary>
+    /// <summary>Health from the whole equipment; null leaves the fighter's health unchanged.</summary>
     protected virtual int? FindHealth() => null;
 
     protected override void Apply()
@@ -19,7 +19,7 @@ public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
         UpdateCharacteristics();
     }
 
-    /// <summary>Heals the fighter only when he is given another health than before: who puts on the same uniform again stays hurt.</summary>
+    /// <summary>Sets the health only when the equipment's value has changed: putting on the same uniform again does not heal.</summary>
     protected void UpdateCharacteristics()
     {
         if (CurrentItemData is null || IsInLesson || FindHealth() is not { } health || health == given) return;

@@ -5,7 +5,10 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Watches one slot of a fighter, and applies the item in it as soon as it is loaded. Only the latest one counts.</summary>
+/// <summary>
+/// Base for handlers of one equipment slot: loads the item in the slot and applies it. When the slot changes quickly, only the
+/// latest item is applied.
+/// </summary>
 public abstract class EquipmentAttributeHandler<T> : Component where T : EquipmentAttribute
 {
     [Inject] private readonly ItemsManager items = null!;
@@ -13,13 +16,13 @@ public abstract class EquipmentAttributeHandler<T> : Component where T : Equipme
     private CancellationTokenSource loading = new();
     private T? watched;
 
-    /// <summary>The item in the slot with its pictures and models; null for an empty slot.</summary>
+    /// <summary>The loaded item in the slot; null for an empty slot.</summary>
     protected Item? CurrentItemData { get; private set; }
 
     protected CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);
     protected Character Fighter => field ??= Components.Character!;
 
-    /// <summary>A fighter in a lesson keeps the health and the damage that the lesson gives him.</summary>
+    /// <summary>A fighter in a lesson keeps the health and the damage that the lesson sets.</summary>
     protected bool IsInLesson => Fighter.ContainAttribute<EffectsTag, TutorialEffectAttribute>();
 
     protected abstract void Apply();

@@ -2,10 +2,10 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>What a fighter wears and holds.</summary>
+/// <summary>Tag of the equipment slots' attributes.</summary>
 public abstract class EquipmentsTag : ITag;
 
-/// <summary>The id of the item in one slot; empty for nothing. Whoever sets it dresses the fighter.</summary>
+/// <summary>Item id of one slot; empty for none. Setting it changes the fighter's equipment.</summary>
 public abstract class EquipmentAttribute : StringAttribute;
 
 public sealed class WeaponAttribute : EquipmentAttribute;
@@ -13,10 +13,10 @@ public sealed class WeaponAttribute : EquipmentAttribute;
 /// <summary>The uniform.</summary>
 public sealed class ArmorAttribute : EquipmentAttribute;
 
-/// <summary>The glasses, or whatever sits on the head.</summary>
+/// <summary>The glasses or other headwear.</summary>
 public sealed class HelmetAttribute : EquipmentAttribute;
 
-/// <summary>How far an item is upgraded.</summary>
+/// <summary>Upgrade level of an item.</summary>
 public abstract class LevelAttribute() : IntAttribute(1, 1, int.MaxValue);
 
 public sealed class WeaponUpgradeLevelAttribute : LevelAttribute;

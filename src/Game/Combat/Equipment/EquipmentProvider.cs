@@ -7,8 +7,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Combat.Equipment;
 
 /// <summary>
-/// With which weapon the next match is fought when nothing else decides it; and, for trying things out, equipment that counts
-/// in place of what is really worn. What is forced on the player survives a restart, what is forced on opponents does not.
+/// Selects the weapon type of the next match when nothing else determines it, and holds debug overrides of the equipment. Overrides
+/// of the player are saved; those of opponents are not.
 /// </summary>
 public sealed class EquipmentProvider(Preferences preferences, ItemsManager items, InventoryManager inventory, RandomSource random)
 {
@@ -16,10 +16,10 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
 
     public string ForcedWeaponId { get => preferences.Get("Cheat_Weapon_Id", "") ?? ""; set => preferences.Set("Cheat_Weapon_Id", value); }
 
-    /// <summary>A costume for every slot; none is off.</summary>
+    /// <summary>Debug override: a costume for all slots; none is off.</summary>
     public ItemsSet ForcedSetId { get => (ItemsSet)preferences.Get("Cheat_Set_Id", 0); set => preferences.Set("Cheat_Set_Id", (int)value); }
 
-    /// <summary>1 is a bow, 2 a spear, 3 an axe; anything else is off.</summary>
+    /// <summary>Debug override: 1 is a bow, 2 a spear, 3 an axe; anything else is off.</summary>
     public int ForcedWeaponType { get => preferences.Get("Cheat_Weapon_Type", 0); set => preferences.Set("Cheat_Weapon_Type", value); }
 
     public bool IsWeaponTypeForced => ForcedWeaponType is >= 1 and <= 3;
@@ -27,7 +27,7 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     public string? ForcedUniformId { get; set; }
     public string? ForcedGlassesId { get; set; }
 
-    /// <summary>Anything may have been written there: what is no weapon counts as none.</summary>
+    /// <summary>The forced weapon, if the saved id is one of a weapon.</summary>
     private string? KnownWeaponId => items.GetItem(ForcedWeaponId) is { } item && WeaponSlotTypes.Contains(item.SlotType) ? item.Id : null;
 
     private bool IsSetForced => ForcedSetId > ItemsSet.None;
@@ -40,14 +40,14 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
         _ => GetRandomWeaponType(),
     };
 
-    /// <summary>One of the kinds of which the player owns something.</summary>
+    /// <summary>A random weapon type among those of which the player owns an item.</summary>
     public EquipmentSlotType GetRandomWeaponType()
     {
         EquipmentSlotType[] owned = [.. inventory.GetItems().Select(static item => item.SlotType).Where(WeaponSlotTypes.Contains).Distinct()];
         return owned.Length > 0 ? random.Pick(owned) : EquipmentSlotType.Bow;
     }
 
-    /// <summary>The piece of the forced costume for a slot.</summary>
+    /// <summary>The forced costume's item for a slot.</summary>
     public string? OverrideEquipment(EquipmentSlotType slot)
     {
         if (!IsSetForced) return null;
@@ -57,7 +57,7 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     }
 
     /// <summary>
-    /// The player's equipment in a duel: what is forced, or else what is worn. A kind of weapon that the player does not own is
+    /// The player's equipment in a duel: the debug override, or else the equipped item. A kind of weapon that the player does not own is
     /// represented by its plainest one, so that a duel can be fought with every kind.
     /// </summary>
     public EquipmentData? GetPlayerEquipment(EquipmentSlotType slot)
@@ -67,7 +67,7 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
         return id is null ? null : new(id, worn?.Level ?? 1, worn?.Stars ?? 0);
     }
 
-    /// <summary>What an opponent brings who would come with this.</summary>
+    /// <summary>The opponent's item: the given one, or the debug override.</summary>
     public EquipmentData GetEnemyEquipment(EquipmentSlotType slot, EquipmentData own) =>
         (GetEnemySlotOverride(slot) ?? FindForced(slot)) is { } forced ? own with { ItemId = forced } : own;
 

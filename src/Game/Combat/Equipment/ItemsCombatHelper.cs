@@ -8,25 +8,25 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Puts the strength of equipment into one number, the combat power.</summary>
+/// <summary>Calculator of the combat power, a single number for the strength of equipment.</summary>
 public sealed class ItemsCombatHelper(
     ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings, EquipmentProvider equipment)
 {
     private bool IsPowerByProgression => settings.Get<LevelProgressionPowerConfig>().IsEnabled;
 
-    /// <summary>The player's power with a weapon of a slot.</summary>
+    /// <summary>The player's power with a weapon type.</summary>
     public int CalculatePlayerCombatPower(EquipmentSlotType weaponSlot) => CalculateCombatPower(GetPlayerBattleItems(weaponSlot), isPlayer: true);
 
-    /// <summary>The opponent's power in a match that has been settled.</summary>
+    /// <summary>The opponent's power in a prepared match.</summary>
     public int CalculateEnemyCombatPower(TemporaryLevelInfo match) => CalculateCombatPower(GetEnemyBattleItems(match), isPlayer: false);
 
     public int CalculateCombatPower(BattleItemsSet set, bool isPlayer) =>
         GetCombatPower(set.Weapon, isPlayer) + GetCombatPower(set.Glasses, isPlayer) + GetCombatPower(set.Uniform, isPlayer);
 
-    /// <summary>What the opponent of a match fights with.</summary>
+    /// <summary>The opponent's items in a match.</summary>
     public BattleItemsSet GetEnemyBattleItems(TemporaryLevelInfo match) => new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
 
-    /// <summary>What the player fights with when the match asks for a weapon of a slot.</summary>
+    /// <summary>The player's items in a match with a weapon type.</summary>
     public BattleItemsSet GetPlayerBattleItems(EquipmentSlotType weaponSlot)
     {
         return new(Find(weaponSlot), Find(EquipmentSlotType.Glasses), Find(EquipmentSlotType.Uniform));
@@ -34,12 +34,12 @@ public sealed class ItemsCombatHelper(
         EquipmentData? Find(EquipmentSlotType slot) => equipment.GetPlayerEquipment(slot) ?? (IsPowerByProgression ? GetBestInventoryItem(slot) : null);
     }
 
-    /// <summary>The strongest item that the player owns for a slot; the first of several.</summary>
+    /// <summary>The strongest item that the player owns for a slot; the first one of equals.</summary>
     public EquipmentData? GetBestInventoryItem(EquipmentSlotType slot) => inventory.GetItems()
         .Where(item => item.SlotType == slot && GetCombatPower(item.Id, item.Level, item.Stars) > 0)
         .MaxBy(item => GetCombatPower(item.Id, item.Level, item.Stars)) is { } best ? new(best.Id, best.Level, best.Stars) : null;
 
-    /// <summary>The player's own items count as they are in the inventory, whatever the data says.</summary>
+    /// <summary>For the player's own items the level and stars of the inventory count, not those of the data.</summary>
     public int GetCombatPower(EquipmentData? item, bool isPlayer) => item switch
     {
         null => 0,

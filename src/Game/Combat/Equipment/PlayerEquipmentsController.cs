@@ -8,7 +8,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Keeps the player's fighter dressed in the equipped items. The weapon is the match's choice, unless <see cref="HoldsWeapon"/> is set.</summary>
+/// <summary>Applies the equipped items to the player's fighter. The match sets the weapon, unless <see cref="HoldsWeapon"/> is set.</summary>
 public sealed class PlayerEquipmentsController : Component
 {
     [Inject] private readonly InventoryManager inventory = null!;
@@ -17,7 +17,7 @@ public sealed class PlayerEquipmentsController : Component
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
 
-    /// <summary>A figure in the menu holds the weapon of the next match, until the player puts on another one.</summary>
+    /// <summary>For figures in the menu: holds the weapon of the next match, until the player equips another one.</summary>
     public bool HoldsWeapon { get; set; }
 
     protected override void OnEnable()
@@ -32,7 +32,7 @@ public sealed class PlayerEquipmentsController : Component
     private void Change(string id)
     {
         Wear(id);
-        if (HoldsWeapon) sounds.Play("equip", force: true); // two figures may change together
+        if (HoldsWeapon) sounds.Play("equip", force: true); // forced, since two figures may change at the same time
     }
 
     private void Wear(string? id)

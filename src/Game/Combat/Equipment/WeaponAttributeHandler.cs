@@ -10,20 +10,20 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Puts a fighter's weapon into his hand.</summary>
+/// <summary>Applies the weapon slot: creates the weapon in the fighter's hand.</summary>
 public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
 {
     public Weapon? WeaponInstance { get; private set; }
 
     private WeaponObjectAttribute? Held => Fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
 
-    /// <summary>Gives the weapon its damage and its scatter.</summary>
+    /// <summary>Sets the damage and the scatter of the weapon.</summary>
     protected virtual void UpdateCharacteristics(Weapon weapon) { }
 
     protected override void Apply()
     {
         Held?.Value.Live?.Object.Destroy();
-        Components.Get<AnimationsController>()?.SetValue("Weapon", (int)(CurrentItemData?.SlotType ?? 0)); // how he stands
+        Components.Get<AnimationsController>()?.SetValue("Weapon", (int)(CurrentItemData?.SlotType ?? 0)); // selects the stance
         WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
         if (WeaponInstance is not { } weapon) return;
         weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
@@ -37,7 +37,7 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
         if (WeaponInstance.Live is { } weapon) UpdateCharacteristics(weapon);
     }
 
-    /// <param name="share">Of the scatter of somebody who cannot aim at all.</param>
+    /// <param name="share">Share of the maximum scatter.</param>
     protected static void SetScatter(Weapon weapon, float share)
     {
         var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()?.Value ?? 0;
@@ -45,7 +45,7 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
     }
 }
 
-/// <summary>The player's glasses say how far his shots go astray.</summary>
+/// <summary>Weapon handler of the player's fighter. The accuracy of the glasses determines the scatter.</summary>
 public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
 {
     private const float ScatterWithoutGlasses = 0.4f;
@@ -83,10 +83,10 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
     private void ChangeGlasses(string to) => Refresh();
 }
 
-/// <summary>An opponent's misses are decided before he shoots: his weapon does what he meant.</summary>
+/// <summary>Weapon handler of opponents. Their misses are decided before the shot, so the weapon has no scatter of its own.</summary>
 public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
 {
-    private const float Accuracy = 100; // per cent; below 100 even a decided hit may go astray
+    private const float Accuracy = 100; // per cent; below 100 a shot that was meant to hit could miss
 
     [Inject] private readonly IDamageService damageService = null!;
 

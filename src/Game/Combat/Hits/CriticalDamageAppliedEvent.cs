@@ -1,4 +1,4 @@
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>A hit counted more than others.</summary>
+/// <summary>Raised after a critical hit.</summary>
 public sealed record CriticalDamageAppliedEvent;

@@ -6,7 +6,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Announces every critical hit on a fighter.</summary>
+/// <summary>Raises the event for critical hits on a fighter.</summary>
 public sealed class CriticalDamageHandler : Component
 {
     [Inject] private readonly EventsManager events = null!;

@@ -2,22 +2,22 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Hits;
 
-// What a DamageData can carry.
+// Attributes of a DamageData.
 
-/// <summary>The damage of the hit; once the body has taken it, what it really cost.</summary>
+/// <summary>Damage of the hit; after the body has taken it, the health that was actually lost.</summary>
 public sealed class DamageAttribute : FloatAttribute;
 
-/// <summary>The part of the body that was struck.</summary>
+/// <summary>The struck part of the body.</summary>
 public sealed class DamageTargetAttribute : ObjectAttribute<DamageReceiver>;
 
-/// <summary>The place of the wound; it stays on the body as it moves.</summary>
+/// <summary>Position of the wound; it moves with the body.</summary>
 public sealed class CollisionPointAttribute : TransformAttribute;
 
-/// <summary>Dealt by the player, or held by him.</summary>
+/// <summary>Dealt by the player, or held by the player.</summary>
 public sealed class PlayerBelongAttribute : AttributeKind;
 
-/// <summary>Crackles when it hits.</summary>
+/// <summary>Adds electric sparks to the hit.</summary>
 public sealed class ElectricityEffectAttribute : AttributeKind;
 
-/// <summary>Leaves a cloud of bubbles when it hits.</summary>
+/// <summary>Adds a cloud of bubbles to the hit.</summary>
 public sealed class MaidEffectAttribute : AttributeKind;

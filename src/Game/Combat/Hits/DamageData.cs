@@ -2,5 +2,5 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>All there is to say about one hit: how hard, with what, where, and which skills came with it.</summary>
+/// <summary>Record of one hit: damage, weapon, place and skills, as attributes.</summary>
 public sealed class DamageData : Attributable;

@@ -1,4 +1,4 @@
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>A fighter lost health.</summary>
+/// <summary>Raised when a fighter has lost health.</summary>
 public readonly record struct DamageMadeEvent(DamageData DamageData, DamageReceiver Receiver);

@@ -9,14 +9,14 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Adds up what equipment does, and writes down what a projectile brought to the body that it struck.</summary>
+/// <summary>Damage calculation from the equipment, and the factory of hit records.</summary>
 public sealed class DamageRatioService(CurrentMatch current, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IDamageService
 {
     private const string Damage = Constants.Characteristics.DamageBase;
 
     public float GetPlayerDamage(string weapon)
     {
-        if (current.LevelInfo is { IsSkipTutorial: true }) return configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth; // one hit will do
+        if (current.LevelInfo is { IsSkipTutorial: true }) return configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth; // one hit is enough
         var (glasses, uniform) = (inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), inventory.GetEquippedItemByType(EquipmentSlotType.Uniform));
         var ofGlasses = stats.GetValueFromEquipment(glasses, Damage);
         var ofUniform = stats.GetValueFromEquipment(uniform, Damage);

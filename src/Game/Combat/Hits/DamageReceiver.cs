@@ -7,34 +7,31 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>
-/// A part of a fighter's body that hurts when it is struck. It stands on the object that has the part's shape, and makes
-/// that object count as a fighter's.
-/// </summary>
+/// <summary>Hit zone of a fighter's body. It belongs on the object with the zone's collision shape.</summary>
 public sealed class DamageReceiver : Component
 {
-    private const float LeastLeft = 0.04f; // of all his health
+    private const float LeastLeft = 0.04f; // share of the maximum health
 
     private EventsManager? events;
     private Func<float>? damageMultiplier;
 
-    /// <summary>Whose part it is.</summary>
+    /// <summary>The fighter that owns the zone.</summary>
     public IAttributable? Attributable { get; private set; }
 
     public HealthAttribute? HealthAttribute { get; private set; }
 
     public float CriticalMultiplier { get; private set; } = 2;
 
-    /// <summary>A head hurts more than a knee.</summary>
+    /// <summary>Depends on the zone: a head takes more damage than a knee.</summary>
     public float DamageMultiplier => damageMultiplier?.Invoke() ?? 1;
 
-    /// <summary>False lets projectiles pass: the archer's own arm must not stop his arrow.</summary>
+    /// <summary>False lets projectiles pass: an archer's own arm must not stop the arrow.</summary>
     public bool IsSolid { get; private set; } = true;
 
-    /// <summary>Raised for every hit, with the damage that it really did.</summary>
+    /// <summary>Raised for every hit, with the health that was actually lost.</summary>
     public event Action<DamageData>? OnDamageReceived;
 
-    /// <param name="damageMultiplier">Asked at every hit, so that settings may change in between.</param>
+    /// <param name="damageMultiplier">Evaluated for every hit, since settings may change.</param>
     public void Init(IAttributable owner, EventsManager? events, float criticalMultiplier, Func<float>? damageMultiplier)
     {
         (Attributable, this.events, CriticalMultiplier, this.damageMultiplier) = (owner, events, criticalMultiplier, damageMultiplier);
@@ -43,7 +40,7 @@ public sealed class DamageReceiver : Component
 
     public void EnableColliders(bool enable) => IsSolid = enable;
 
-    /// <summary>A hit that would leave next to nothing takes that as well: no duel is lost to somebody who can hardly stand.</summary>
+    /// <summary>Rounds up the damage of a hit that would leave only a tiny rest of health, so that it kills.</summary>
     public static float Complete(float damage, float health, float max) => health - damage < LeastLeft * max ? MathF.Max(damage, health) : damage;
 
     public void ReceiveDamage(DamageData data)

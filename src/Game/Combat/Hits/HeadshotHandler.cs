@@ -6,7 +6,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Announces every blow to a fighter's head.</summary>
+/// <summary>Raises the event for hits on a fighter's head.</summary>
 public sealed class HeadshotHandler : Component
 {
     [Inject] private readonly EventsManager events = null!;
@@ -14,7 +14,7 @@ public sealed class HeadshotHandler : Component
     private DamageReceiver? head;
     private DamageReceiver? eyes;
 
-    /// <summary>Counts blows to a zone of its own as well; the first one given stays.</summary>
+    /// <summary>Adds a separate hit zone for the eyes; further calls are ignored.</summary>
     public void AddEyesReceiver(DamageReceiver receiver)
     {
         if (eyes is not null) return;

@@ -5,11 +5,11 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Time nearly stands still for the moment in which a fighter is struck, so that the blow is felt.</summary>
+/// <summary>Hit stop: time nearly freezes for a moment when a fighter is struck, to emphasise the hit.</summary>
 public sealed class HeldBreath(EventsManager events, FrameTime time) : IInitialize
 {
     private const float Scale = 0.08f;
-    private const float Seconds = 0.05f; // of the player's own time
+    private const float Seconds = 0.05f; // unscaled
 
     public void Initialize() => events.Subscribe<DamageMadeEvent>(hit =>
     {

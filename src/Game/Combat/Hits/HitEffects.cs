@@ -11,7 +11,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow lights him up and bursts, and skills add their own.</summary>
+/// <summary>Visual and sound effects of hits on a fighter: a flash and a burst for every hit, and additional ones for skills.</summary>
 public sealed class HitEffects : Component
 {
     private const float OutOfBody = 0.12f; // metres
@@ -19,7 +19,7 @@ public sealed class HitEffects : Component
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly Mixer mixer = null!;
 
-    private readonly Dictionary<Func<SceneObject>, ParticleSystem> effects = []; // made when first needed, then used again
+    private readonly Dictionary<Func<SceneObject>, ParticleSystem> effects = []; // created on demand, then reused
     private CharacterComponents fighter = null!;
 
     protected override void OnEnable()
@@ -51,7 +51,7 @@ public sealed class HitEffects : Component
         if (hit.ContainAttribute<EffectsTag, StunAttribute>()) mixer.Play("stun_hit", Transform);
     }
 
-    /// <summary>Where the projectile struck, and a little out of the body, so that the burst is not hidden in it.</summary>
+    /// <summary>Position of the effect: the wound, moved a little out of the body so that the burst stays visible.</summary>
     private static Vector3? FindPlace(DamageData hit, DamageReceiver zone)
     {
         if (hit.GetAttribute<DynamicsTag, TransformAttribute>()?.Value?.WorldPosition is not { } point) return null;
@@ -59,7 +59,7 @@ public sealed class HitEffects : Component
         return outwards.Length() > 0.01f ? point + Vector3.Normalize(outwards) * OutOfBody : point;
     }
 
-    /// <summary>Plays an effect from its beginning, at a place in the world or else around the chest.</summary>
+    /// <summary>Restarts an effect at a world position, or else around the chest.</summary>
     private void Play(Func<SceneObject> template, Vector3? place = null)
     {
         if (!effects.TryGetValue(template, out var effect))

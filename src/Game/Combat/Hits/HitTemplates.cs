@@ -3,15 +3,15 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>What flies off a fighter who is struck.</summary>
+/// <summary>Particle templates for hits on a fighter.</summary>
 public static class HitTemplates
 {
     private static Gradient Fades => new(Color.White, Color.White.WithAlpha(0));
     private static Gradient FadesLate => new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
     /// <summary>
-    /// A blow that tells: a flash, a ring that runs outwards, sparks. Light alone would be lost before a bright beach, so a
-    /// star and splinters of solid colour are part of it.
+    /// Effect of a normal hit: a flash, an expanding ring and sparks. The star and the splinters have solid colours, since light alone
+    /// would be invisible against a bright beach.
     /// </summary>
     public static SceneObject Blow() => new("Blow")
     {
@@ -45,7 +45,7 @@ public static class HitTemplates
         },
     };
 
-    /// <summary>Comes on top of a blow that counts more than others: a second, wider ring and shards of light that fall.</summary>
+    /// <summary>Additional effect of a critical hit: a second, wider ring and falling shards of light.</summary>
     public static SceneObject CriticalBurst() => new("Critical burst")
     {
         Components =
@@ -65,7 +65,7 @@ public static class HitTemplates
         },
     };
 
-    /// <summary>Crackles for a second.</summary>
+    /// <summary>Electric sparks for one second.</summary>
     public static SceneObject Sparks() => new("Sparks")
     {
         Components =

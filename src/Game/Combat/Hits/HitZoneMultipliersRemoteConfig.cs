@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>How much more a hit on the head does.</summary>
+/// <summary>Served damage multipliers for headshots.</summary>
 public sealed class HitZoneMultipliersRemoteConfig : BaseRemoteConfig
 {
     public float PlayerHeadDamageMultiplier { get; set; } = 2;

@@ -2,15 +2,15 @@ using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Knows what a hit does.</summary>
+/// <summary>Damage calculation for hits.</summary>
 public interface IDamageService
 {
-    /// <summary>The record of a hit, for the struck part to take.</summary>
+    /// <summary>Creates the record of a hit, for the struck zone.</summary>
     DamageData ProvideDamage(DamageReceiver receiver, Projectile projectile);
 
-    /// <summary>What each hit of the player takes with a weapon that he owns.</summary>
+    /// <summary>Damage of the player's hits with an owned weapon.</summary>
     float GetPlayerDamage(string weapon);
 
-    /// <summary>What each hit of the next match's opponent takes.</summary>
+    /// <summary>Damage of the hits of the next match's opponent.</summary>
     float GetEnemyDamage();
 }

@@ -3,16 +3,16 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Something that a blow knocks over or breaks: a fighter's body, a crate.</summary>
+/// <summary>An object that reacts to hits, such as a ragdoll or a crate.</summary>
 public interface IHittable
 {
-    /// <summary>How feats and statistics call it.</summary>
+    /// <summary>Name for feats and statistics.</summary>
     string Name { get; }
 
-    /// <summary>Raised when it has taken a blow.</summary>
+    /// <summary>Raised after a hit.</summary>
     event Action? OnHit;
 
-    /// <param name="struck">The very object that was struck, a limb for instance.</param>
-    /// <param name="direction">Level, of length 1.</param>
+    /// <param name="struck">The exact object that was struck, for instance a limb.</param>
+    /// <param name="direction">Horizontal, with a length of 1.</param>
     void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force);
 }

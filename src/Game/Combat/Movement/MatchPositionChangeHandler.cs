@@ -10,17 +10,17 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Combat.Movement;
 
 /// <summary>
-/// Lets whoever was struck down walk to another spot when he has got up, with the cameras of the duel on him. Then both turn to
-/// each other. There is one for each match.
+/// Moves a fighter to another spot after a knockdown, controls the cameras meanwhile, and turns both fighters to each other. Each
+/// match has its own instance.
 /// </summary>
 public sealed class MatchPositionChangeHandler(
     Player player, Enemy enemy, MovementSpotService spots, IPositionChangeStrategy playerStrategy, IPositionChangeStrategy enemyStrategy, DataManager registry)
 {
-    /// <summary>Under which the handler of the running match is registered.</summary>
+    /// <summary>Registration id of the running match's handler.</summary>
     public const string Id = "MatchPositionChangeHandler";
 
-    private const float EnemyHitCinematicDelay = 1.2f; // until he gets up
-    private const float EnemyAnticipationTime = 0.1f; // the last step
+    private const float EnemyHitCinematicDelay = 1.2f; // seconds of the hit camera before the get-up
+    private const float EnemyAnticipationTime = 0.1f; // seconds before the arrival
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float PlayerCameraReturnTime = 1;
     private const float ArrivalTurnDuration = 0.15f;
@@ -28,10 +28,10 @@ public sealed class MatchPositionChangeHandler(
     private MovementSpot? playerCurrentSpot;
     private MovementSpot? enemyCurrentSpot;
 
-    /// <summary>Percentage points that the opponent's next shot loses after somebody has moved.</summary>
+    /// <summary>Percentage points that the opponent's next shot loses after a change of position.</summary>
     public float PenaltyAfterMovement { get; init; }
 
-    /// <summary>Where the fighters of a side always go, for trying things out.</summary>
+    /// <summary>Debug override: the spot to which a side always moves.</summary>
     public MovementSpot? DebugPlayerSpotOverride { get; set; }
     public MovementSpot? DebugEnemySpotOverride { get; set; }
 
@@ -41,19 +41,19 @@ public sealed class MatchPositionChangeHandler(
     public Enemy Enemy => enemy;
     public MovementSpotService Spots => spots;
 
-    /// <summary>Lets a fighter walk there at once, for trying things out.</summary>
+    /// <summary>Debug command: moves a fighter to a spot at once.</summary>
     public async Task Move(Character fighter, MovementSpot spot)
     {
         var moves = fighter.Components.Get<AnimationsController>();
         var layer = fighter.Components.Get<FighterController>()?.Weapon?.GetAttribute<StaticsTag, AnimatorLayerNameAttribute>()?.Value ?? "";
         var weight = moves?.GetLayerWeight(layer) ?? 0;
-        moves?.SetLayerWeight(layer, 0); // nobody walks with a drawn bow
+        moves?.SetLayerWeight(layer, 0); // no drawn weapon while walking
         await (fighter == player ? playerStrategy : enemyStrategy).Execute(fighter, spot);
         moves?.SetLayerWeight(layer, weight);
         await Task.WhenAll(Face(player, enemy), Face(enemy, player));
     }
 
-    /// <summary>Moves the struck fighter if he is to move. Ends when both stand and look at each other.</summary>
+    /// <summary>Moves the struck fighter if required. Ends when both fighters stand and face each other.</summary>
     public async Task TryRepositionAfterShot(Character damaged)
     {
         if (damaged.IsDead) return;
@@ -96,7 +96,7 @@ public sealed class MatchPositionChangeHandler(
         await controller.Stand(enemy.WhileAlive);
         await enemyStrategy.Execute(enemy, next, EnemyAnticipationTime, () =>
         {
-            Cameras?.SetEnemyCameraActive(); // it comes round while he turns
+            Cameras?.SetEnemyCameraActive(); // blends while the opponent turns
             controller.MakeUpHisMind();
         });
         enemyCurrentSpot = next;
@@ -112,7 +112,7 @@ public sealed class MatchPositionChangeHandler(
         player.PlayerController?.NotifySavedTrajectoryMovementOccurred();
     }
 
-    /// <summary>Where he was put when the duel began.</summary>
+    /// <summary>The spot nearest to the fighter: the starting spot of the duel.</summary>
     private static MovementSpot? SpotOf(Character fighter, MovementSpotPool pool) =>
         pool.Spots.MinBy(spot => Vector3.DistanceSquared(spot.Position, fighter.Transform.WorldPosition));
 

@@ -1,4 +1,4 @@
 namespace Farshot.Game.Combat.Movement;
 
-/// <summary>How each side walks between shots.</summary>
+/// <summary>Walking settings of both sides.</summary>
 public sealed record MovementConfigs(NavMeshMovementConfig Player, NavMeshMovementConfig Enemy);

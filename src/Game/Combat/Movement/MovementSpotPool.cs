@@ -3,17 +3,17 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Movement;
 
-/// <summary>The spots of one side. Each is used once before any comes again.</summary>
+/// <summary>The spots of one side. All are used once before any repeats.</summary>
 public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSource random)
 {
     private readonly List<MovementSpot> available = [.. spots];
 
-    /// <summary>All of them; the duel begins on the first.</summary>
+    /// <summary>All spots; the duel starts on the first.</summary>
     public IReadOnlyList<MovementSpot> Spots => spots;
 
     /// <summary>
-    /// Another spot than the one where the fighter stands, and one of the nearer ones: the other fighter waits until he is there.
-    /// Null when there is none.
+    /// Selects the next spot among the nearer ones other than the present spot: the opponent has to wait for the arrival. Null when
+    /// there is none.
     /// </summary>
     public MovementSpot? SelectNext(MovementSpot? current)
     {

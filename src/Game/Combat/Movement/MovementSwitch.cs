@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Movement;
 
-/// <summary>Fighters walk between shots when the settings and the present match both allow it.</summary>
+/// <summary>Feature switch for walking between shots: both the settings and the current match must allow it.</summary>
 public sealed class MovementSwitch(RemoteConfigsManager configs, CurrentMatch current)
 {
     private MovementSystemRemoteConfig Settings => configs.Get<MovementSystemRemoteConfig>();
@@ -10,6 +10,6 @@ public sealed class MovementSwitch(RemoteConfigsManager configs, CurrentMatch cu
     public bool IsPositionChangeEnabled =>
         current.LevelInfo is { AllowsMovement: true } match && Settings.IsPositionChangeEnabled(match.ArenaId, match.GamesWon);
 
-    /// <summary>The duel begins on any spot.</summary>
+    /// <summary>The duel starts on a random spot.</summary>
     public bool ShouldRandomizeStartingPosition => IsPositionChangeEnabled && Settings.EnableRandomStartingPosition;
 }

@@ -2,14 +2,14 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Movement;
 
-/// <summary>Whether fighters who were struck walk to another place.</summary>
+/// <summary>Served settings for changes of position after a hit.</summary>
 public sealed class MovementSystemRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>The arenas where they do, if <see cref="EnablePerMapMovement"/> says that not all count.</summary>
+    /// <summary>Arenas with movement, if <see cref="EnablePerMapMovement"/> restricts it.</summary>
     public IReadOnlyList<string> EnabledMaps { get; set => field = value ?? []; } = [];
     public bool EnablePerMapMovement { get; set; }
 
-    /// <summary>The duel begins on any spot, and not on one made for it.</summary>
+    /// <summary>Starts the duel on a random spot instead of the starting spot.</summary>
     public bool EnableRandomStartingPosition { get; set; }
 
     public int MovementMinGamesWon { get; set; }

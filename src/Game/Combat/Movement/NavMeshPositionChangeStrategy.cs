@@ -6,10 +6,10 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat.Movement;
 
-/// <summary>Walks over the ground and jumps where it ends. Whoever cannot get there that way is put there.</summary>
+/// <summary>Walks along the navigation mesh and jumps over gaps. Without a path, or when stuck, the fighter is teleported.</summary>
 public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, FrameTime time, Tweens tweens) : IPositionChangeStrategy
 {
-    private const double StallTimeout = 2; // seconds in which he must have come further
+    private const double StallTimeout = 2; // seconds without progress
     private const float MinProgress = 0.1f;
 
     private readonly TeleportPositionChangeStrategy fallback = new();
@@ -18,7 +18,7 @@ public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, 
     {
         var hasArrived = false;
         try { hasArrived = character.Components.Get<Walker>() is { } walker && await Walk(walker, character, toSpot.Position, arrivalLeadTime, Arrive); }
-        catch (OperationCanceledException) { return; } // he is gone
+        catch (OperationCanceledException) { return; } // the fighter was removed
         if (!hasArrived && character is { IsDead: false, RagdollController: not { IsDown: true } }) await fallback.Execute(character, toSpot, 0, Arrive);
         Arrive();
 

@@ -11,13 +11,13 @@ using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Combat.Obstacles;
 
-/// <summary>A crate that breaks when it is struck. What stood on it falls, and lies still again after a while.</summary>
+/// <summary>Destructible crate. Objects above it fall when it breaks, and are fixed again after a while.</summary>
 public sealed class PhysicObstacle : Component, IHittable
 {
-    private const float Reach = 100; // metres above and below in which things stand on it
+    private const float Reach = 100; // metres above and below within which stacked objects are found
     private const float FadeSeconds = 0.4f;
     private const float PieceSpeed = 2.5f; // metres a second
-    private const float PhysicDuration = 2; // seconds for which physics moves its pieces and what fell with it
+    private const float PhysicDuration = 2; // seconds of physics for the pieces and the fallen objects
     private const string BreakSound = "crate_break";
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -32,7 +32,7 @@ public sealed class PhysicObstacle : Component, IHittable
 
     public event Action? OnHit;
 
-    /// <summary>The crates of an arena; from now on they break.</summary>
+    /// <summary>The crates of an arena; makes them destructible.</summary>
     public static IReadOnlyList<PhysicObstacle> AllOf(Arena arena) =>
         [.. arena.Crates.Select(static crate => crate.Get<PhysicObstacle>() ?? crate.Add(new PhysicObstacle()))];
 
@@ -46,7 +46,7 @@ public sealed class PhysicObstacle : Component, IHittable
         Settle(fallen).Forget();
     }
 
-    /// <summary>Gives everything that stands above or below to physics, if it was not there already.</summary>
+    /// <summary>Makes all objects above and below dynamic, and returns those that were not before.</summary>
     private List<Body> FreeColumn()
     {
         List<Body> freed = [];
@@ -77,7 +77,7 @@ public sealed class PhysicObstacle : Component, IHittable
         dust.Transform.Position = position;
         Object.Root.Children.Add(dust);
         await Wait.NextFrame(WhileAlive);
-        foreach (var stuck in Object.GetAllInTree<Projectile>()) // it flies on with the piece in which it sticks
+        foreach (var stuck in Object.GetAllInTree<Projectile>()) // stuck projectiles move with the nearest piece
             if (pieces.MinBy(piece => Vector3.Distance(piece.Transform.WorldPosition, position)) is { } nearest) stuck.Object.MoveTo(nearest);
 
         await Wait.Seconds(PhysicDuration, cancel: WhileAlive);
@@ -86,7 +86,7 @@ public sealed class PhysicObstacle : Component, IHittable
         foreach (var stuck in pieces.SelectMany(static piece => piece.GetAllInTree<Projectile>()))
         {
             stuck.MainRenderer?.Enabled = false;
-            stuck.Object.MoveTo(Object); // whoever made it wants it back
+            stuck.Object.MoveTo(Object); // returned, since their owner reuses them
         }
         foreach (var piece in pieces) piece.Destroy();
         dust.Destroy();

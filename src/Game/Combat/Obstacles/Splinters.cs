@@ -4,10 +4,10 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Game.Combat.Obstacles;
 
-/// <summary>Breaks the hull of a model into eight corners, thin as boards. The pieces of a model are made once.</summary>
+/// <summary>Mesh fracturing: splits a model's hull into eight thin corner pieces. Cached for each model.</summary>
 public static class Splinters
 {
-    private const int Finest = 4; // times that a triangle is halved at most
+    private const int Finest = 4; // maximum number of subdivisions of a triangle
 
     private static readonly ConditionalWeakTable<MeshData, IReadOnlyList<MeshData>> Known = [];
 
@@ -43,7 +43,7 @@ public static class Splinters
         }
     }
 
-    /// <summary>A piece turns in the air: its back is seen as well.</summary>
+    /// <summary>Doubles the faces: the piece rotates in the air, so its back is visible too.</summary>
     private static MeshData BothSides(string name, List<Vertex> vertices)
     {
         var indices = new uint[vertices.Count * 2];

@@ -2,10 +2,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>The ways in which an opponent aims.</summary>
+/// <summary>Weighted collection of an opponent's aiming patterns.</summary>
 public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPattern> patterns)
 {
-    /// <summary>The everyday mixture.</summary>
+    /// <summary>The default mixture.</summary>
     public static AimingPatternContainer Default(RandomSource random) => new(
         new MethinksAimPattern(random)
         {
@@ -25,6 +25,6 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
         },
         new PreciseAimPattern { PatternChance = 30, PercentOfDurationForAiming = 60 });
 
-    /// <summary>One of them, as often as its weight is large.</summary>
+    /// <summary>Picks a random pattern by weight.</summary>
     public AbstractAimingPattern Choose(RandomSource random) => random.PickByWeight(patterns, static pattern => pattern.PatternChance) ?? patterns[0];
 }

@@ -7,17 +7,17 @@ using Farshot.Game.Core.Attributes;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
-/// Decides before each shot whether it shall hit. The chance grows with every miss, and after four in a row comes a hit; or
-/// it falls, where he is to lose heart. Whoever has hardly won yet meets an opponent who hits less hard and takes care not to win;
-/// and a beginner who falls behind has time to find his aim, for whoever leads by far shoots carelessly.
+/// Decides before each shot of the opponent whether it hits. The chance rises with every miss, up to a sure hit after four in a
+/// row; with a negative multiplier it falls instead. Against players with few wins the opponent does less damage and avoids
+/// winning. Against beginners the chance also falls with the opponent's lead in health, which leaves them time to learn to aim.
 /// </summary>
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
-    private const int BeginnersWins = 10; // until then a hit on the head may take two thirds of his health
+    private const int BeginnersWins = 10; // before that, a headshot may take two thirds of the player's health
     private const float GuaranteeWinMultiplier = 0.75f;
-    private const float Carelessness = 0.6f; // the share of his hit chance that a lead of all his health would cost him
-    private const float LeastHeart = 0.25f; // of his hit chance: a duel ends, even if the player never hits
+    private const float Carelessness = 0.6f; // share of the hit chance that is lost at a lead of the full health
+    private const float LeastHeart = 0.25f; // minimum share of the hit chance: the duel must end, even if the player never hits
 
     private float baseHitChance;
     private float missHitChanceMultiplier;
@@ -26,7 +26,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private int misses;
     private Character? target;
 
-    /// <summary>One arrow must not decide a beginner's duel.</summary>
+    /// <summary>No headshots against beginners, since one of them could decide the duel.</summary>
     public bool SparesHead => IsAgainstBeginner;
 
     private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
@@ -37,16 +37,16 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
 
     public void SetBaseHitChance(float hitChance) => baseHitChance = hitChance;
 
-    /// <summary>A new duel: nothing of the last one counts.</summary>
+    /// <summary>Starts a new duel and resets the counters.</summary>
     public void SetTarget(Character? target) => (this.target, misses, pendingMovementPenalty) = (target, 0, 0);
 
-    /// <summary>Percentage points that the next decision loses.</summary>
+    /// <summary>Reduces the next hit chance, in percentage points.</summary>
     public void SetMovementPenalty(float penalty) => pendingMovementPenalty = MathF.Max(penalty, 0);
 
     public void RecordMiss() => misses++;
     public void RecordHit() => misses = 0;
 
-    /// <summary>In per cent; above 100 is a sure hit, below 0 a sure miss.</summary>
+    /// <summary>Hit chance in per cent; above 100 is a sure hit, below 0 a sure miss.</summary>
     public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty) =>
         baseHitChance * MathF.Max(missHitChanceMultiplier * misses, LeastHeart - 1) + baseHitChance - movementPenalty;
 
@@ -56,7 +56,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         pendingMovementPenalty = 0;
         if (baseHitChance <= 0) return false;
         if (IsGuaranteedWin) return SparesThePlayer() && (misses >= MaxMissCount || Draw(penalty).IsHit);
-        var isPowerModelOn = configs.Get<LevelProgressionPowerConfig>().IsEnabled; // then no run of misses makes a hit sure
+        var isPowerModelOn = configs.Get<LevelProgressionPowerConfig>().IsEnabled; // disables the sure hit after a run of misses
         if (misses >= MaxMissCount && !isPowerModelOn) return true;
         var (roll, chance, isHit) = Draw(penalty);
         Log.Warning(isPowerModelOn
@@ -65,7 +65,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         return isHit;
     }
 
-    /// <summary>False when a hit could bring the player near his end.</summary>
+    /// <summary>Returns false when a hit could nearly defeat the player.</summary>
     private bool SparesThePlayer()
     {
         if (guaranteeDamage == 0) guaranteeDamage = weapon.WeaponDamage * GuaranteeWinMultiplier;

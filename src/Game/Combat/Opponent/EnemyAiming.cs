@@ -5,8 +5,8 @@ using Farshot.Game.Combat.Aiming;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
-/// Finds the pitch with which the opponent hits, or misses so that it looks like a try. Pitches are those of his rotator in
-/// degrees, negative upwards; elevations are their opposite.
+/// Calculates the opponent's pitch for a hit or a plausible miss. Pitches are rotator angles in degrees, negative is up; elevations
+/// have the opposite sign.
 /// </summary>
 public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
 {
@@ -15,25 +15,25 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
     private const float MaxShootingAngle = 45;
     private const float MinShootingAngle = -35;
     private const float MinUsableShootingAngle = -25;
-    private const float MaxOvershoot = 5; // a near miss is worth watching
+    private const float MaxOvershoot = 5; // degrees; keeps the miss near enough to be exciting
     private const float MaxUndershoot = -5;
-    private const float HeadShare = 0.12f; // with those that strike it by chance, one hit in six; they count twice
+    private const float HeadShare = 0.12f; // with accidental headshots about one hit in six; they count twice
 
-    // Heights above the feet of the target, and the place before them at which a shot is too short.
+    // Target heights above the feet, and the distance in front of them at which a shot is too short.
     private const float TopOffset = 1.5f; // the middle of the forehead
-    private const float NeckOffset = 0.85f; // above it the arms are, and the head as he bends
-    private const float BottomOffset = 0.6f; // further down an arrow may pass between the legs
+    private const float NeckOffset = 0.85f; // higher up are the arms, and the head when it is bent forward
+    private const float BottomOffset = 0.6f; // further down the arrow may pass between the legs
     private const float OverheadOffset = 2;
-    private const float LegsOffset = 0.45f; // toes reach that far
+    private const float LegsOffset = 0.45f; // the toes reach that far
 
     private Transform rotator = null!;
 
-    /// <summary>Metres a second with which the present weapon shoots.</summary>
+    /// <summary>Launch speed of the present weapon, in metres a second.</summary>
     public float Speed { get; set; } = ShootingConstants.ShootingSpeed;
 
     public void Init(Transform rotator) => this.rotator = rotator;
 
-    /// <summary>A pitch that strikes the body, and now and then the head.</summary>
+    /// <summary>Pitch for a hit on the body, sometimes on the head.</summary>
     public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle, bool sparesHead = false)
     {
         var isHead = !sparesHead && random.Unit() < HeadShare;
@@ -44,7 +44,7 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
         return fallbackAngle;
     }
 
-    /// <summary>A pitch that goes over the head or falls short of the feet.</summary>
+    /// <summary>Pitch for a shot over the head or short of the feet.</summary>
     public float FindMissAngleFromTrajectory(Transform shootPoint, Vector3 target)
     {
         if (random.Range(0, 2) == 0 && FindAngle(shootPoint, target + Vector3.UnitY * OverheadOffset) is { } over)
@@ -57,16 +57,13 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
         return FallbackMissAngle();
     }
 
-    /// <summary>Still higher than the pitch that just goes over the target.</summary>
+    /// <summary>Random pitch above the one that just passes over the target.</summary>
     public float RandomizeOvershootAngle(float pitch) => -random.Range(-pitch, Math.Clamp(MaxOvershoot - pitch, MinShootingAngle, MaxShootingAngle));
 
-    /// <summary>Still lower than the pitch that just falls short.</summary>
+    /// <summary>Random pitch below the one that just falls short.</summary>
     public float RandomizeUndershootAngle(float pitch) => -random.Range(Math.Clamp(MaxUndershoot - pitch, MinShootingAngle, MaxShootingAngle), -pitch);
 
-    /// <summary>
-    /// The shoot point moves as the rotator turns, so the search goes on until both agree. It leaves the rotator turned. Null
-    /// without a table of angles.
-    /// </summary>
+    /// <summary>Iterative, since the shoot point moves with the rotator. Leaves the rotator turned. Null without a table of angles.</summary>
     public float? FindAngle(Transform shootPoint, Vector3 target)
     {
         if (GetExpectedAngle(rotator.WorldPosition, target) is not { } elevation) return null;
@@ -80,7 +77,7 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
         return -elevation;
     }
 
-    /// <summary>Into the ground or far overhead, for want of anything better.</summary>
+    /// <summary>Random pitch far too low or far too high.</summary>
     private float FallbackMissAngle() =>
         random.Range(0, 2) == 0 ? -random.Range(MinShootingAngle, MinUsableShootingAngle) : -random.Range(40, MaxShootingAngle);
 

@@ -17,17 +17,17 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
-/// Takes the opponent's turns. He raises his weapon, waits for the player to be on his feet, decides whether this shot shall
-/// hit, feels his way to the angle like somebody who cannot look it up, and shoots. Stunned, he loses the turn.
+/// Controller of the opponent's turns: raises the weapon, waits until the player stands, decides between hit and miss, moves the
+/// aim with a human-like pattern, and shoots. A stunned opponent loses the turn.
 /// </summary>
 public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 {
     private const float RaiseSeconds = 0.3f;
     private const float LowerSeconds = 1;
-    private const float SettleSeconds = 0.35f; // from the beginning of the draw to the first thought about the angle
+    private const float SettleSeconds = 0.35f; // from the start of the draw to the first movement of the aim
     private const float AfterFallSeconds = 0.3f;
     private const float LevelSeconds = 0.4f;
-    private const float DelayAfterShotBeforeEnableColliders = 1.2f; // so long his own arms let projectiles pass
+    private const float DelayAfterShotBeforeEnableColliders = 1.2f; // seconds during which the fighter's own arms let projectiles pass
     private const float MinAimingDuration = 0.5f;
     private const float StunShowDuration = 2.1f;
 
@@ -39,25 +39,25 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private RagdollController? playerRagdoll;
     private bool hasMadeUpHisMind;
 
-    /// <summary>The everyday mixture when nobody says.</summary>
+    /// <summary>Null selects the default mixture.</summary>
     public AimingPatternContainer? AimingPatterns { get; set; }
 
-    /// <summary>The pitch that hit last, in degrees; negative looks up.</summary>
+    /// <summary>Pitch of the last hit in degrees; negative is up.</summary>
     public float PerfectAngle { get; set; } = -15;
 
     /// <summary>In seconds.</summary>
     public float MaxAimingDuration { get; set; } = 1.1f;
 
-    /// <summary>Leads his next shots to where a test wants them.</summary>
+    /// <summary>Test override: steers the next shots to a target.</summary>
     [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
 
-    /// <summary>Raised before a shot with whether it is meant to hit.</summary>
+    /// <summary>Raised before a shot; true when it is meant to hit.</summary>
     public event Action<bool>? OnShotDecided;
 
     public float WeaponDamage => Weapon?.Damage ?? 0;
     public float Lead => (Character.GetHealthPercent() - (Target?.GetHealthPercent() ?? 100)) / 100f;
 
-    /// <summary>A try near the angle that hit last.</summary>
+    /// <summary>Random pitch near that of the last hit.</summary>
     public float FallbackHitAngle => PerfectAngle + random.Range(-10f, 10f);
 
     [Inject]
@@ -79,18 +79,16 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public void SetDifficulty(int hitChance, float missHitChanceMultiplier) => accuracy.SetDifficulty(hitChance, missHitChanceMultiplier);
     public void SetHitChance(int hitChance) => accuracy.SetBaseHitChance(hitChance);
 
-    /// <summary>Percentage points that his next shot loses: he has just walked.</summary>
+    /// <summary>Reduces the chance of the next shot after a walk, in percentage points.</summary>
     public void SetMovementPenalty(float penalty) => accuracy.SetMovementPenalty(penalty);
 
-    /// <summary>For whom he waits to be on his feet again.</summary>
+    /// <summary>Sets the player for whose recovery the opponent waits.</summary>
     public void SetPlayerData(PlayerController? player, RagdollController? ragdoll) => (this.player, playerRagdoll) = (player, ragdoll);
 
-    /// <summary>Takes the place that settings give to the opponent of a level.</summary>
+    /// <summary>Applies the served position for the opponent of a level.</summary>
     public void SetPosition(string levelId) => Configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Character.Transform, levelId);
 
-    /// <summary>
-    /// He has thought about his next shot while he walked: he raises his weapon as he arrives, and aims as quickly as he can.
-    /// </summary>
+    /// <summary>Prepares the next shot on arrival after a walk: the weapon is raised at once, and the aim takes the shortest time.</summary>
     public void MakeUpHisMind()
     {
         hasMadeUpHisMind = true;
@@ -104,14 +102,14 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 
     public override void EndTurn() => Rest(BeginPhase()).Forget();
 
-    /// <summary>Lowers his arms and lets the string go.</summary>
+    /// <summary>Lowers the arms and releases the string.</summary>
     public void ResetValues()
     {
         Rotator.Transform.TurnLocalTo(Vector3.Zero, LevelSeconds).With(Ease.Linear);
         ReleaseString();
     }
 
-    /// <summary>Ends when the bow is drawn, or the arm is back. One whose movement does not come shoots all the same.</summary>
+    /// <summary>Ends when the weapon is drawn, or after a timeout: the shot follows in any case.</summary>
     public Task WaitUntilDrawn(CancellationToken cancel) => Await(() => IsDrawn, cancel);
 
     protected override void OnEnable()
@@ -141,7 +139,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
-        catch (Exception) when (IsDestroyed) { } // the match was left in this very frame
+        catch (Exception) when (IsDestroyed) { } // the match was left in this frame
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"{Object.Name} gives up the turn", error);
@@ -152,7 +150,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task Rest(CancellationToken cancel)
     {
         Character.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
-        ReleaseString(); // the turn may have been taken from him while he aimed
+        ReleaseString(); // the turn may have ended during the aim
         await Await(() => IsReturnToIdle, cancel);
         LowerWeapon(LowerSeconds);
     }

@@ -4,31 +4,31 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>An opponent with a character of his own: how well he shoots, and what he may come with.</summary>
+/// <summary>Definition of a named opponent: accuracy, and variants of the equipment.</summary>
 public sealed record EnemyData
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Whose face and hair he has, a row of the wardrobe.</summary>
+    /// <summary>Row of the wardrobe with face and hair.</summary>
     public string Body { get; init; } = "";
 
-    /// <summary>He shoots as he always does, and not as the level asks.</summary>
+    /// <summary>The opponent's own hit chance replaces the level's.</summary>
     public bool IsOverrideHitChance { get; init; }
 
     /// <summary>In per cent.</summary>
     public int HitChance { get; init => field = Math.Clamp(value, 0, 100); }
 
-    /// <summary>By which share of the hit chance it grows with each miss.</summary>
+    /// <summary>Change of the hit chance with each miss, as a share of it.</summary>
     public float MissHitChanceMultiplier { get; init; }
 
     public IReadOnlyDictionary<EquipmentSlotType, IReadOnlyList<EquipmentVariant>> Variants { get; init; } =
         new Dictionary<EquipmentSlotType, IReadOnlyList<EquipmentVariant>>();
 
-    /// <summary>What he comes with this time; null when he has nothing for a slot.</summary>
+    /// <summary>Picks a random item for a slot; null without one.</summary>
     public EquipmentData? Draw(EquipmentSlotType slot, RandomSource random) =>
         Variants.GetValueOrDefault(slot) is { Count: > 0 } choice ? random.Pick(choice).Draw(random) : null;
 
-    /// <summary>The same opponent with what settings change in him.</summary>
+    /// <summary>Copy with the served changes.</summary>
     internal EnemyData With(EnemyDataRemoteData served)
     {
         Dictionary<EquipmentSlotType, IReadOnlyList<EquipmentVariant>> variants = new(Variants);

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>What settings may change in an opponent; what is missing stays.</summary>
+/// <summary>Served changes of an opponent; missing values stay unchanged.</summary>
 internal sealed record EnemyDataRemoteData
 {
     [JsonProperty("a")] public bool? IsOverrideHitChance { get; init; }
@@ -25,7 +25,7 @@ internal sealed record EnemyDataRemoteData
         [EquipmentSlotType.Uniform] = Uniforms,
     };
 
-    /// <summary>All that settings can say about an opponent, as it is.</summary>
+    /// <summary>The served form of an opponent, with all present values.</summary>
     public static EnemyDataRemoteData Describe(EnemyData enemy)
     {
         return new()

@@ -6,14 +6,14 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>All opponents with a character of their own, by id: assets/data/enemies.json, and what settings change in them.</summary>
+/// <summary>Database of the named opponents by id: assets/data/enemies.json, with served changes.</summary>
 public sealed class EnemyDatabase
 {
     private const int ShortestText = 7;
 
     private Dictionary<string, EnemyData> enemies;
 
-    /// <summary>Items that the catalogue lacks, because settings took them out of the game, nobody brings.</summary>
+    /// <summary>Ignores items that are missing from the catalogue because settings removed them.</summary>
     public EnemyDatabase(RemoteConfigsManager configs, ItemsManager items)
     {
         var rows = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
@@ -27,12 +27,12 @@ public sealed class EnemyDatabase
 
     public IReadOnlyDictionary<string, EnemyData> Enemies => enemies;
 
-    /// <summary>Those who are somebody, and not only a set of things to fight with.</summary>
+    /// <summary>Opponents with a face of their own; the others are only sets of equipment.</summary>
     public IReadOnlyList<EnemyData> WithFace => [.. enemies.Values.Where(static enemy => enemy.Body.Length > 0)];
 
     public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
 
-    /// <summary>Takes over a served list: it says which opponents there are, and may change them. One that makes no sense changes nothing.</summary>
+    /// <summary>Applies a served list, which selects the available opponents and may change them. An invalid list has no effect.</summary>
     public void ApplyDataFromJson(string? json)
     {
         if (json is null || json.Length < ShortestText) return;
@@ -60,7 +60,7 @@ public sealed class EnemyDatabase
         Log.Info($"Successfully imported {served.Count} enemy entries");
     }
 
-    /// <summary>The list as it could be served; whoever wants to change opponents begins with it.</summary>
+    /// <summary>Exports the list in its served format, as a template for changes.</summary>
     public string ExportToJson() => JsonConvert.SerializeObject(
         enemies.Select(static row => new Entry { Id = row.Key, Data = EnemyDataRemoteData.Describe(row.Value) }),
         new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });

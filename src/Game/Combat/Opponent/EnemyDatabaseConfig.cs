@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>A served list of opponents, for <see cref="EnemyDatabase"/>.</summary>
+/// <summary>Served list of opponents for <see cref="EnemyDatabase"/>.</summary>
 public sealed class EnemyDatabaseConfig : BaseRemoteConfig
 {
     /// <summary>The list: as JSON, or as a text that contains it.</summary>

@@ -7,12 +7,12 @@ using Farshot.Game.Combat.Aiming;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>An arrow that bobs over the opponent's head and shows the player where to shoot. It fades where the aim line crosses it.</summary>
+/// <summary>Target indicator: an arrow that bobs above the opponent's head. It fades while the aim line covers it.</summary>
 public sealed class EnemyIndicatorView : Component, ITargetIndicator
 {
     private const float BobSeconds = 1.3f;
-    private const float ShowDelay = 3; // seconds, from the second time on: who knows where the opponent stands needs no arrow
-    private const float ReferenceDistance = 40; // metres at which it has its own size; farther away it is larger
+    private const float ShowDelay = 3; // seconds, from the second time on: the player knows by then where the opponent stands
+    private const float ReferenceDistance = 40; // metres at which its scale is 1; it grows with the distance
     private const float BobHeight = 0.65f;
 
     [Inject] private readonly FrameTime time = null!;
@@ -20,7 +20,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
     private bool wasShown;
     private bool isWanted;
 
-    /// <summary>What goes up and down.</summary>
+    /// <summary>The part that moves up and down.</summary>
     public required ModelRenderer Renderer { get; set; }
 
     public static SceneObject Build()
@@ -46,7 +46,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
 
     public void SetDistance(float distance) => Transform.Scale = new(distance / ReferenceDistance);
 
-    /// <summary>Around all of its way up and down, so that the arrow does not flicker as it bobs.</summary>
+    /// <summary>Bounds of the whole bobbing movement, so that the fade does not flicker.</summary>
     public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera)
     {
         if (!IsRunning) return null;
@@ -80,7 +80,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
         if (isWanted) Object.Active = true;
     }
 
-    /// <summary>An arrow that points down, with its tip at the origin.</summary>
+    /// <summary>Mesh of an arrow that points down, with its tip at the origin.</summary>
     private static MeshData MakeArrow()
     {
         const int sides = 4;

@@ -3,14 +3,14 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>How equipment is put together for an opponent of a given combat power.</summary>
+/// <summary>Served settings for generating an opponent's equipment from a combat power.</summary>
 public sealed record EquipmentGenerationConfig
 {
     [JsonProperty("a")] public IReadOnlyList<RarityOption> WeaponOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
     [JsonProperty("b")] public IReadOnlyList<RarityOption> BodyOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
     [JsonProperty("c")] public IReadOnlyList<RarityOption> HeadOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
 
-    /// <summary>In their order, each as often as the power allows.</summary>
+    /// <summary>Applied in order, each as often as the power allows.</summary>
     [JsonProperty("d")] public IReadOnlyList<UpgradeStep> UpgradeSteps { get; init => field = [.. (value ?? []).OfType<UpgradeStep>()]; } = [];
 
     public IReadOnlyList<RarityOption> GetOptions(EquipmentSlotType slot) => slot switch
@@ -20,18 +20,18 @@ public sealed record EquipmentGenerationConfig
         _ => WeaponOptions,
     };
 
-    /// <summary>A rarity that a slot may have while its share of the power lies between two bounds.</summary>
+    /// <summary>Rarity that is available for a slot while its share of the power is within a range.</summary>
     public sealed record RarityOption
     {
         [JsonProperty("a")] public RarityType Rarity { get; init; }
 
-        /// <summary>How often it is chosen, compared with the others.</summary>
+        /// <summary>Relative probability.</summary>
         [JsonProperty("b")] public int Weight { get; init => field = Math.Max(0, value); }
 
         [JsonProperty("c")] public int MinPowerReq { get; init; }
         [JsonProperty("e")] public int MaxPowerReq { get; init; }
 
-        /// <summary>The only items of the rarity that are used; all, when there are none here.</summary>
+        /// <summary>Restricts the rarity to these items; empty allows all.</summary>
         [JsonProperty("d")] public IReadOnlyList<string> Whitelist { get; init => field = value ?? []; } = [];
     }
 

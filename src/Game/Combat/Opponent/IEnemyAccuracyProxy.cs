@@ -1,11 +1,11 @@
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>The opponent about whose shots <see cref="EnemyAccuracyController"/> decides.</summary>
+/// <summary>The opponent's state and damage, as required by <see cref="EnemyAccuracyController"/>.</summary>
 public interface IEnemyAccuracyProxy
 {
     float WeaponDamage { get; }
 
-    /// <summary>How much more of his health he has left than his target, from -1 to 1.</summary>
+    /// <summary>Difference between the opponent's and the target's share of health, from -1 to 1.</summary>
     float Lead { get; }
 
     void OverrideDamage(float damage);

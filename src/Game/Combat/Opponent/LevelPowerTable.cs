@@ -2,15 +2,15 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>How strong the opponent of each level is. Between the rows his power grows level by level.</summary>
-/// <remarks>Exact decimal numbers, rounded at every level: this is how the rows were tuned.</remarks>
+/// <summary>Table of the opponents' combat power by level. Between the rows the power grows with each level.</summary>
+/// <remarks>Exact decimal numbers, rounded at every level: the rows were tuned this way.</remarks>
 public sealed class LevelPowerTable
 {
     private readonly SortedList<int, LevelProgressionPowerEntry> rows = [];
 
     private LevelPowerTable() { }
 
-    /// <summary>Null for a table that does not say how strong the first opponent is.</summary>
+    /// <summary>Returns null when the table lacks the power of the first opponent.</summary>
     public static LevelPowerTable? Make(IEnumerable<LevelProgressionPowerEntry?>? entries)
     {
         LevelPowerTable table = new();
@@ -30,7 +30,7 @@ public sealed class LevelPowerTable
         return null;
     }
 
-    /// <summary>The row that holds for a level; the first one for levels before it.</summary>
+    /// <summary>The row that applies to a level; the first one for lower levels.</summary>
     public LevelProgressionPowerEntry GetKeyEntry(int level)
     {
         var row = 0;
@@ -46,7 +46,7 @@ public sealed class LevelPowerTable
         for (var reached = row.LevelId; reached < level; reached++)
         {
             var next = Grow(power, row);
-            if (next == power) break; // it will not grow any more, however high the level
+            if (next == power) break; // the power has stopped growing, so higher levels have the same
             power = next;
         }
         return power;

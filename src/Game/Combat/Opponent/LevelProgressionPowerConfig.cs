@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
-/// Opponents as strong as the player's progress asks for: their combat power and aim by the level, and how their equipment is
-/// put together. Switched on, all equipment counts with its stars.
+/// Served settings for the opponents' strength by the player's progress: combat power and accuracy by level, and the generation of
+/// their equipment. When enabled, the stars of all equipment count.
 /// </summary>
 public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
 {
@@ -47,18 +47,18 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
 
     [JsonProperty("a")] public LevelPowerRows? MainProgression { get; set; }
 
-    // How opponents shoot in ranked matches. There they are as strong as the player.
+    // Accuracy of opponents in ranked matches, where their power equals the player's.
     [JsonProperty("b")] public HitSettings Rudiro { get; set => field = value ?? field; } = new();
     [JsonProperty("c")] public HitSettings Survival { get; set => field = value ?? field; } = new();
 
     [JsonProperty("d")] public EquipmentGenerationConfig? EquipmentGeneration { get; set; }
 
-    /// <summary>Strength and aim by level. A served table that makes no sense leaves the game's own.</summary>
+    /// <summary>Power and accuracy by level. An invalid served table is replaced by the built-in one.</summary>
     [JsonIgnore]
     public LevelPowerTable PowerTable =>
         field ??= LevelPowerTable.Make(MainProgression?.Rows) ?? LevelPowerTable.Make(BuiltIn.MainProgression!.Rows)!;
 
-    /// <summary>How opponents are equipped; the game's own way when none is served.</summary>
+    /// <summary>Settings for the opponents' equipment; the built-in ones when none are served.</summary>
     [JsonIgnore]
     public EquipmentGenerationConfig Equipment =>
         EquipmentGeneration is { UpgradeSteps.Count: > 0 } served ? served : BuiltIn.EquipmentGeneration!;

@@ -4,17 +4,17 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>Tries an angle or two, thinks, and settles.</summary>
+/// <summary>Aiming pattern with one or two trial angles and pauses before the final one.</summary>
 public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
 {
-    private const float LongAim = 0.9f; // seconds that are enough for a second look
-    private const int ChanceAimingLookUp = 70; // per cent of his looks; in the others he tries it lower
+    private const float LongAim = 0.9f; // seconds; longer aims have a second trial angle
+    private const int ChanceAimingLookUp = 70; // per cent; the other trial angles are lower
 
-    /// <summary>How far up or down he looks around, in degrees.</summary>
+    /// <summary>Range of the trial angles' distance, in degrees.</summary>
     public float MinAimingAngle { get; init; }
     public float MaxAimingAngle { get; init; }
 
-    /// <summary>In seconds. When there is little time he also pauses less.</summary>
+    /// <summary>In seconds; shorter when there is little time.</summary>
     public float PausesBetweenAnglesDuration { get; init; }
     public float DelayAfterFinalAngleFound { get; init; }
 

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>Remembers the angle that hit last time and feels his way around it, ever closer.</summary>
+/// <summary>Aiming pattern with several trial angles around the pitch of the last hit.</summary>
 public sealed class MethinksAroundResultAimPattern(RandomSource random) : MethinksAimPattern(random)
 {
     private const float LongAim = 1.8f;

@@ -4,10 +4,10 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>Knows what he wants: one movement, then a held breath.</summary>
+/// <summary>Aims in one movement, then holds before the shot.</summary>
 public sealed class PreciseAimPattern : AbstractAimingPattern
 {
-    /// <summary>The part of the time in which he moves.</summary>
+    /// <summary>Share of the time spent moving, in per cent.</summary>
     public int PercentOfDurationForAiming { get; init; }
 
     public override async Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel)

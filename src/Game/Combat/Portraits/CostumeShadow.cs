@@ -6,12 +6,12 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Portraits;
 
-/// <summary>Turns parts of a costume dark on the fighter who wears it: the player has not won them yet.</summary>
+/// <summary>Darkens the items of a worn costume that the player has not won yet.</summary>
 public sealed class CostumeShadow : Component
 {
     private static readonly Color Shadow = Color.Parse("#261845");
 
-    /// <summary>Where in a palette the colours lie that belong to headwear, to uniforms and to weapons.</summary>
+    /// <summary>Palette ranges of the headwear's, the uniforms' and the weapons' colours.</summary>
     private static readonly (EquipmentSlotType[] Slots, Range Colors)[] Families =
     [
         ([EquipmentSlotType.Glasses], 7..10),

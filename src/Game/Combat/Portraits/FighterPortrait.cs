@@ -10,7 +10,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Portraits;
 
-/// <summary>Shows a fighter, moving and in all that he wears, in the image beside it. He stands in a place of his own.</summary>
+/// <summary>Renders an animated fighter with equipment into the image of the same object. The fighter stands in a separate studio.</summary>
 public sealed class FighterPortrait : Component
 {
     [Inject] private readonly FighterPreviews previews = null!;
@@ -19,25 +19,25 @@ public sealed class FighterPortrait : Component
     private SceneObject? studio;
     private int wishes;
 
-    /// <summary>The size of the picture, in canvas units.</summary>
+    /// <summary>Size of the picture in canvas units.</summary>
     public (int Width, int Height) Size { get; set; } = (640, 800);
 
-    /// <summary>Where the camera stands and what it looks at; fighters look along +z.</summary>
+    /// <summary>Positions of the camera and its target; fighters look along +z.</summary>
     public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
     public Vector3 Target { get; set; } = new(0, 0.98f, 0);
 
-    /// <summary>He only stands there: half as many pictures of him will do.</summary>
+    /// <summary>Halves the frame rate of the picture, for a fighter that only stands.</summary>
     public bool IsCalm { get; set; }
 
-    /// <summary>Whoever is shown stands against the player.</summary>
+    /// <summary>The fighter is an opponent of the player.</summary>
     public bool IsRival { get; set; }
 
-    /// <param name="missing">Items that he wears only as shadows, for the player has not won them yet.</param>
+    /// <param name="missing">Items to darken, since the player has not won them yet.</param>
     public async Task Show(string body, string movement, BattleItemsSet items, string? feeling = null, params IReadOnlyCollection<string> missing)
     {
         var wish = ++wishes;
         var fighter = await previews.Build(body, movement, items.Weapon?.ItemId, feeling);
-        if (IsDestroyed || wish != wishes) // somebody else is wanted by now
+        if (IsDestroyed || wish != wishes) // another fighter was requested meanwhile
         {
             fighter.Destroy();
             return;
@@ -59,10 +59,10 @@ public sealed class FighterPortrait : Component
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
-    /// <summary>Keeps the picture as it is, for one who leaves.</summary>
+    /// <summary>Freezes the picture, for a transition out of the screen.</summary>
     public void Hold() => studio?.Require<Studio>().IsStill = true;
 
-    /// <summary>Nobody is filmed for a screen that is hidden.</summary>
+    /// <summary>Renders only while the screen is visible.</summary>
     protected override void OnEnable() => studio?.Active = true;
 
     protected override void OnDisable() => studio?.Active = false;

@@ -2,7 +2,7 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat.Previews;
 
-/// <summary>A fighter to be looked at: nothing hurts him.</summary>
+/// <summary>A fighter for previews, without damage.</summary>
 public sealed class CharacterPreviewView : Character
 {
     public CharacterPreviewView() => AddsDamageReceivers = false;

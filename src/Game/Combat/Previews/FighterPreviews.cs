@@ -10,15 +10,15 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Previews;
 
-/// <summary>Builds fighters who are only looked at: they stand, cheer or hang their heads, and neither fight nor fall.</summary>
+/// <summary>Factory of fighters for previews: animated and dressed, but without combat and ragdoll.</summary>
 public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
 {
-    private Model? rig; // stays loaded: every fighter moves by it
+    private Model? rig; // stays loaded: shared by all fighters
 
-    /// <summary>He is seen as soon as he wears something: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
-    /// <param name="movement">A clip of the cast.</param>
-    /// <param name="weapon">What he holds; an item that is none leaves his hands empty.</param>
-    /// <param name="feeling">What his face shows, "smile" for instance; otherwise the face of the movement.</param>
+    /// <summary>The fighter is invisible until it has an outfit: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
+    /// <param name="movement">Name of an animation clip.</param>
+    /// <param name="weapon">Item in the hand; an item that is no weapon leaves the hands empty.</param>
+    /// <param name="feeling">Facial expression, for instance "smile"; null keeps the one of the animation.</param>
     public async Task<SceneObject> Build(string body, string movement, string? weapon, string? feeling = null)
     {
         rig ??= (await assets.Load<Model>("models/clips.glb")).Value;

@@ -8,7 +8,8 @@ using Farshot.Game.Items.Remote;
 namespace Farshot.Game.Combat.Previews;
 
 /// <summary>
-/// Turns the player's own fighter, who also answers to a tap. In the lobby he ducks while the league panel covers his head.
+/// Rotation control for the player's fighter in the menu, which also reacts to clicks. In the lobby the fighter crouches while the
+/// league panel covers its head.
 /// </summary>
 public sealed class PlayerInteractableRotator : PreviewInteractableRotator
 {
@@ -23,12 +24,12 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
     private int lastTrigger = -1;
     private bool isPanelExpanded;
 
-    /// <summary>Under which id the figure is registered.</summary>
+    /// <summary>Registration id of the figure.</summary>
     public string PreviewTransformKey { get; set; } = "PreviewPlayerTransform";
 
     public bool IsMainMenu { get; set; }
 
-    /// <summary>What he does at a tap in the lobby; each is a trigger and the state that it leads to.</summary>
+    /// <summary>Animations for clicks in the lobby; each name is both the trigger and its state.</summary>
     public IReadOnlyList<string> MainMenuAnimationTriggers { get; set; } = ["Victory"];
 
     private Animator? Figure => PreviewTransform is { Object.IsDestroyed: false } figure ? figure.Object.GetInTree<Animator>() : null;
@@ -88,7 +89,7 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
         animator.CrossFade(state, InterruptCrossFadeDuration);
     }
 
-    /// <summary>Never the same twice in a row, if there is a choice.</summary>
+    /// <summary>Picks a random trigger, never the same twice in a row if there are several.</summary>
     private string ChooseTrigger()
     {
         if (MainMenuAnimationTriggers.Count == 0) return "Victory";

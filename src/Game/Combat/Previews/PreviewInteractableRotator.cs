@@ -3,7 +3,7 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat.Previews;
 
-/// <summary>A part of the screen on which a finger turns a figure about its own axis.</summary>
+/// <summary>Pointer area whose horizontal drags rotate a figure about its vertical axis.</summary>
 public class PreviewInteractableRotator : Interactable
 {
     private const float RotationSpeed = -0.35f; // degrees for each canvas unit to the right
@@ -12,10 +12,10 @@ public class PreviewInteractableRotator : Interactable
     private float lastTravel;
     private bool isTouched;
 
-    /// <summary>How the figure stands whenever the screen is shown anew.</summary>
+    /// <summary>Rotation of the figure whenever the screen is shown.</summary>
     public float RestAngleY { get; set; } = 45;
 
-    /// <summary>What is turned.</summary>
+    /// <summary>The rotated figure.</summary>
     [NotAuthored] public Transform? PreviewTransform { get; set { field = value; TurnToRest(); } }
 
     protected override void OnEnable()
@@ -57,6 +57,6 @@ public class PreviewInteractableRotator : Interactable
 
     private void Show()
     {
-        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, angle); // his stand may look anywhere
+        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, angle); // local: the parent may face anywhere
     }
 }

@@ -5,14 +5,14 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Previews;
 
-/// <summary>Shows in the image beside it what the camera of a preview films, as soon as there is one.</summary>
+/// <summary>Displays the picture of a preview's camera in the image of the same object, as soon as it is registered.</summary>
 public sealed class PreviewPicture : Component
 {
     [Inject] private readonly DataManager data = null!;
 
     private IDisposable? subscription;
 
-    /// <summary>Under which the picture is registered.</summary>
+    /// <summary>Registration id of the picture.</summary>
     public required string Id { get; set; }
 
     protected override void OnEnable()

@@ -3,10 +3,10 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>What flies up where a projectile lands. Up is away from the surface.</summary>
+/// <summary>Particle templates for impacts on the ground. Their up axis is the surface normal.</summary>
 public static class ImpactTemplates
 {
-    /// <summary>Answers the landings of a whole duel; one in a scene is enough.</summary>
+    /// <summary>Spawner for all impacts of a duel; one is enough for a scene.</summary>
     public static SceneObject BuildSpawner() => new("Impacts")
     {
         Components =
@@ -26,7 +26,7 @@ public static class ImpactTemplates
         },
     };
 
-    /// <summary>What flies off when something of wood breaks, besides its pieces.</summary>
+    /// <summary>Dust and splinters of a breaking wooden object, in addition to its pieces.</summary>
     public static SceneObject Shatter()
     {
         var burst = Burst("#b98a55", "#8a6238", Sprite.Shard, "#c8b090");
@@ -34,7 +34,7 @@ public static class ImpactTemplates
         return burst;
     }
 
-    /// <summary>Pieces that are thrown up and fall back, and a little cloud.</summary>
+    /// <summary>Pieces that are thrown up and fall back, and a small cloud of dust.</summary>
     private static SceneObject Burst(string light, string dark, Sprite piece, string dust) => new("Burst")
     {
         Components =

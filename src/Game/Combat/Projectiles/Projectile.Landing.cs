@@ -8,7 +8,7 @@ using Farshot.Game.Feedback;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-// What becomes of a projectile, and of what it struck, when its flight ends.
+// Impact handling: effects on the struck object, and removal of the projectile.
 public partial class Projectile
 {
     private const float SecondsAfterWater = 0.4f;
@@ -17,7 +17,7 @@ public partial class Projectile
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
 
-    /// <summary>Somebody who heard of the hit took it away.</summary>
+    /// <summary>A listener of the hit has removed the projectile.</summary>
     private bool IsGone => IsDestroyed || !IsRunning;
 
     private void FallOut()
@@ -37,7 +37,7 @@ public partial class Projectile
         (IsHit, IsHitDamageable) = (true, receiver is not null);
         if (receiver is not null) LeaveCopy(hit.Object);
         if (hit.Object.GetInParents<IHittable>() is { } hittable) Push(hittable, hit);
-        var listeners = OnHitDamageableTarget; // whoever hears of the end may take the projectile away at once
+        var listeners = OnHitDamageableTarget; // copied, since a listener of the end may reset the projectile at once
         EndFlight();
         if (receiver is not null) Hurt(receiver, listeners);
         else Stay(hit);
@@ -107,10 +107,10 @@ public partial class Projectile
     {
         LastHitPoint = copies.Leave(struck);
         if (IsBelongPlayer) return;
-        foreach (var part in LastHitPoint.Tree()) part.Layer = layers[LayerNames.Projectile]; // cameras near the player leave it out
+        foreach (var part in LastHitPoint.Tree()) part.Layer = layers[LayerNames.Projectile]; // excluded from the cameras near the player
     }
 
-    /// <summary>Its copy is seen in its place; the trail may still fade.</summary>
+    /// <summary>Hides the projectile, since its copy stays in the body, and removes it when the trail has faded.</summary>
     private async Task DespawnBehindTrail()
     {
         MainRenderer?.Enabled = false;
@@ -125,7 +125,7 @@ public partial class Projectile
         OnRequestDespawn.Raise(this, this);
     }
 
-    /// <summary>Is seen no more; what it throws up and leaves in the air may end.</summary>
+    /// <summary>Hides the projectile at once; its effects may finish.</summary>
     private async Task Vanish(float seconds)
     {
         MainRenderer?.Enabled = false;

@@ -12,15 +12,15 @@ using Farshot.Game.Feedback.Haptics;
 namespace Farshot.Game.Combat.Projectiles;
 
 /// <summary>
-/// An arrow, an axe or a spear. Its own place is the point that strikes: it flies exactly as <see cref="Flight"/> says, and
-/// after each physics step everything in its way is asked whether it was met. However a flight ends, in a body, in the grass,
-/// in the depth or because somebody took the projectile away, it ends once, with one <see cref="OnHit"/>.
+/// An arrow, an axe or a spear in flight. The origin is the tip. It follows the trajectory of <see cref="Flight"/>, with a sweep
+/// test after each physics step. Every shot ends exactly once, with one <see cref="OnHit"/>: in a body, in the ground, in the
+/// abyss, or by removal.
 /// </summary>
 public partial class Projectile : AttributableScenelet
 {
-    private const float Force = 60; // how hard it pushes what it strikes
+    private const float Force = 60; // impulse on the struck object
 
-    /// <summary>Where it waits, unseen, while its copy stays in a body.</summary>
+    /// <summary>Parking position while its copy stays in a body.</summary>
     private static readonly Vector3 ResetPositionValue = new(0, 40, 0);
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -48,47 +48,47 @@ public partial class Projectile : AttributableScenelet
     /// <summary>In kilograms. An impulse of 25 makes one kilogram fly at 25 metres a second.</summary>
     public float Mass { get; set; } = 1;
 
-    /// <summary>Whatever flies lower is lost.</summary>
+    /// <summary>Below this height the projectile is lost.</summary>
     public float MinYPosition { get; set; } = -20;
 
-    /// <summary>What cameras follow when the projectile itself tumbles.</summary>
+    /// <summary>Follow target for cameras, for projectiles that tumble.</summary>
     public SceneObject? StabilizedChild { get; set; }
 
-    /// <summary>What remains in a body, and fades before the projectile is taken away.</summary>
+    /// <summary>The visible part: copied into struck bodies, and faded before the removal.</summary>
     public ModelRenderer? MainRenderer { get; set; }
 
     public ProjectileEffects? Effects { get; set; }
     public SkillsVFXController? SkillsVFX { get; set; }
 
-    /// <summary>For show: never flies and never hurts.</summary>
+    /// <summary>Decoration: never flies and does no damage.</summary>
     public bool IsFake { get; set; }
 
-    /// <summary>Raised once for each shot, when its flight ends. Read now what the shot did: a moment later it may be reset.</summary>
+    /// <summary>Raised once for each shot, when the flight ends. Read its results at once: the projectile may be reset afterwards.</summary>
     public event Action<Projectile>? OnHit;
 
-    /// <summary>Raised after <see cref="OnHit"/>, with the fighter who was struck.</summary>
+    /// <summary>Raised after <see cref="OnHit"/>, with the struck fighter.</summary>
     public event Action<Projectile, IAttributable>? OnHitDamageableTarget;
 
-    /// <summary>Raised with the record of the hit, when the fighter has taken it.</summary>
+    /// <summary>Raised with the record of the hit, after the damage was applied.</summary>
     public event Action<DamageData>? OnDamageProvided;
 
-    /// <summary>Raised when it flies into the space of a trigger.</summary>
+    /// <summary>Raised when the projectile enters a trigger volume.</summary>
     public event Action<Trigger>? OnSensorEnterEvent;
 
-    /// <summary>It is no longer needed where it is.</summary>
+    /// <summary>Requests the return of the projectile to its pool.</summary>
     public event Action<Projectile>? OnRequestDespawn;
 
     public bool IsFly { get; private set; }
 
-    /// <summary>In metres a second, as of the last step.</summary>
+    /// <summary>In metres a second, from the last physics step.</summary>
     public Vector3 Velocity => IsFly ? (now - before) / PhysicsSpace.StepLength : Vector3.Zero;
 
-    /// <summary>This shot stuns whom it strikes.</summary>
+    /// <summary>This shot stuns the struck fighter.</summary>
     [NotAuthored] public bool CanStun { get; set; }
 
     /// <summary>
-    /// While it is set it says where the projectile goes next, given where it is, in place of the law of flight.
-    /// What comes in the way is struck all the same. Without it the projectile falls from where it is.
+    /// Overrides the trajectory: maps the present position to the next one. Collisions still apply. When it is set to null, the
+    /// projectile falls from where it is.
     /// </summary>
     [NotAuthored]
     public Func<Vector3, Vector3>? Steering
@@ -102,13 +102,13 @@ public partial class Projectile : AttributableScenelet
     public bool IsHitDamageable { get; private set; }
     public bool IsBelongPlayer { get; private set; }
 
-    /// <summary>The name of the thing that this shot pushed.</summary>
+    /// <summary>Name of the object that this shot struck.</summary>
     public string HittableName { get; private set; } = "";
 
-    /// <summary>The place of the wound: the copy that stays there and goes with the body.</summary>
+    /// <summary>Position of the wound: the copy that stays in the body.</summary>
     public SceneObject? LastHitPoint { get; private set; }
 
-    /// <summary>As it was given to the shot, scatter included; not of length 1.</summary>
+    /// <summary>Direction of the shot, scatter included; not normalized.</summary>
     public Vector3 ShootDirection { get; private set; }
 
     public Vector3 LastImpactPoint { get; private set; }
@@ -117,7 +117,7 @@ public partial class Projectile : AttributableScenelet
 
     public Transform CameraFollowPoint => (StabilizedChild.Live ?? Object).Transform;
 
-    /// <summary>How many metres over the ground it has come.</summary>
+    /// <summary>Horizontal distance from the start of the flight, in metres.</summary>
     protected float Way => new Vector2(Transform.WorldPosition.X - start.X, Transform.WorldPosition.Z - start.Z).Length();
 
     public void SetDamage(float value, IDamageService service) => (Damage, damageService) = (value, service);
@@ -130,16 +130,16 @@ public partial class Projectile : AttributableScenelet
         Effects?.RestoreTrail();
     }
 
-    /// <summary>False for the limbs of who has just shot.</summary>
+    /// <summary>Collision filter: false for the limbs of the fighter who has just shot.</summary>
     public static bool CanStrike(Shape shape) => shape.Object.Get<DamageReceiver>() is not { IsSolid: false };
 
-    /// <summary>Lets it fly from where it is.</summary>
-    /// <param name="vector">The direction; a longer one flies faster.</param>
-    /// <param name="force">The impulse along it.</param>
+    /// <summary>Launches the projectile from its present position.</summary>
+    /// <param name="vector">Direction; its length scales the speed.</param>
+    /// <param name="force">Impulse along the direction.</param>
     public virtual void Shoot(Vector3 vector, float force)
     {
         if (IsFake) return;
-        EndFlight(); // of a shot that is still in the air
+        EndFlight(); // of a previous shot that is still in the air
         (ShootDirection, HittableName) = (vector, "");
         (HasLastImpactPoint, isParking, IsHit, IsHitDamageable) = (false, false, false, false);
         start = before = now = Transform.WorldPosition;
@@ -151,7 +151,7 @@ public partial class Projectile : AttributableScenelet
         if (CanStun) SkillsVFX?.EnableVFX(SkillsVFXController.StunShot);
     }
 
-    /// <summary>Lets time run at this scale until the flight ends, whatever ends it.</summary>
+    /// <summary>Scales the time until the flight ends, for whatever reason.</summary>
     public void SlowTimeWhileFlying(float scale)
     {
         slowMotion?.Dispose();
@@ -165,14 +165,14 @@ public partial class Projectile : AttributableScenelet
         OnDamageProvided.Raise(data, this);
     }
 
-    /// <summary>Stays on something that moves, as seen from there.</summary>
+    /// <summary>Attaches the projectile to a moving object, with a local position and rotation.</summary>
     public void Follow(SceneObject target, Vector3 localPosition, Quaternion localRotation)
     {
         target.Children.Add(Object);
         (Transform.Position, Transform.Rotation) = (localPosition, localRotation);
     }
 
-    /// <summary>As good as new, with nobody listening.</summary>
+    /// <summary>Resets the projectile for its next use and removes all listeners.</summary>
     public void ResetState()
     {
         EndFlight();
@@ -182,14 +182,14 @@ public partial class Projectile : AttributableScenelet
         (OnHit, OnHitDamageableTarget, OnDamageProvided, OnSensorEnterEvent, OnRequestDespawn) = (null, null, null, null, null);
     }
 
-    /// <summary>Before it is taken away: its flight is over, and its copies go with it.</summary>
+    /// <summary>Call it before the removal: ends the flight and removes the copies.</summary>
     public void CleanupForForcedDespawn()
     {
         EndFlight();
         copies.Clear();
     }
 
-    /// <summary>Turns it along its flight; a plain projectile stays as it left.</summary>
+    /// <summary>Rotates the projectile during the flight; the base keeps the initial rotation.</summary>
     protected virtual void TurnInFlight(Vector3 velocity) { }
 
     protected override void OnDisable() => ResetState();
@@ -201,7 +201,7 @@ public partial class Projectile : AttributableScenelet
         if (IsFly) Show(time.BetweenSteps);
     }
 
-    /// <summary>Draws it between its last two places, as everything else that physics moves.</summary>
+    /// <summary>Interpolates between the last two physics steps.</summary>
     private void Show(float part)
     {
         Transform.WorldPosition = Vector3.Lerp(before, now, part);
@@ -232,7 +232,7 @@ public partial class Projectile : AttributableScenelet
         }
     }
 
-    /// <summary>The one place where a shot is over, and only once.</summary>
+    /// <summary>The only place where a shot ends; further calls have no effect.</summary>
     private void EndFlight()
     {
         if (!isEndDue) return;

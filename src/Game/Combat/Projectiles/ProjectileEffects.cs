@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>What is seen and heard of a projectile besides itself.</summary>
+/// <summary>Trail and sounds of a projectile.</summary>
 public sealed class ProjectileEffects : Component
 {
     [Inject] private readonly Mixer mixer = null!;
@@ -12,7 +12,7 @@ public sealed class ProjectileEffects : Component
     private Voice? flight;
     private (float Seconds, float Width)? trailBase;
 
-    /// <summary>The beginning of its sounds' keys: "bow" flies with bow_flight and strikes with bow_hit_wood.</summary>
+    /// <summary>Prefix of the sound keys: "bow" plays bow_flight and bow_hit_wood.</summary>
     public string Sounds { get; set; } = "";
 
     public Trail? Trail { get; set; }
@@ -24,7 +24,7 @@ public sealed class ProjectileEffects : Component
         flight = Play("flight");
     }
 
-    /// <summary>What hangs in the air fades by itself.</summary>
+    /// <summary>Stops the sound and the emission; the trail in the air fades out.</summary>
     public void EndFlight()
     {
         Trail?.IsEmitting = false;
@@ -32,10 +32,10 @@ public sealed class ProjectileEffects : Component
         flight = null;
     }
 
-    /// <summary>Plays one of the projectile's sounds where it is: "hit_wood".</summary>
+    /// <summary>Plays a sound at the projectile, for instance "hit_wood".</summary>
     public Voice? Play(string sound) => Sounds.Length > 0 ? mixer.Play($"{Sounds}_{sound}", Transform) : null;
 
-    /// <summary>Gives the trail another length and width than it was made with.</summary>
+    /// <summary>Overrides the trail's duration and scales its width.</summary>
     public void ApplyTrailOverride(float seconds, float widthScale)
     {
         if (seconds <= 0 || Trail is null) return;

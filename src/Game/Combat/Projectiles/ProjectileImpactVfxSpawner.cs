@@ -5,10 +5,10 @@ using Farshot.Game.Core.Pooling;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>Answers every projectile that lands with what the place throws up: water, earth, splinters, snow.</summary>
+/// <summary>Pooled particle effects for projectile impacts, by surface: water, earth, splinters, snow.</summary>
 public sealed class ProjectileImpactVfxSpawner : Component
 {
-    private const int Prewarm = 3; // of each, ready to be used
+    private const int Prewarm = 3; // instances of each effect, created in advance
     private const float MaxLifetime = 2; // seconds
 
     [Inject] private readonly EventsManager events = null!;
@@ -18,7 +18,7 @@ public sealed class ProjectileImpactVfxSpawner : Component
 
     public SceneObject? WaterVfx { get; set; }
 
-    /// <summary>Effects by the surface that shapes name.</summary>
+    /// <summary>Effect templates by the surface name of the collision shapes.</summary>
     public IReadOnlyDictionary<string, SceneObject> SurfaceVfx { get; set; } = new Dictionary<string, SceneObject>();
 
     protected override void OnEnable()

@@ -6,7 +6,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>The three things that fly. Their own place is the point that strikes, so the mesh hangs behind it.</summary>
+/// <summary>Templates of the arrow, the axe and the spear. The origin is the tip, so the mesh is offset backwards.</summary>
 public static class ProjectileTemplates
 {
     public static Projectile Build(EquipmentSlotType weapon, MeshRenderer mesh)
@@ -14,9 +14,9 @@ public static class ProjectileTemplates
         SceneObject body = new("Mesh") { Components = { mesh } };
         body.Transform.Position = weapon switch
         {
-            EquipmentSlotType.Bow => new(0, 0, -0.7f), // modelled from the nock; the head sinks in
+            EquipmentSlotType.Bow => new(0, 0, -0.7f), // the mesh starts at the nock; the head sinks into the target
             EquipmentSlotType.Spear => new(0, 0, -0.68f),
-            _ => new(0, 0, -0.1f), // the edge of the blade sinks in, not its back
+            _ => new(0, 0, -0.1f), // the edge of the blade sinks in
         };
         Trail trail = new()
         {
@@ -32,8 +32,8 @@ public static class ProjectileTemplates
         ProjectileEffects effects = new() { Sounds = weapon.ToString().ToLowerInvariant(), Trail = trail };
         SkillsVFXController skills = new();
         Projectile projectile = weapon is EquipmentSlotType.Axe
-            ? new RotatedProjectile { MinHitAngle = 5, MaxHitAngle = 50 } // with the blade first, chopping down
-            : new StraightProjectile { RotationVector = Vector3.UnitZ }; // about its shaft
+            ? new RotatedProjectile { MinHitAngle = 5, MaxHitAngle = 50 } // the blade comes first, in a chopping movement
+            : new StraightProjectile { RotationVector = Vector3.UnitZ }; // spins about its shaft
         (projectile.MainRenderer, projectile.Effects, projectile.SkillsVFX, projectile.StabilizedChild) = (mesh, effects, skills, follow);
         _ = new SceneObject(NameOf(weapon)) { Components = { projectile, effects, skills }, Children = { body, tail, follow, StunShot() } };
         return projectile;
@@ -46,7 +46,7 @@ public static class ProjectileTemplates
         _ => "Flying spear",
     };
 
-    /// <summary>Stars and sparks around a shot that stuns.</summary>
+    /// <summary>Stars and sparks around a stunning shot.</summary>
     private static SceneObject StunShot() => new(SkillsVFXController.StunShot)
     {
         Active = false,

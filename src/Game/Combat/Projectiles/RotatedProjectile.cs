@@ -3,20 +3,20 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>Tumbles end over end, as a thrown axe does: so many degrees for each metre over the ground.</summary>
+/// <summary>Projectile that tumbles end over end, such as an axe: a fixed angle for each metre over the ground.</summary>
 public sealed class RotatedProjectile : Projectile
 {
     private Vector3 startAngles;
     private Quaternion steadyTurn;
 
-    /// <summary>The pitch, in degrees, at which it may reach its target.</summary>
+    /// <summary>Range of the pitch at the impact, in degrees.</summary>
     public float MinHitAngle { get; set; } = 50;
     public float MaxHitAngle { get; set; } = 150;
 
-    /// <summary>Degrees for each metre; a shot that will hit gets its own.</summary>
+    /// <summary>Degrees for each metre; adjusted for shots that will hit.</summary>
     public float RotationSpeed { get; set; } = 20;
 
-    /// <summary>Chooses the tumbling so that the blade comes first when it reaches a point.</summary>
+    /// <summary>Adjusts the rotation speed so that the blade comes first at the given point.</summary>
     public void ArriveAt(Vector3 target, RandomSource random)
     {
         var way = target - Transform.WorldPosition;
@@ -30,7 +30,7 @@ public sealed class RotatedProjectile : Projectile
     {
         startAngles = Turn.AnglesOf(Transform.WorldRotation);
         steadyTurn = Transform.WorldRotation;
-        StabilizedChild.Live?.Transform.Rotation = Quaternion.Identity; // it still lies as the last flight left it
+        StabilizedChild.Live?.Transform.Rotation = Quaternion.Identity; // reset, since the last flight has left it rotated
         base.Shoot(vector, force);
     }
 

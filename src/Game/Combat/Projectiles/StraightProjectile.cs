@@ -3,14 +3,14 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Projectiles;
 
-/// <summary>Points where it flies, as an arrow and a spear do, and spins about itself.</summary>
+/// <summary>Projectile that points along its flight, such as an arrow or a spear, and spins about its axis.</summary>
 public sealed class StraightProjectile : Projectile
 {
     private const float RotationSpeed = 20; // degrees for each metre over the ground
 
     private Quaternion restTurn;
 
-    /// <summary>About which of its mesh's axes it spins.</summary>
+    /// <summary>Axis of the spin, in the mesh's space.</summary>
     public Vector3 RotationVector { get; set; } = Vector3.UnitY;
 
     protected override void OnCreate() => restTurn = MainRenderer?.Transform.Rotation ?? Quaternion.Identity;

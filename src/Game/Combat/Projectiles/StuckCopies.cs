@@ -6,12 +6,12 @@ namespace Farshot.Game.Combat.Projectiles;
 /// <summary>Marks the copy of a projectile that sticks in a body.</summary>
 public sealed class StuckProjectile : Component;
 
-/// <summary>What a projectile leaves in bodies while it goes back to its weapon. The copies are only to be seen.</summary>
+/// <summary>Visual copies of a projectile in the bodies that it struck, while the projectile itself returns to its pool.</summary>
 internal sealed class StuckCopies(Projectile projectile)
 {
     private readonly List<SceneObject> copies = [];
 
-    /// <summary>Leaves one where the projectile is now.</summary>
+    /// <summary>Creates a copy at the projectile's present position.</summary>
     public SceneObject Leave(SceneObject struck)
     {
         SceneObject copy = new($"{projectile.Object.Name} in {struck.Name}") { Components = { new StuckProjectile() } };
@@ -23,7 +23,7 @@ internal sealed class StuckCopies(Projectile projectile)
         return copy;
     }
 
-    /// <summary>Lets go of a copy: it fades on its own, whatever becomes of the projectile.</summary>
+    /// <summary>Fades and removes a copy, independently of the projectile.</summary>
     public async Task Fade(SceneObject copy, GameplayRemoteConfig settings)
     {
         if (!copies.Remove(copy)) return;
@@ -37,7 +37,7 @@ internal sealed class StuckCopies(Projectile projectile)
         copies.Clear();
     }
 
-    /// <summary>Shows something for a while longer, and lets it fade.</summary>
+    /// <summary>Waits for the served delay, then fades the renderer out.</summary>
     public static async Task Fade(ModelRenderer? renderer, GameplayRemoteConfig settings, CancellationToken cancel = default)
     {
         await Wait.Seconds(settings.RemoveProjectileAfterSeconds, cancel: cancel);

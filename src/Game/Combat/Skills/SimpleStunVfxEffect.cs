@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Skills;
 
-/// <summary>Stars that circle over a stunned fighter's head.</summary>
+/// <summary>Stun effect: stars that circle above the fighter's head.</summary>
 public sealed class SimpleStunVfxEffect : Component
 {
     private const float RoundSeconds = 1.4f;
@@ -14,7 +14,7 @@ public sealed class SimpleStunVfxEffect : Component
 
     private Voice? twinkling;
 
-    /// <summary>What turns and shines; off while nobody is stunned.</summary>
+    /// <summary>The rotating stars; inactive without a stun.</summary>
     public required SceneObject Ring { get; set; }
 
     public static SceneObject Build()

@@ -2,9 +2,10 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Skills;
 
-// Markers under the effects tag: on a weapon's item it can do this, in a hit's record it did, on a fighter it lasts.
+// Markers under the effects tag. On a weapon's item they are its abilities, in the record of a hit its effects, on a fighter the
+// present states.
 
-/// <summary>The hit counts more than others.</summary>
+/// <summary>A critical hit.</summary>
 public sealed class CriticalDamageAttribute : AttributeKind;
 
 /// <summary>Caught on a hook.</summary>

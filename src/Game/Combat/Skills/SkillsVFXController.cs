@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Skills;
 
-/// <summary>Shows on a projectile which skill it carries. The effects stand below it, each under its own object.</summary>
+/// <summary>Switches the skill effects of a projectile. Each effect is a child object with a <see cref="SkillVFX"/>.</summary>
 public sealed class SkillsVFXController : Component
 {
     public const string StunShot = "Stun Shot Skill";

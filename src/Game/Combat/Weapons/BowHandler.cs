@@ -7,10 +7,10 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>Leads the string of a fighter's bow with his fingers. With another weapon it has nothing to do.</summary>
+/// <summary>Connects the string of a fighter's bow with the drawing hand. No effect with other weapons.</summary>
 public sealed class BowHandler : Component
 {
-    private const float Grasp = 0.09f; // metres: so near come the fingers before they hold the string
+    private const float Grasp = 0.09f; // metres: distance at which the fingers grab the string
     private const HumanBone Finger = HumanBone.RightIndexIntermediate; // pulls the string
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -19,7 +19,7 @@ public sealed class BowHandler : Component
     private SceneObject? finger;
     private bool isHeld;
 
-    /// <summary>The fighter is drawing: from the moment his fingers reach the string they take it along.</summary>
+    /// <summary>Enabled while the fighter draws: the string follows the fingers from the moment they reach it.</summary>
     [NotAuthored] public bool EnableStringDraw { get; set; }
 
     protected override void OnEnable()

@@ -5,10 +5,13 @@ using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>Draws a bow: the string goes with the fingers, the limbs bend, the arrow lies between them. Let go, it hums.</summary>
+/// <summary>
+/// Procedural animation of a bow: the string follows the fingers, the limbs bend, and the arrow lies between them. After the
+/// release the string vibrates.
+/// </summary>
 public sealed class BowString : Component
 {
-    private const float BendPerMetre = 38; // degrees by which the limbs give way
+    private const float BendPerMetre = 38; // degrees of the limbs' bend
     private const float HumSeconds = 0.35f;
     private const float HumsPerSecond = 22;
 
@@ -21,13 +24,13 @@ public sealed class BowString : Component
     private float sinceRelease = HumSeconds;
     private SceneObject? arrow;
 
-    /// <summary>How far the string follows the fingers: 0 is straight, 1 all the way.</summary>
+    /// <summary>Weight of the fingers' position: 0 leaves the string straight, 1 follows them fully.</summary>
     [NotAuthored] public float DrawForce { get; set => field = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Where the fingers are, in the world.</summary>
+    /// <summary>World position of the fingers.</summary>
     [NotAuthored] public Vector3 DrawPoint { get; set; }
 
-    /// <summary>Where the string rests, in the world.</summary>
+    /// <summary>World position of the string at rest.</summary>
     public Vector3 RestPoint => Transform.ToWorldPoint(rest);
 
     /// <summary>Shows or hides the arrow on the string.</summary>
@@ -36,13 +39,13 @@ public sealed class BowString : Component
         arrow.Live?.Active = active;
     }
 
-    /// <summary>Takes the look of the arrow from what the bow shoots.</summary>
+    /// <summary>Creates the arrow from the visible part of the projectile.</summary>
     public void InstantiateArrow(Projectile projectile)
     {
         arrow.Live?.Destroy();
         if (projectile.MainRenderer is not { } renderer) return;
         arrow = new("Arrow") { Active = false, Children = { renderer.Object.Clone() } };
-        arrow.Children[0].Transform.Position = Vector3.Zero; // modelled from where the string holds it
+        arrow.Children[0].Transform.Position = Vector3.Zero; // the mesh starts at the nock
         Object.Children.Add(arrow);
     }
 
@@ -83,7 +86,7 @@ public sealed class BowString : Component
         bow.Solve();
     }
 
-    /// <summary>From the string over the hand that holds the bow.</summary>
+    /// <summary>Aligns the arrow from the string to the hand that holds the bow.</summary>
     private void Lay(SceneObject shown)
     {
         var from = rest + pulled;

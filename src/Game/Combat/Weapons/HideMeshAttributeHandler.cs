@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>Hides a weapon that has left the hand, until it is back.</summary>
+/// <summary>Hides a thrown weapon until it is back in the hand.</summary>
 public sealed class HideMeshAttributeHandler : Component
 {
     private IAttributable weapon = null!;

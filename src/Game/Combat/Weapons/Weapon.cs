@@ -14,14 +14,14 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>The bow, axe or spear in a fighter's hand. It makes every shot, and keeps the projectiles that it has shot.</summary>
+/// <summary>The bow, axe or spear in a fighter's hand. Launches the projectiles and pools them.</summary>
 public sealed class Weapon : AttributableScenelet
 {
-    private const float DistanceToBeFollowed = 3; // metres; a shot that comes so near is worth a camera
-    private const float BodyHeight = 1; // metres above the feet: what a shot at somebody is aimed at
-    public const int MaxProjectilesCount = 6; // in the world; the oldest makes room for the next
+    private const float DistanceToBeFollowed = 3; // metres; a shot that passes this near is followed by a camera
+    private const float BodyHeight = 1; // metres above the feet: the target point of a shot at a fighter
+    public const int MaxProjectilesCount = 6; // in the world; the oldest one is removed for the next
 
-    private readonly List<Projectile> projectiles = []; // in the order in which they were last shot
+    private readonly List<Projectile> projectiles = []; // ordered by their last shot
     private EventsManager events = null!;
     private ItemsManager items = null!;
     private IDamageService damageService = null!;
@@ -35,12 +35,12 @@ public sealed class Weapon : AttributableScenelet
     private Pool? pool;
     private int skillChance;
 
-    /// <summary>It leaves the hand with the shot, as an axe and a spear do.</summary>
+    /// <summary>The weapon itself is thrown, like an axe or a spear.</summary>
     public bool IsHideWeaponOnShot { get; set; }
 
     public event Action<Projectile>? OnShotStarted;
 
-    /// <summary>Raised once for each shot, whatever ended its flight.</summary>
+    /// <summary>Raised once for each shot, whatever has ended the flight.</summary>
     public event Action<Projectile>? OnShotEnded;
 
     public event Action<Projectile, IAttributable>? OnProjectileHitDamageableTarget;
@@ -48,18 +48,18 @@ public sealed class Weapon : AttributableScenelet
     /// <summary>"Bow", "Axe" or "Spear".</summary>
     public string Id => this.GetAttribute<StaticsTag, IdAttribute>()?.Value ?? "";
 
-    /// <summary>It can shoot: its item and what it shoots are there.</summary>
+    /// <summary>The item and the projectile are loaded, so it can shoot.</summary>
     public bool IsReady => pool is not null;
 
-    /// <summary>What each hit takes, before the part of the body counts.</summary>
+    /// <summary>Damage of each hit, before the multiplier of the hit zone.</summary>
     public float Damage { get; private set; }
 
     public bool IsBackgroundMatchWeapon => this.ContainAttribute<DynamicsTag, BackgroundMatchWeaponAttribute>();
 
-    /// <summary>The template of what it shoots.</summary>
+    /// <summary>Template of the projectile.</summary>
     public Projectile? ProjectileBlueprint => template;
 
-    /// <summary>Where the next shot leaves from, if nobody says otherwise.</summary>
+    /// <summary>Default launch position of the next shot.</summary>
     public Transform? ShootPoint => this.GetAttribute<DynamicsTag, ShootPointAttribute>()?.Value;
 
     [Inject]
@@ -80,7 +80,7 @@ public sealed class Weapon : AttributableScenelet
 
     public void SetDamage(float damage) => Damage = damage;
 
-    /// <summary>In how many of a hundred shots the weapon's skill comes along.</summary>
+    /// <summary>Probability of the weapon's skill for each shot, in per cent.</summary>
     public void SetSkillChance(int percent) => skillChance = percent;
 
     public EquipmentSlotType GetWeaponType() => item?.GetAttribute<StaticsTag, WeaponTypeAttribute>()?.ToSlotType ?? EquipmentSlotType.Bow;
@@ -96,9 +96,9 @@ public sealed class Weapon : AttributableScenelet
         Object.GetInTree<BowString>()?.InstantiateArrow(template);
     }
 
-    /// <summary>Shoots from a place along its forward axis.</summary>
-    /// <param name="force">The impulse of the launch, the weapon's own included.</param>
-    /// <param name="targetPosition">The feet of whom it is meant for.</param>
+    /// <summary>Shoots along the forward axis of the shoot point.</summary>
+    /// <param name="force">Impulse of the launch, the weapon's own included.</param>
+    /// <param name="targetPosition">Position of the target's feet.</param>
     public Projectile Shoot(float force, Vector3 targetPosition, Transform shootPoint)
     {
         if (pool is null) throw new InvalidOperationException($"{this} is not ready to shoot.");
@@ -123,7 +123,7 @@ public sealed class Weapon : AttributableScenelet
         return projectile;
     }
 
-    protected override void OnCreate() => this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // from now on others can listen to it
+    protected override void OnCreate() => this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // so that listeners can subscribe from now on
 
     protected override void OnDestroy()
     {
@@ -131,7 +131,7 @@ public sealed class Weapon : AttributableScenelet
         pool?.Clear();
     }
 
-    /// <summary>Marks the weapon while its shot is one that will hit.</summary>
+    /// <summary>Predicts whether the shot will hit, and marks the weapon accordingly.</summary>
     private bool Foresee(Transform shootPoint, Vector3 direction, float force, Vector3 target)
     {
         this.RemoveAttribute<EffectsTag, ShouldFollowEffectAttribute>();
@@ -141,7 +141,7 @@ public sealed class Weapon : AttributableScenelet
         return willHit;
     }
 
-    /// <summary>The direction of a shot with the weapon's scatter: to the side, and stronger or weaker.</summary>
+    /// <summary>Direction of a shot with the weapon's scatter, sideways and in strength.</summary>
     private Vector3 FindShootVector(Transform shootPoint)
     {
         var strength = ScatterOf<VerticalProjectileScatterAttribute>();
@@ -154,7 +154,7 @@ public sealed class Weapon : AttributableScenelet
 
     private Projectile CreateProjectile(Pool pool, Transform shootPoint)
     {
-        if (projectiles.Count >= MaxProjectilesCount) Despawn(projectiles[0]); // makes room
+        if (projectiles.Count >= MaxProjectilesCount) Despawn(projectiles[0]); // frees a place
         var made = pool.Take(Object.Root);
         var projectile = made.Require<Projectile>();
         projectile.ResetState();
@@ -187,6 +187,6 @@ public sealed class Weapon : AttributableScenelet
         pool?.Return(projectile.Object);
     }
 
-    /// <summary>Says which projectile is in the air.</summary>
+    /// <summary>Publishes the projectile that is in the air.</summary>
     private void Announce(Projectile? projectile) => this.GetAttribute<DynamicsTag, ProjectileAttribute>()?.SetValue(projectile);
 }

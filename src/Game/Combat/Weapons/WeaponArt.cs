@@ -5,7 +5,7 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>Gives a weapon's item the templates of the weapon and of what it shoots.</summary>
+/// <summary>Adds the templates of the weapon and its projectile to a weapon's item.</summary>
 public sealed class WeaponArt(WeaponTemplates templates) : IItemArt
 {
     public async Task AddTo(Item item)

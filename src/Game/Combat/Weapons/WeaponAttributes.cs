@@ -3,9 +3,9 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Weapons;
 
-// What describes a weapon. Under the statics tag of its template: what was authored. Under dynamics and effects: its state.
+// Attributes of a weapon. Under the statics tag: authored values of the template. Under dynamics and effects: the present state.
 
-/// <summary>The id of the item that a weapon object is made for.</summary>
+/// <summary>Id of the item to which a weapon object belongs.</summary>
 public sealed class ItemAttribute : StringAttribute
 {
     public ItemAttribute() { }
@@ -13,7 +13,7 @@ public sealed class ItemAttribute : StringAttribute
     public ItemAttribute(string item) : base(item) { }
 }
 
-/// <summary>The impulse that the weapon itself gives; whoever shoots adds his own.</summary>
+/// <summary>Impulse of the weapon itself; the fighter's is added.</summary>
 public sealed class BaseForceAttribute : FloatAttribute
 {
     public BaseForceAttribute() { }
@@ -21,7 +21,7 @@ public sealed class BaseForceAttribute : FloatAttribute
     public BaseForceAttribute(float force) : base(force) { }
 }
 
-/// <summary>The layer of the fighter's animator that holds this weapon.</summary>
+/// <summary>The animator layer for this weapon.</summary>
 public sealed class AnimatorLayerNameAttribute : StringAttribute
 {
     public AnimatorLayerNameAttribute() { }
@@ -29,7 +29,7 @@ public sealed class AnimatorLayerNameAttribute : StringAttribute
     public AnimatorLayerNameAttribute(string layer) : base(layer) { }
 }
 
-/// <summary>How far a shot may go astray sideways, as a share of its way.</summary>
+/// <summary>Maximum sideways deviation of a shot, as a share of its distance.</summary>
 public sealed class HorizontalProjectileScatterAttribute : FloatAttribute
 {
     public HorizontalProjectileScatterAttribute() { }
@@ -37,7 +37,7 @@ public sealed class HorizontalProjectileScatterAttribute : FloatAttribute
     public HorizontalProjectileScatterAttribute(float scatter) : base(scatter) { }
 }
 
-/// <summary>The sideways scatter of somebody who cannot aim at all.</summary>
+/// <summary>Sideways scatter at an accuracy of 0.</summary>
 public sealed class MaxHorizontalProjectileScatterRange : FloatAttribute
 {
     public MaxHorizontalProjectileScatterRange() { }
@@ -45,7 +45,7 @@ public sealed class MaxHorizontalProjectileScatterRange : FloatAttribute
     public MaxHorizontalProjectileScatterRange(float scatter) : base(scatter) { }
 }
 
-/// <summary>How much stronger or weaker than meant a shot may leave.</summary>
+/// <summary>Maximum random deviation of a shot's strength.</summary>
 public sealed class VerticalProjectileScatterAttribute : FloatAttribute
 {
     public VerticalProjectileScatterAttribute() { }
@@ -53,23 +53,23 @@ public sealed class VerticalProjectileScatterAttribute : FloatAttribute
     public VerticalProjectileScatterAttribute(float scatter) : base(scatter) { }
 }
 
-/// <summary>Where the next shot leaves from.</summary>
+/// <summary>Launch position of the next shot.</summary>
 public sealed class ShootPointAttribute : TransformAttribute;
 
-/// <summary>The weapon in a fighter's hand; on an item, its template.</summary>
+/// <summary>The weapon in a fighter's hand; for an item, the weapon's template.</summary>
 public sealed class WeaponObjectAttribute : ObjectAttribute<Weapon>;
 
 /// <summary>The projectile in the air.</summary>
 public class ProjectileAttribute : ObjectAttribute<Projectile>;
 
-/// <summary>The template of what a weapon's item shoots.</summary>
+/// <summary>Template of the projectile of a weapon's item.</summary>
 public sealed class ProjectileBlueprintAttribute : ProjectileAttribute;
 
-/// <summary>The shot in the air will hit, so the camera may follow it.</summary>
+/// <summary>The shot in the air will hit, so a camera may follow it.</summary>
 public sealed class ShouldFollowEffectAttribute : AttributeKind;
 
-/// <summary>The weapon has left the hand.</summary>
+/// <summary>The weapon has been thrown.</summary>
 public sealed class HideMeshAttribute : AttributeKind;
 
-/// <summary>Belongs to a duel that the player only hears of.</summary>
+/// <summary>The weapon belongs to a background duel.</summary>
 public sealed class BackgroundMatchWeaponAttribute : AttributeKind;

@@ -10,12 +10,12 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Weapons;
 
-/// <summary>Builds the weapon of an item as it lies in the hand, and what flies when it shoots.</summary>
+/// <summary>Factory of an item's weapon and its projectile.</summary>
 public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
 {
-    private const float MaxScatter = 0.015f; // of the way: half a metre at thirty-five; a well-aimed shot must not miss by chance
+    private const float MaxScatter = 0.015f; // share of the distance: half a metre at thirty-five; a well-aimed shot must not miss by chance
 
-    /// <summary>Put it on the joint that the wardrobe names; it needs no offset.</summary>
+    /// <summary>Builds the weapon for the joint that the wardrobe names; it needs no offset there.</summary>
     public async Task<Weapon> BuildWeapon(string item)
     {
         var look = wardrobe.Looks[item];
@@ -63,8 +63,8 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
     }
 
     /// <summary>
-    /// Each kind of weapon asks for another aim: at 35 metres a bow shoots 11 degrees above the horizon, a spear 16 and an axe 21. With less
-    /// force than an axe has, the farthest spots would be out of reach.
+    /// Each kind of weapon requires a different aim: at 35 metres a bow shoots 11 degrees above the horizon, a spear 16 and an axe 21.
+    /// With less force than an axe has, the farthest spots would be out of reach.
     /// </summary>
     private static float BaseForceOf(EquipmentSlotType slot) => slot switch
     {

@@ -11,6 +11,7 @@ using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using SkiaSharp;
 
 namespace Farshot.Game.Features.Armory;
 
@@ -81,7 +82,7 @@ public static class ArmoryTemplate
             },
             Children =
             {
-                hall, fighter, worn,
+                hall, Parts.Surface("Walls", new WallsSkin(), Placement.AlongTop(ArmoryPreview.Height)), fighter, worn,
                 new("Gear")
                 {
                     Components = { Placement.Fill(new(0, HallHeight, 0, 0)), new Surface { Skin = new ShelfSkin() } },
@@ -98,6 +99,7 @@ public static class ArmoryTemplate
             sign.Require<Image>().Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
+            card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card: the header ends right above the first one
             cards.Add(kind.Kind, card.Require<GearCard>());
             if (kind.Kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
             worn.Children.Add(new($"{kind.Kind}")
@@ -172,6 +174,31 @@ public static class ArmoryTemplate
             painter.Box(0, 0, width, height, 0, Color.Parse("#5c4f9c"), Color.Parse("#2f2659"));
             painter.Box(0, 0, width, 8, 0, Tone.Gold.Top, Tone.Gold.Bottom);
             painter.Box(0, 8, width, 4, 0, KitColors.Ink);
+        }
+    }
+
+    /// <summary>Lets the picture of the hall end softly in windows that are wider.</summary>
+    private sealed record WallsSkin : Skin
+    {
+        private const float Fading = 260;
+
+        private static readonly Color Wall = Color.Parse("#51458c");
+
+        public override bool IsPassing => true;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var side = (width - ArmoryPreview.MostWidth) / 2;
+            if (side <= 0) return;
+            Fade(-2, side, side + Fading);
+            Fade(width + 2, width - side, width - side - Fading);
+
+            void Fade(float edge, float solid, float end)
+            {
+                using var wall = SKPath.ParseSvgPathData($"M{edge} 0H{end}V{height}H{edge}Z");
+                using var colors = SKShader.CreateLinearGradient(new(solid, 0), new(end, 0), [Wall.ToSkia(), Wall.WithAlpha(0).ToSkia()], SKShaderTileMode.Clamp);
+                painter.Shape(wall, colors);
+            }
         }
     }
 

@@ -22,6 +22,7 @@ public static class ChosenCardTemplate
     private const float UpgradeWidth = Inner - 350;
 
     private static readonly TextStyle Big = TextStyles.Golden(78);
+    private static readonly TextStyle Caption = TextStyles.Number with { Size = 30, MinSize = 18, Height = TextHeight.Top, Wraps = true, Leading = 0.95f };
     private static readonly TextStyle OnPaper = new(38) { MinSize = 24, Side = TextSide.Left };
 
     public static SceneObject Build()
@@ -88,11 +89,11 @@ public static class ChosenCardTemplate
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
         var sClass = GearCards.SClass(110);
         sClass.Require<Placement>().Hang(0, 1, 26, -116);
-        var refund = Buttons.IconText(SignIcons.Retry, "", Tone.Dusk, 330, 88, TextStyles.Button with { Size = 36 });
-        refund.Find("Face/Text")!.Translate("RefundPopup.Title");
+        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
+        refund.Children.Add(Parts.Label("Text", "", Caption, Placement.At(0.5f, 0, 0, -84, 160, 82)).Translate("RefundPopup.Title"));
         refund.Add(new Landmark { Name = "Armory.Refund" });
         refund.Name = "Refund";
-        refund.Require<Placement>().Hang(1, 1, -24, -36);
+        refund.Require<Placement>().Hang(1, 1, -48, -36);
         var cards = CardCount.Build(240, 46);
         cards.Require<Placement>().Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));

@@ -2,16 +2,17 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Schedules the announcement of the player's first axe and first spear.</summary>
-public sealed class WeaponAnnouncer(InventoryManager inventory, SchedulerSystem scheduler, UiManager screens) : IInitialize
+/// <summary>Schedules the announcement of the first axe and the first spear, for players who still have lessons before them.</summary>
+public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager lessons, SchedulerSystem scheduler, UiManager screens) : IInitialize
 {
     public void Initialize() => inventory.OnEquipmentUnlocked += (weapon, _) =>
     {
-        if (weapon.SlotType is not (EquipmentSlotType.Axe or EquipmentSlotType.Spear)) return;
+        if (lessons.IsEverySequenceComplete || weapon.SlotType is not (EquipmentSlotType.Axe or EquipmentSlotType.Spear)) return;
         if (inventory.GetItems().Count(item => item.SlotType == weapon.SlotType) > 1) return;
         scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority, () => Announce(weapon), GameState.Popup);
     };

@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.DailyTasks;
 public sealed class TaskRow : Component
 {
     public const float Width = 984;
-    public const float Height = 146;
+    public const float Height = 166;
 
     private const int FlyingStamps = 5;
 
@@ -38,8 +38,8 @@ public sealed class TaskRow : Component
     {
         var paper = Parts.Surface("Paper", new RowSkin(), Placement.Fill());
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.At(0, 0.5f, 14, 8, 112, 112));
-        var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40 }, Placement.At(0, 0, 14, 6, 116, 46));
-        var text = Parts.Label("Text", "", new(38) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1 }, Placement.Fill(new(150, 8, 270, 66)));
+        var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40 }, Placement.At(0, 0, 14, 16, 116, 46));
+        var text = Parts.Label("Text", "", new(38) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1 }, Placement.Fill(new(150, 10, 262, 68)));
         var bar = Bars.Progress(540, 42, Tone.Green);
         bar.Require<Placement>().Hang(0, 0, 150, 20);
         var claim = Buttons.Text("", Tone.Gold, 216, 112, TextStyles.Button with { Size = 44, MinSize = 22 }).Translate("DailyTask.Claim");

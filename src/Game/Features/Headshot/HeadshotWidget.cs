@@ -22,10 +22,9 @@ public sealed class HeadshotWidget : EventWidget
 
     protected override bool Show()
     {
-        if (controller.State is not EventState.PromoReached) announced.Unregister("Headshot");
         switch (controller.State)
         {
-            case EventState.PromoReached when !announced.ShouldHideLocked("Headshot", controller.UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
                 Tile.ShowLocked(controller.UnlockWins);
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:

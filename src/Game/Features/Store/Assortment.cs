@@ -2,7 +2,10 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -13,7 +16,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>Puts price tags on offers: what each of them is to this player at this moment.</summary>
-public sealed class Assortment(OffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts)
+public sealed class Assortment(OffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts,
+    ItemsManager items, InventoryManager inventory, StatService stats)
 {
     public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
 
@@ -30,6 +34,7 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
         {
             Chest = chest,
             Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !isCurrency ? cards : 0,
+            Gear = offer.MainReward is { } gear && items.GetItem(gear.ItemId) is { SlotType: not EquipmentSlotType.Unset } item ? Describe(item) : default,
             CanBeTaken = !offers.IsRestricted(offer),
             Note = offer.BadgeText,
         };
@@ -46,6 +51,14 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
         var ware = Show(gift.Offer);
         return gift.IsResting && gift.Offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end }
             ? ware with { Price = Price.Later(TimeLeft(end)), Until = end, CanBeTaken = false, Note = "" } : ware;
+    }
+
+    private (int Level, int Power, bool IsBetter) Describe(Item item)
+    {
+        var (owned, worn) = (inventory.GetItem(item.Id), inventory.GetEquippedItemByType(item.SlotType));
+        var level = owned?.Level ?? 1;
+        var power = stats.GetValueAtStarLevel(item, Constants.Characteristics.CombatPower, level, owned?.Stars ?? 0);
+        return (level, power, power > stats.GetValueFromEquipment(worn, Constants.Characteristics.CombatPower));
     }
 
     private static string SignOf(string currency) => currency switch

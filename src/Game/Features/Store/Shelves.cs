@@ -72,11 +72,12 @@ public static class Shelves
         };
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn, Sound = "ware" });
-        var hasClock = ware is { Until: not null, CanBeTaken: true };
+        var (hasClock, isGear) = (ware is { Until: not null, CanBeTaken: true }, ware.Gear.Power > 0);
+        if (isGear) AddStrength(place, ware.Gear.Level, ware.Gear.Power, ware.Gear.IsBetter);
         if (ware.Cards > 0)
         {
             var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-            cards.Require<Placement>().Hang(1, 1, hasClock ? -10 : -28, hasClock ? -58 : -(Floor - 62));
+            cards.Require<Placement>().Hang(1, 1, hasClock && !isGear ? -10 : -28, hasClock && !isGear ? -58 : -(Floor - 62));
             place.Children.Add(cards);
         }
         if (ware.Chest is not null)
@@ -90,10 +91,16 @@ public static class Shelves
         {
             var clock = Counters.Pill(SignIcons.Clock, "", 46);
             clock.Name = "Clock";
-            clock.Require<Placement>().Hang(0.5f, 1, 0, -(Floor - (ware.Note.Length > 0 ? 116 : 56))); // across the foot of the ware, or above its note
+            // Across the foot of the ware or above its note; below the price of equipment, whose picture stays free.
+            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(Underside + (ware.Note.Length > 0 ? 136 : 90)) : -(Floor - (ware.Note.Length > 0 ? 116 : 56)));
             place.Children.Add(clock);
         }
-        if (ware.Note.Length > 0) place.Children.Add(Note(ware.Note, ware.NoteValues));
+        if (ware.Note.Length > 0)
+        {
+            var note = Tags.Paper("", isGear ? 42 : 50).Translate(ware.Note, [.. ware.NoteValues]);
+            note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(Underside + 90) : -(Floor - 60)); // below the price, or across the foot of the ware
+            place.Children.Add(note);
+        }
         place.Add(new WareView { Ware = ware });
         return place;
     }
@@ -101,10 +108,14 @@ public static class Shelves
     public static SceneObject PictureOf(Ware ware, Placement place) =>
         ware.Picture is { } icon ? Parts.Icon("Picture", icon, place) : FilePicture.Build("Picture", ItemPicture.PathOf(ware.Offer.MainReward!.ItemId), place);
 
-    private static SceneObject Note(string key, IReadOnlyList<object> values)
+    /// <summary>Lets the player compare equipment with what is worn now.</summary>
+    private static void AddStrength(SceneObject place, int level, int power, bool isBetter)
     {
-        var note = Tags.Paper("").Translate(key, [.. values]);
-        note.Require<Placement>().Hang(0.5f, 1, 0, -(Floor - 60)); // across the foot of the ware
-        return note;
+        place.Children.Add(Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 20, -(Floor - 98), 90, 40))
+            .Translate("Inventory.Lvl", level));
+        var pill = Counters.Pill(StatIcons.CombatPower, $"{power:N0}", 46);
+        pill.Require<Placement>().Hang(0, 1, 10, -(Floor - 54));
+        if (isBetter) pill.Children.Add(Parts.Icon("Better", SignIcons.Up, Placement.Sized(40, 40)));
+        place.Children.Add(pill);
     }
 }

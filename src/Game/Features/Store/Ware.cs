@@ -12,6 +12,9 @@ public sealed record Ware(OfferData Offer, Picture? Picture, string Name, Price 
     /// <summary>The cards in it.</summary>
     public int Cards { get; init; }
 
+    /// <summary>Equipment as the player would have it: its level, its power, and whether that is more than what is worn now. No power for other wares.</summary>
+    public (int Level, int Power, bool IsBetter) Gear { get; init; }
+
     /// <summary>The chest that can be asked about its contents.</summary>
     public string? Chest { get; init; }
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -10,7 +11,7 @@ namespace Farshot.Game.Features.Survival;
 /// <summary>Cases on broken pillars, the dearer the higher, for keys; before them the offer of the day.</summary>
 public sealed class SurvivalShopPage : Component
 {
-    public required Label Keys { get; set; }
+    public required SimpleTextAnim Keys { get; set; }
     public required IReadOnlyList<CaseView> Cases { get; set; }
     public required OfferCard Offer { get; set; }
 
@@ -21,9 +22,11 @@ public sealed class SurvivalShopPage : Component
         var offer = OfferCard.Build();
         var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72);
         keys.Require<Placement>().Hang(0.5f, 1, 0, -182);
+        SimpleTextAnim count = new() { Text = keys.Find("Text")!.Require<Label>() };
+        keys.Add(count);
         SceneObject page = new("Shop")
         {
-            Components = { Placement.Fill(), new SurvivalShopPage { Keys = keys.Find("Text")!.Require<Label>(), Cases = cases, Offer = offer } },
+            Components = { Placement.Fill(), new SurvivalShopPage { Keys = count, Cases = cases, Offer = offer } },
             Children = { Parts.Surface("Dusk", new SurvivalDuskSkin(), Placement.Fill()) },
         };
         foreach (var view in cases) page.Children.Add(view.Pillar);
@@ -32,7 +35,7 @@ public sealed class SurvivalShopPage : Component
         return page;
     }
 
-    public void ShowKeys(int keys) => Keys.Text = TextUtility.FormatNumberThousands(keys);
+    public void ShowKeys(int keys) => Keys.Follow(keys);
 }
 
 /// <summary>One case on its pillar: what opens it, for how many keys, and what tells of its contents.</summary>

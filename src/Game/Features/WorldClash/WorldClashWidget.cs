@@ -27,13 +27,12 @@ public sealed class WorldClashWidget : EventWidget
     /// <summary>The player's own team is the one on the left.</summary>
     protected override bool Show()
     {
-        if (controller.State is not EventState.PromoReached) announced.Unregister("WorldClash");
         var isFirst = model.Player?.OnFirstTeam ?? true;
         var (tile, left, right) = (Object.Require<ClashTile>(), ClashTeamLook.Of(model.Teams[isFirst].TeamName),
             ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
         switch (controller.State)
         {
-            case EventState.PromoReached when !announced.ShouldHideLocked("WorldClash", controller.UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
                 tile.ShowLocked(left, right, controller.UnlockWins);
                 return true;
             case EventState.Inactive:

@@ -6,14 +6,14 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>Flies with an opponent's shot and looks at the player when it comes to him: he should see what he was spared.</summary>
+/// <summary>Camera sequence for an opponent's shot: follows the projectile and turns to the player when it arrives, also to show a near miss.</summary>
 public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjectileCameraFollower(enemy)
 {
-    private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
-    private const double SecondsOverhead = 0.4; // one that flies over the player lands where nobody looks
-    private const double MostSecondsToHit = 0.8; // for the last metres; one that needs longer has just missed him
+    private const double MostSecondsOfMiss = 1.6; // a projectile that falls into the depths is not waited for
+    private const double SecondsOverhead = 0.4; // a shot over the player lands out of view
+    private const double MostSecondsToHit = 0.8; // for the last metres; a slower projectile has just missed the player
     private const double DelayAfterMiss = 0.3;
-    private const double DelayAfterStranger = 0.8; // somebody else was in the way
+    private const double DelayAfterStranger = 0.8; // another target was hit
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {

@@ -8,10 +8,10 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>Shows the shot that a fighter has just made, until it is over.</summary>
+/// <summary>Base of the camera sequences that follow a fighter's last shot until it is over.</summary>
 public abstract class MatchProjectileCameraFollower(Character fighter)
 {
-    /// <summary>False when the fighter is dead; true when his shot was shown, or there was none.</summary>
+    /// <summary>Returns false when the fighter is dead; true when the shot was shown, or there was none.</summary>
     public async Task<bool> Execute(ICamerasController cameras, CancellationToken cancel)
     {
         if (fighter.IsDead) return false;
@@ -25,10 +25,10 @@ public abstract class MatchProjectileCameraFollower(Character fighter)
     /// <param name="isWorthIt">The shot will hit, or nearly.</param>
     protected abstract Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel);
 
-    /// <summary>However a flight ends, the projectile no longer flies.</summary>
+    /// <summary>Waits until the projectile no longer flies, however its flight ends.</summary>
     protected static Task WaitForEnd(Projectile projectile, CancellationToken cancel) => Wait.While(() => projectile.Live is { IsFly: true }, cancel);
 
-    /// <summary>Does something once, when the projectile comes to the named space, until the result is disposed.</summary>
+    /// <summary>Runs an action once when the projectile enters the named trigger volume. Dispose the result to cancel.</summary>
     protected static IDisposable When(Projectile projectile, string trigger, Action action)
     {
         projectile.OnSensorEnterEvent += Enter;

@@ -7,10 +7,10 @@ using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>Flies with the player's shot, and turns to the opponent when it reaches him.</summary>
+/// <summary>Camera sequence for the player's shot: follows the projectile and turns to the opponent when it arrives.</summary>
 public sealed class PlayerProjectileCameraFollower(Character player) : MatchProjectileCameraFollower(player)
 {
-    private const double DelayAfterMiss = 0.9; // seconds; where a miss came down the player sees how to aim his next shot
+    private const double DelayAfterMiss = 0.9; // seconds; the point of impact helps the player to correct the next shot
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {

@@ -7,10 +7,10 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>The cameras of a duel beside which others are fought.</summary>
+/// <summary>Camera rig of a duel with other duels beside it.</summary>
 public sealed class RankedCameraRig(CameraRig usual)
 {
-    /// <summary>The cameras of a duel, and those that look at the others and at the podium.</summary>
+    /// <summary>Builds the cameras of a duel, and those for the other duels and the podium.</summary>
     public SceneObject Build(Player player, Enemy enemy, IReadOnlyList<BotPair> others)
     {
         var rig = usual.Build(player, enemy);
@@ -25,7 +25,7 @@ public sealed class RankedCameraRig(CameraRig usual)
             Front = new(Gliding("Front camera", 0), new(-1.3f, 1.5f, -3.8f), new(0.9f, 0, 0.3f), 2),
             WinPodiumCamera = usual.View("Podium camera", null, null, default),
         };
-        ranked.WinPodiumCamera.Object.Require<LookAim>().TargetOffset = new(0, 1.7f, 0); // they stand on it
+        ranked.WinPodiumCamera.Object.Require<LookAim>().TargetOffset = new(0, 1.7f, 0); // the fighters stand on top of it
         ranked.WinPodiumCamera.Object.Require<KeepInSight>().Height = 2.5f;
         ranked.Front.Camera.Object.Components.Add(new LookAim { TargetOffset = new(0, 0.8f, 0), ScreenY = 0.55f, Damping = 0 });
         cameras.Others = [ranked.Back.First.Camera, ranked.Back.Second.Camera, ranked.Front.Camera, ranked.WinPodiumCamera];

@@ -13,19 +13,19 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>Where several duels are fought side by side: looks at the others when the player is through, and at the podium after the last.</summary>
+/// <summary>Camera controller for several duels side by side: shows the others when the player's is over, and the podium after the last round.</summary>
 public sealed class RankedCamerasController : Component
 {
-    /// <summary>Under which a match finds its controller.</summary>
+    /// <summary>The id by which a match finds its controller.</summary>
     public const string Id = "RankedCamerasController";
 
     private const string Sound = "inspect";
     private const float FadeDuration = 0.3f;
     private const float PodiumDuration = 1.8f;
-    private const float LastPodiumHeight = 0.7f; // the view ends at its foot, so that those on it stand above whatever is shown below
-    private const int TotalAliveShowCount = 2; // at most so many winners of other duels
+    private const float LastPodiumHeight = 0.7f; // lower edge of the view at the podium's foot, so that the fighters stand above the UI at the bottom
+    private const int TotalAliveShowCount = 2; // the most winners of other duels that are shown
 
-    /// <summary>From the podium to the camera: at first, after the move, and after a last half move.</summary>
+    /// <summary>Offsets from the podium to the camera: at first, after the move, and after a last half move.</summary>
     private static readonly (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets = (new(0, 2.4f, 4.4f), new(-2, 2.9f, 8.5f), new(0, 1.7f, 10.9f));
 
     [Inject] private readonly UiManager ui = null!;
@@ -36,20 +36,20 @@ public sealed class RankedCamerasController : Component
 
     public required CamerasController Cameras { get; set; }
 
-    /// <summary>The other duels, and the player's own opponent.</summary>
+    /// <summary>The other duels, and the player's opponent.</summary>
     public required IReadOnlyList<BotPair> BotPairs { get; set; }
     public required Character Enemy { get; set; }
 
-    /// <summary>Fights are seen from behind, by turns through two cameras; who has won or fallen from the front.</summary>
+    /// <summary>Running fights are seen from behind, alternating between two cameras; winners and fallen fighters from the front.</summary>
     public required (CameraData First, CameraData Second) Back { get; set; }
     public required CameraData Front { get; set; }
 
     public required VirtualCamera WinPodiumCamera { get; set; }
 
-    /// <summary>How much is looked at.</summary>
+    /// <summary>The maximum number of views in a sequence.</summary>
     public int TotalViewsCount { get; set; } = 2;
 
-    /// <summary>Looks round, with a screen over it that a tap ends. Leaves the view black; the next switch of cameras opens it.</summary>
+    /// <summary>Plays the views of the other duels under a screen that skips them on a tap. Leaves the view black; the next camera switch fades in.</summary>
     public async Task SetInspectSequenceActive()
     {
         SkipInspectSequence();
@@ -69,7 +69,7 @@ public sealed class RankedCamerasController : Component
 
     public void SkipInspectSequence() => skip?.Cancel();
 
-    /// <summary>Draws back from the podium and comes a little nearer again.</summary>
+    /// <summary>Moves the camera back from the podium, then a little closer again.</summary>
     public async Task ShowWinPodium(SceneObject podium)
     {
         var body = WinPodiumCamera.Object.Require<FollowBody>();
@@ -90,8 +90,8 @@ public sealed class RankedCamerasController : Component
     protected override void OnDestroy() => End();
 
     /// <summary>
-    /// Running fights first, then winners, then the fallen, and in the end the player's opponent. The fights go on meanwhile,
-    /// so each view is chosen when its time has come.
+    /// Running fights first, then winners, then the fallen, and last the player's opponent. The fights go on meanwhile, so each
+    /// view is chosen only when it starts.
     /// </summary>
     private IEnumerable<(CameraData Data, Character Whom)> Views()
     {
@@ -112,7 +112,7 @@ public sealed class RankedCamerasController : Component
         if (views < TotalViewsCount) yield return (Front, Enemy);
     }
 
-    /// <summary>Pairs of one kind, never two neighbours: their views would be too much alike.</summary>
+    /// <summary>Pairs of one kind, never two neighbours: their views would look too similar.</summary>
     private IEnumerable<BotPair> Walk(Func<BotPair, bool> fits, int atMost)
     {
         for (var i = 0; i < BotPairs.Count && atMost > 0; i++)
@@ -133,7 +133,7 @@ public sealed class RankedCamerasController : Component
         data.Camera.Transform.WorldPosition = whom.Transform.WorldPosition + data.TargetOffset;
         if (data == Front) data.Camera.LookAt = whom.Object;
         Cameras.Show(data.Camera);
-        Cameras.Fade.Alpha = 1; // the switch has cleared it
+        Cameras.Fade.Alpha = 1; // the camera switch has cleared it
         await Fade(0, skipped);
         var move = data.Camera.Transform.MoveTo(data.Camera.Transform.WorldPosition + data.MoveOffset, data.MoveDuration).With(Ease.InQuad);
         await Finish(move, skipped);
@@ -145,7 +145,7 @@ public sealed class RankedCamerasController : Component
         Cameras.Fade.Alpha = to;
     }
 
-    /// <summary>A skipped sequence still passes through all its steps, in no time.</summary>
+    /// <summary>Waits for a tween. A skipped sequence still runs all its steps, without delay.</summary>
     private async Task Finish(Tween tween, CancellationToken skipped)
     {
         await Wait.Until(() => tween.IsKilled || skipped.IsCancellationRequested, WhileAlive);
@@ -160,6 +160,6 @@ public sealed class RankedCamerasController : Component
         waiting = null;
     }
 
-    /// <summary>A view that glides past a fighter. Offsets in the axes of the world, from him and from where the camera begins.</summary>
+    /// <summary>A view that moves past a fighter. Offsets are in world axes, from the fighter and from the camera's start.</summary>
     public sealed record CameraData(VirtualCamera Camera, Vector3 TargetOffset, Vector3 MoveOffset, float MoveDuration);
 }

@@ -6,7 +6,7 @@ using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>Shows a new player once whom he is to shoot at.</summary>
+/// <summary>Camera intro that shows a new player the target once.</summary>
 public sealed class TargetIntro(MatchGameplayDependencies match)
 {
     private const double LookBeforeMove = 1;
@@ -17,7 +17,7 @@ public sealed class TargetIntro(MatchGameplayDependencies match)
 
     [Inject] private readonly LoadingManager loading = null!;
 
-    /// <param name="isAimingTutorial">The lesson that follows begins at the player: the view starts at the opponent.</param>
+    /// <param name="isAimingTutorial">The tutorial that follows starts at the player, so the view starts at the opponent.</param>
     public async Task Show(bool isAimingTutorial)
     {
         match.PlayerController.IsCanControl = false;

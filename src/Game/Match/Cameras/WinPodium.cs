@@ -9,7 +9,7 @@ using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Cameras;
 
-/// <summary>The podium of an arena, which is raised when a tourney is over.</summary>
+/// <summary>The podium of an arena, raised at the end of a tourney.</summary>
 public sealed class WinPodium(DataManager registry)
 {
     private const float FadeSeconds = 0.3f;
@@ -17,7 +17,7 @@ public sealed class WinPodium(DataManager registry)
 
     private RankedCamerasController Cameras => registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
 
-    /// <summary>Covers the view while the fighters change their places, until the result is disposed.</summary>
+    /// <summary>Covers the view while the fighters are moved, until the result is disposed.</summary>
     public async Task<IDisposable> Darken()
     {
         var cameras = Cameras.Cameras;
@@ -25,8 +25,8 @@ public sealed class WinPodium(DataManager registry)
         return new Release(cameras.FadeOutImmediately);
     }
 
-    /// <summary>Raises it with these fighters on it, the best first, and lets the camera draw back from them.</summary>
-    /// <returns>Where it stands; null in an arena that has none.</returns>
+    /// <summary>Raises the podium with these fighters on it, the best first, and moves the camera back from them.</summary>
+    /// <returns>The podium's place; null in an arena without one.</returns>
     public ArenaData.Stage? Show(IReadOnlyList<Character> fighters)
     {
         var arena = registry.GetData<Arena>(Arena.Id)!;

@@ -1,9 +1,9 @@
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>How an opponent compares with the player.</summary>
+/// <summary>Difficulty of an opponent relative to the player.</summary>
 public enum DifficultyScenario
 {
-    /// <summary>Nothing has been decided since the game started.</summary>
+    /// <summary>Not calculated yet since the game started.</summary>
     None = 0,
     EasyMode = 1,
     Normal = 2,

@@ -9,14 +9,14 @@ using Farshot.Game.Match.Progress;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Follows the player's luck: who wins all the time gets harder opponents, who loses gets easier ones. So does a beginner,
-/// and somebody whose equipment has just become better.
+/// Adaptive difficulty by win rate: frequent wins bring harder opponents, defeats easier ones. Beginners and players whose
+/// equipment has just improved get easier ones too.
 /// </summary>
 public sealed class DifficultyScenarioCalculator
 {
     private const int WinsToForceHardMode = 5;
     private const int WinsToForceInsaneMode = 8;
-    private const int RememberedGames = 32; // a bit for each
+    private const int RememberedGames = 32; // one bit each
 
     private readonly GameplayManager games;
     private readonly MatchDifficultyConfig tuning;
@@ -46,21 +46,21 @@ public sealed class DifficultyScenarioCalculator
         set => preferences.Set("Difficulty_EasyGamesLeft", value);
     }
 
-    /// <summary>How much the player's equipment was worth when easy matches were last given for it; -1 before that.</summary>
+    /// <summary>The value of the player's equipment when easy matches were last granted for it; -1 before that.</summary>
     private int EquipmentLimitValue
     {
         get => preferences.Get("Difficulty_EquipmentLimitValue", -1);
         set => preferences.Set("Difficulty_EquipmentLimitValue", value);
     }
 
-    /// <summary>Matches since the history began, or was last forgotten.</summary>
+    /// <summary>Matches since the history began or was last reset.</summary>
     private int GamesPlayed
     {
         get => preferences.Get("Difficulty_GamesPlayed", 0);
         set => preferences.Set("Difficulty_GamesPlayed", value);
     }
 
-    /// <summary>The last matches, a bit for each: 1 is a win.</summary>
+    /// <summary>Bit field of the last matches: 1 is a win.</summary>
     private int GamesResults
     {
         get => preferences.Get("Difficulty_GamesResults", 0);
@@ -74,7 +74,7 @@ public sealed class DifficultyScenarioCalculator
         set => preferences.Set("Difficulty_LosesInARow", value);
     }
 
-    /// <summary>Decides how the next opponent compares with the player.</summary>
+    /// <summary>Calculates the difficulty of the next opponent.</summary>
     public DifficultyScenario CalculateScenario()
     {
         TrySetEasyGames();
@@ -82,7 +82,7 @@ public sealed class DifficultyScenarioCalculator
         return CurrentScenario = ChooseScenario();
     }
 
-    /// <summary>Forgets all results: the next opponent is a normal one.</summary>
+    /// <summary>Clears all results: the next opponent is a normal one.</summary>
     public void Reset()
     {
         GamesPlayed = GamesResults = LosesInARow = EasyGamesLeft = 0;
@@ -145,7 +145,7 @@ public sealed class DifficultyScenarioCalculator
         return scenario;
     }
 
-    /// <summary>How many of the last matches were won, from 0 to 1.</summary>
+    /// <summary>The share of wins among the last matches, from 0 to 1.</summary>
     private float GetCalibratedWinRate() => BitOperations.PopCount((uint)GamesResults) / (float)Math.Min(GamesPlayed, RememberedGames);
 
     /// <summary>The first matches are easy ones.</summary>
@@ -156,7 +156,7 @@ public sealed class DifficultyScenarioCalculator
         DifficultyLogger.Log("CalculateScenario. Force easy games.");
     }
 
-    /// <summary>Lets the player enjoy better equipment.</summary>
+    /// <summary>Grants easy matches after the player's equipment has improved.</summary>
     private void CheckEquipment()
     {
         if (games.GlobalGamesWon < Config.WinsToCheckEquipment) return;

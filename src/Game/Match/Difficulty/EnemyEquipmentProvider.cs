@@ -5,10 +5,10 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Equips an opponent like the player, somewhat worse or better.</summary>
+/// <summary>Generates an opponent's equipment from the player's, somewhat worse or better.</summary>
 public sealed class EnemyEquipmentProvider(InventoryManager inventory, ItemsManager items, RandomSource random)
 {
-    // The lowest star that counts as such for an item of the catalogue, and the highest.
+    // The lowest and the highest number of stars of a catalogue item.
     private const int LowestStars = 1;
     private const int HighestStars = 3;
 
@@ -28,7 +28,7 @@ public sealed class EnemyEquipmentProvider(InventoryManager inventory, ItemsMana
         EquipmentData? Find(EquipmentSlotType slot) => GetItemData(slot, Draw(rarities), level, star);
     }
 
-    /// <summary>The likest item that there is; null only where the player has none to compare with.</summary>
+    /// <summary>The closest matching item; null only when the player has none to compare with.</summary>
     private EquipmentData? GetItemData(EquipmentSlotType slot, int rarityOffset, int levelOffset, int starsOffset)
     {
         if (inventory.GetEquippedItemByType(slot) is not { } equipped) return null;

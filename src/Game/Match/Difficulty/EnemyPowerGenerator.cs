@@ -8,14 +8,14 @@ using Farshot.Game.Items.Progression;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Equips an opponent for a combat power: shares it out between weapon, uniform and glasses, draws an item for each, and
-/// upgrades it as far as its share goes.
+/// Generates an opponent's equipment for a combat power: splits it between weapon, uniform and glasses, draws an item for each,
+/// and upgrades it as far as its share allows.
 /// </summary>
 public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, RemoteConfigsManager configs, RandomSource random)
 {
     private EquipmentGenerationConfig Config => configs.Get<LevelProgressionPowerConfig>().Equipment;
 
-    /// <param name="level">Says how unevenly the power may be shared out.</param>
+    /// <param name="level">Determines how unevenly the power may be split.</param>
     public BattleItemsSet GenerateEquipment(int targetPower, EquipmentSlotType weaponType, int level)
     {
         var row = configs.Get<LevelProgressionPowerConfig>().PowerTable.GetKeyEntry(level);
@@ -51,7 +51,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
         return random.PickByWeight(eligible, static option => option.Weight) ?? new() { Rarity = RarityType.Uncommon };
     }
 
-    /// <summary>An item of the list; failing that one of the rarity, or any for the slot.</summary>
+    /// <summary>An item of the list; otherwise one of the rarity, or any for the slot.</summary>
     private Item? DrawItem(EquipmentSlotType slot, EquipmentGenerationConfig.RarityOption option)
     {
         var all = items.GetItemsIEnumerable().Where(item => item.SlotType == slot).ToList();
@@ -62,7 +62,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
         return new[] { listed, ofRarity, all }.FirstOrDefault(static choice => choice.Count > 0) is { } choice ? random.Pick(choice) : null;
     }
 
-    /// <summary>An item that is too strong as it is stays on its first level.</summary>
+    /// <summary>Upgrades an item up to a combat power. One that is too strong already stays at its first level.</summary>
     private EquipmentData Upgrade(Item item, int targetPower)
     {
         EquipmentData data = new(item.Id);

@@ -1,12 +1,12 @@
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>For what kind of match an opponent is wanted.</summary>
+/// <summary>The kind of match for which an opponent is generated.</summary>
 public enum GameModeType
 {
     /// <summary>The ladder of arenas.</summary>
     MainProgression = 0,
 
-    /// <summary>The ring of a tournament.</summary>
+    /// <summary>Ring matches of a tournament.</summary>
     Rudiro = 1,
     Survival = 2,
 }

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Lets opponents follow the player's results. Who loses the same match again and again is helped: the opponent learns less from his
-/// misses. Who keeps winning meets a steadier hand.
+/// Served settings that adapt opponents to the player's results. After repeated defeats in the same match the opponent's hit chance
+/// grows less with each miss. After wins in a row the opponent aims better.
 /// </summary>
 public sealed class LevelDifficultyConfig : JsonRemoteConfig
 {
@@ -14,7 +14,7 @@ public sealed class LevelDifficultyConfig : JsonRemoteConfig
 
     [JsonProperty("R")] public IReadOnlyList<LevelRangeEntry> Ranges { get; set => field = [.. (value ?? []).OfType<LevelRangeEntry>()]; } = [];
 
-    /// <summary>What holds while the player has won so many matches. Before the first range the first one holds, elsewhere the last.</summary>
+    /// <summary>The settings for a number of won matches. Before the first range the first one applies, elsewhere the last one.</summary>
     public LevelRangeEntry? ResolveRange(int level) =>
         Ranges.FirstOrDefault(range => range.MinLevel <= level && level <= range.MaxLevel)
         ?? (level < Ranges.FirstOrDefault()?.MinLevel ? Ranges[0] : Ranges.LastOrDefault());
@@ -24,19 +24,19 @@ public sealed class LevelDifficultyConfig : JsonRemoteConfig
         [JsonProperty("A")] public int MinLevel { get; init; }
         [JsonProperty("B")] public int MaxLevel { get; init; }
 
-        /// <summary>The first defeat that helps. Each one after it helps once more.</summary>
+        /// <summary>The first defeat that lowers the difficulty. Each further one lowers it again.</summary>
         [JsonProperty("C")] public int FailCountThreshold { get; init; }
 
-        /// <summary>By which share of his hit chance it grows with each miss: first, and after each help.</summary>
+        /// <summary>Growth of the opponent's hit chance with each miss, as a share of it: first, and after each defeat that lowers it.</summary>
         [JsonProperty("D")] public IReadOnlyList<float> MissHitChanceMultiplierSequence { get; init => field = value ?? []; } = [];
 
-        /// <summary>Percentage points that the opponent's hit chance gains by the player's form, from 0: the last value holds for any better one.</summary>
+        /// <summary>Percentage points added to the opponent's hit chance by the player's form, from 0. The last value applies to any higher form.</summary>
         [JsonProperty("E")] public IReadOnlyList<int> HitChanceByForm { get; init => field = value ?? []; } = [];
 
-        /// <summary>Per cent by which the player's form changes the opponent's combat power, in the same steps.</summary>
+        /// <summary>Change of the opponent's combat power by the player's form, in per cent, in the same steps.</summary>
         [JsonProperty("G")] public IReadOnlyList<int> PowerByForm { get; init => field = value ?? []; } = [];
 
-        /// <summary>A win with no more shots than this counts twice for the form: it tells more about the player's aim.</summary>
+        /// <summary>A win with at most this many shots counts twice for the form: it says more about the player's aim.</summary>
         [JsonProperty("F")] public int ShotsOfQuickWin { get; init; }
     }
 }

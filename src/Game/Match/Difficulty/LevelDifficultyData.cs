@@ -1,16 +1,16 @@
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>The defeats at the player's present match, and how he has fared before, as they are saved.</summary>
+/// <summary>Save data of the adaptive difficulty: defeats at the present match, and the player's form.</summary>
 public sealed class LevelDifficultyData
 {
-    /// <summary>How many matches the player had won then.</summary>
+    /// <summary>The number of won matches to which the record belongs.</summary>
     public int Level { get; set; }
 
     public int FailCounter { get; set; }
 
-    /// <summary>How often the player has been helped.</summary>
+    /// <summary>How often the difficulty was lowered.</summary>
     public int MultiplierIndex { get; set; }
 
-    /// <summary>Grows with each win, most with those of few shots, and falls with each defeat, within what the settings tell apart.</summary>
+    /// <summary>Grows with each win, most with those of few shots, and falls with each defeat, within the range of the settings.</summary>
     public int Form { get; set; }
 }

@@ -6,14 +6,14 @@ using Farshot.Game.Core.Saving;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Makes the opponent of a match easier when the player has lost it several times, and harder when he has won the last ones, by
-/// <see cref="LevelDifficultyConfig"/>.
+/// Adaptive difficulty of the ladder: easier opponents after several defeats in the same match, harder ones after wins in a row.
+/// Tuned by <see cref="LevelDifficultyConfig"/>.
 /// </summary>
 public sealed class LevelDifficultyService(DatabaseManager database, IGameplayManager games, ITournamentsManager ladder, MatchDifficultyConfig tuning,
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
-    private const int FormByWin = 1; // also for the first match of all, whose opponent falls after a hit or two
+    private const int FormByWin = 1; // also for the very first match, whose opponent falls after a hit or two
     private const int FormByQuickWin = 2;
     private const int FormByDefeat = -2;
 
@@ -27,7 +27,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
 
     private IReadOnlyList<int> GainsByForm => Range?.HitChanceByForm ?? [];
 
-    /// <summary>The record of the present match: with each win a new one begins.</summary>
+    /// <summary>The record of the present match; each win starts a new one.</summary>
     private LevelDifficultyData Current
     {
         get
@@ -37,7 +37,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         }
     }
 
-    /// <summary>By which share of his hit chance the next opponent's grows with each miss.</summary>
+    /// <summary>Growth of the next opponent's hit chance with each miss, as a share of it.</summary>
     public float GetCurrentMissMultiplier()
     {
         if (!Config.IsEnabled) return ladder.TemporaryLevelInfo?.MissHitChanceMultiplier ?? tuning.MissHitChanceMultiplier;
@@ -45,7 +45,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
     }
 
-    /// <summary>How often the next opponent hits, in per cent.</summary>
+    /// <summary>The hit chance of the next opponent, in per cent.</summary>
     /// <param name="own">The hit chance of an opponent at the player's level.</param>
     public int GetHitChance(int own) => own + ByForm(GainsByForm);
 
@@ -53,7 +53,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     /// <param name="own">The power of an opponent at the player's level.</param>
     public int GetPower(float own) => (int)MathF.Round(own * (100 + ByForm(Range?.PowerByForm ?? [])) / 100);
 
-    /// <summary>The player has won on the ladder: his defeats are forgotten.</summary>
+    /// <summary>Records a win on the ladder and clears the defeats.</summary>
     public void RecordSuccess()
     {
         if (!Config.IsEnabled) return;
@@ -63,7 +63,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         Save();
     }
 
-    /// <summary>Counts a defeat on the ladder.</summary>
+    /// <summary>Records a defeat on the ladder.</summary>
     public void RecordFailure()
     {
         if (!Config.IsEnabled) return;

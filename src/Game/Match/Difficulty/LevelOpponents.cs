@@ -7,7 +7,7 @@ using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Opponents as the levels name them, and now and then somebody much stronger.</summary>
+/// <summary>Generates opponents as configured by the levels, and occasionally a much stronger one (smurf).</summary>
 public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
 {
     public OpponentDraft Create(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
@@ -20,7 +20,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         return new(set, chance, growth, enemy, isSmurf);
     }
 
-    /// <summary>Whether somebody much stronger waits. The arena remembers when it was the last time.</summary>
+    /// <summary>Whether the opponent is a much stronger one. The arena's progress stores when the last one came.</summary>
     private bool IsSmurfLevel(TournamentInfo progress, TournamentData arena)
     {
         var (played, last) = (progress.PlayedLevelsCount, progress.LastSmurfLevel);

@@ -2,7 +2,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Says what kind of match is played or prepared now.</summary>
+/// <summary>Provides the kind of match that is being played or prepared.</summary>
 public interface ILevelProgressionModeProvider
 {
     GameModeType GetCurrentMode();

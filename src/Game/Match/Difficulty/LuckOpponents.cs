@@ -5,7 +5,7 @@ using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Opponents who follow the player's luck.</summary>
+/// <summary>Generates opponents by the player's win rate.</summary>
 public sealed class LuckOpponents(
     DifficultyScenarioCalculator scenarios,
     EnemyEquipmentProvider equipment,

@@ -10,8 +10,8 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Decides who waits in the next match. He is as strong as the player's progress asks for; or, by the settings, he follows the
-/// player's luck; or he is the one whom the level names.
+/// Selects the opponent of the next match: by the player's progress, or, depending on the settings, by the win rate or as
+/// configured by the level.
 /// </summary>
 public sealed class MatchDifficultyManager(
     PowerOpponents byPower,
@@ -50,14 +50,14 @@ public sealed class MatchDifficultyManager(
         return Complete(weapon, equipped with { Character = character ?? enemies.GetEnemyById(level?.EnemyDataId) });
     }
 
-    /// <summary>Nobody comes without a weapon or undressed.</summary>
+    /// <summary>Fills missing equipment, so that every opponent has a weapon and clothes.</summary>
     private Opponent Complete(EquipmentSlotType weapon, OpponentDraft draft) => new(
         draft.Items.Weapon ?? GetAny(weapon),
         draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses),
         draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
         draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf);
 
-    /// <summary>What the player himself has for a slot, or else the plainest thing that there is.</summary>
+    /// <summary>The player's own item for a slot, or else the most basic one.</summary>
     private EquipmentData GetAny(EquipmentSlotType slot) =>
         inventory.GetEquippedItemByType(slot) is { } own ? new(own.Id, own.Level, own.Stars)
         : new(items.GetPlainest(slot)?.Id ?? "");

@@ -3,10 +3,10 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Who waits in the next match.</summary>
-/// <param name="HitChance">How often he hits, in per cent.</param>
-/// <param name="MissHitChanceMultiplier">By which share of that his chance grows with each miss.</param>
-/// <param name="Character">Whose name and face he has; null for somebody without any.</param>
-/// <param name="IsSmurf">He is one of those who now and then are much stronger than the others.</param>
+/// <summary>The opponent of the next match.</summary>
+/// <param name="HitChance">In per cent.</param>
+/// <param name="MissHitChanceMultiplier">Growth of the hit chance with each miss, as a share of it.</param>
+/// <param name="Character">Provides name and face; null for an anonymous opponent.</param>
+/// <param name="IsSmurf">One of the occasional opponents that are much stronger than the others.</param>
 public sealed record Opponent(
     EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier, EnemyData? Character, bool IsSmurf);

@@ -8,7 +8,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Opponents who are as strong as the player's progress asks for; in tourneys, as he himself.</summary>
+/// <summary>Generates opponents with the combat power for the player's progress; in tourneys with the player's own.</summary>
 public sealed class PowerOpponents(
     EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked,
     Lazy<LevelDifficultyService> difficulty, RemoteConfigsManager configs)

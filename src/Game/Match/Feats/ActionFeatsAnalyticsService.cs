@@ -4,7 +4,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>Reports which feats a match brought.</summary>
+/// <summary>Analytics of the feats achieved in a match.</summary>
 public sealed class ActionFeatsAnalyticsService(ActionFeatsModel model, IGameplayManager games, IPublisher publisher)
 {
     private const string ActionPhaseLevelEnd = "ap.level_action";

@@ -9,8 +9,8 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>
-/// Looks after each shot of the player whether it was a feat, or several. Feats pay money, are shown on the screen over the
-/// duel and shake the camera, or slow down time when there are many.
+/// Detects feats after each shot of the player. Feats pay money, are shown over the duel, and shake the camera or start slow
+/// motion when several are achieved at once.
 /// </summary>
 public sealed class ActionFeatsController(
     ActionFeatsModel model,
@@ -21,7 +21,7 @@ public sealed class ActionFeatsController(
     DataManager registry,
     FrameTime time)
 {
-    /// <summary>A flying target that some levels have.</summary>
+    /// <summary>A flying target in some levels.</summary>
     public const string Angel = "Angel";
 
     private readonly List<ActionFeatData> earnedRewards = [];
@@ -33,12 +33,12 @@ public sealed class ActionFeatsController(
 
     public ActionFeatsModel Model => model;
 
-    /// <summary>Feats are being celebrated: the next turn, and the result, wait for it.</summary>
+    /// <summary>Feats are being celebrated: the next turn and the result wait for it.</summary>
     public bool RewardsInProgress { get; private set; }
 
     public bool IsEnabled => model.IsArenaEnabled && tutorials.IsFirstLoadSequenceComplete;
 
-    /// <summary>Begins a match. The screen over the duel must be there already.</summary>
+    /// <summary>Starts a match. The duel's screen must exist already.</summary>
     public void StartLevel()
     {
         RewardsInProgress = false;
@@ -46,13 +46,13 @@ public sealed class ActionFeatsController(
         hud.SetActionFeatEarnedAmount(IsEnabled, model.TotalFeatReward);
     }
 
-    /// <summary>Reports the feats of the match.</summary>
+    /// <summary>Sends the analytics of the match's feats.</summary>
     public void SendEndLevelAnalytics()
     {
         if (IsEnabled) analytics.SendMatchEndEvent();
     }
 
-    /// <summary>Listens to a fighter's sensor, instead of the one before.</summary>
+    /// <summary>Listens to a fighter's damage sensor, in place of the previous one.</summary>
     public void RegisterDamageSensor(DamageSensorController sensor)
     {
         var before = sensor.IsPlayer ? playerSensor : enemySensor;
@@ -70,7 +70,7 @@ public sealed class ActionFeatsController(
         shots.OnHittableHit += HandleHittableHit;
     }
 
-    /// <summary>Lets go of one sensor; nothing happens when another has taken its place.</summary>
+    /// <summary>Stops listening to a sensor; does nothing if another one has replaced it.</summary>
     public void UnregisterSensor(DamageSensorController sensor)
     {
         if (sensor == enemySensor)
@@ -88,7 +88,7 @@ public sealed class ActionFeatsController(
         playerSensor = null;
     }
 
-    /// <summary>For trying things out: earns a feat without a shot.</summary>
+    /// <summary>Debugging: achieves a feat without a shot.</summary>
     public void DebugAddFeat(ActionFeat feat)
     {
         if (!IsEnabled || model.MatchStatistics is null)
@@ -131,7 +131,7 @@ public sealed class ActionFeatsController(
         TryGetRewards(null).Forget();
     }
 
-    /// <param name="hit">What the shot did to the opponent; null when it did not strike him.</param>
+    /// <param name="hit">The damage to the opponent; null after a miss.</param>
     private async Task TryGetRewards(DamageReportDTO? hit)
     {
         if (RewardsInProgress || model.MatchStatistics is not { } statistics) return;
@@ -160,7 +160,7 @@ public sealed class ActionFeatsController(
         finally { RewardsInProgress = false; }
     }
 
-    /// <summary>As rare as its rarest feat; several at once are rarer.</summary>
+    /// <summary>The rarity of the rarest feat; higher when several were achieved at once.</summary>
     private ActionEpicLevel RateBatch() => earnedRewards.Count switch
     {
         0 => ActionEpicLevel.Cool,

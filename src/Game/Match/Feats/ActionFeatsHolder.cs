@@ -6,8 +6,8 @@ using static Farshot.Game.Match.Feats.DamageBodyPart;
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>
-/// All feats that there are, in the order in which they are looked for. Conditions that use something up come last in their
-/// feat, and what could also hold after a miss asks for a hit first.
+/// Catalogue of all feats, in order of evaluation. Conditions that consume something come last in their feat, and those that
+/// could also be met after a miss are preceded by a hit condition.
 /// </summary>
 public sealed class ActionFeatsHolder
 {

@@ -11,7 +11,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>The money side of feats: what each pays, and what they have earned in the present match.</summary>
+/// <summary>Prices of feats, and the money that they have earned in the present match.</summary>
 public sealed class ActionFeatsModel(
     ActionPhaseConfigsProvider prices,
     IDiscoveryActionsModel discovery,
@@ -25,18 +25,18 @@ public sealed class ActionFeatsModel(
     private const string RankedArenaName = "Ranked";
 
     private Earnings earned = new();
-    private Earnings earnedInTourney = new(); // grows over its rounds, whatever else is played in between
+    private Earnings earnedInTourney = new(); // accumulates over the tourney's rounds, also when other matches are played in between
 
-    /// <summary>Feats count in the present match.</summary>
+    /// <summary>Whether feats count in the present match.</summary>
     public bool IsArenaEnabled { get; private set; } = true;
 
     /// <summary>Null before the first match.</summary>
     public ActionGameStatistics? MatchStatistics { get; private set; }
 
-    /// <summary>The money of the match; in a ranked tourney that of all its rounds so far.</summary>
+    /// <summary>The money earned in the match; in a ranked tourney in all its rounds so far.</summary>
     public int TotalFeatReward => earned.Total;
 
-    /// <summary>Where that money comes from, in the order in which feats were first achieved.</summary>
+    /// <summary>That money by feat, in the order in which feats were first achieved.</summary>
     public IReadOnlyList<FeatRewardEntry> FeatBreakdown => earned.Breakdown;
 
     public string ArenaName { get; private set; } = "";
@@ -51,11 +51,11 @@ public sealed class ActionFeatsModel(
         ArenaName = ranked.MatchIsRunning ? RankedArenaName : ladder.SelectedTournamentId;
     }
 
-    /// <summary>Whether a feat can be earned: the player knows it, or a tournament in which he takes part is about it, and it has a price.</summary>
+    /// <summary>Whether a feat can be achieved: it has a price, and is discovered or required by a tournament that the player has joined.</summary>
     public bool IsActionEnabled(ActionFeat feat) =>
         (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
 
-    /// <summary>Earns a feat once, and returns the money.</summary>
+    /// <summary>Records an achieved feat and returns its money.</summary>
     public int GetActionReward(ActionFeat feat)
     {
         if (!prices.ActionIncomes.ContainsKey(feat)) Log.Error($"Couldn't find a base reward for {feat} in remoteConfig!!!");
@@ -64,7 +64,7 @@ public sealed class ActionFeatsModel(
         return money;
     }
 
-    /// <summary>What a feat pays each time, at the player's level and with the feat's stars.</summary>
+    /// <summary>The money for each time a feat is achieved, at the player's level and with the feat's stars.</summary>
     public int GetPrice(ActionFeat feat)
     {
         if (!prices.ActionIncomes.TryGetValue(feat, out var price)) return 0;
@@ -82,7 +82,7 @@ public sealed class ActionFeatsModel(
         entry.Add(reward);
     }
 
-    /// <summary>The reward of a win with what feats have earned on top. One without money stays as it is.</summary>
+    /// <summary>Adds the feats' money to the reward of a win. A reward without money is returned unchanged.</summary>
     public IReadOnlyList<ItemReward> AddRewardTo(IReadOnlyList<ItemReward> reward)
     {
         var money = reward.ToList().FindIndex(static part => part.ItemId == Constants.Currencies.Money);

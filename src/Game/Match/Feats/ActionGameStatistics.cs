@@ -4,7 +4,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>What happened in one match, as feats look at it.</summary>
+/// <summary>Statistics of one match, as evaluated by the conditions of feats.</summary>
 public sealed class ActionGameStatistics
 {
     private readonly List<DamageBodyPart> hitsStreak = [];
@@ -16,7 +16,7 @@ public sealed class ActionGameStatistics
     private float enemyMovedDistance;
     private bool isMovedDistanceReceived;
 
-    /// <summary>Shots of the player that hit the opponent since the last one that did not.</summary>
+    /// <summary>The player's hits on the opponent in a row; any other shot resets it.</summary>
     public int HitsStreak => hitsStreak.Count;
 
     public int ShotsFired { get; private set; }
@@ -33,25 +33,25 @@ public sealed class ActionGameStatistics
     public float PlayerHealthPercent { get; private set; } = 100;
     public float EnemyHealthPercent { get; private set; } = 100;
 
-    /// <summary>What the last hit took of all the health that the opponent can have.</summary>
+    /// <summary>The damage of the last hit as a share of the opponent's maximum health.</summary>
     public float LastEnemyDamagePercent { get; private set; }
 
-    /// <summary>The thing that the player's last shot struck instead of the opponent; else empty.</summary>
+    /// <summary>The name of the object that the player's last shot hit instead of the opponent; otherwise empty.</summary>
     public string LastHittableName { get; private set; } = "";
 
-    /// <summary>Where the player was struck; None once he has missed.</summary>
+    /// <summary>Where the opponent last hit the player; None after a miss of the player.</summary>
     public DamageBodyPart LastHitPlayerBodyPart { get; private set; }
 
     public int DamageTakenByPlayer => (int)MathF.Floor(damageTakenByPlayer);
     public int LastEnemyDamage => (int)MathF.Floor(lastShotEnemyDamage);
 
-    /// <summary>How far the opponent is from where he began, in metres; 0 once a feat was made of it.</summary>
+    /// <summary>The opponent's distance from the start position, in metres; 0 after a feat has used it.</summary>
     public float EnemyMovedDistance => isMovedDistanceReceived ? 0 : enemyMovedDistance;
 
-    /// <summary>What was earned, in the order of the first time.</summary>
+    /// <summary>The achieved feats, in the order of the first time.</summary>
     public IReadOnlyList<ActionFeatStatistics> ActionFeatCounter => earnedFeats;
 
-    /// <summary>How often so many feats came at once, in the order of the first time.</summary>
+    /// <summary>How often this many feats were achieved with one shot, in the order of the first time.</summary>
     public IReadOnlyList<(int Size, int Count)> MultiActionCounter => batches;
 
     public void HandleEnemyDamage(DamageReportDTO report, float healthPercent)
@@ -77,14 +77,14 @@ public sealed class ActionGameStatistics
 
     public void HandlePlayerMiss() => EndStreak("");
 
-    /// <summary>The player struck something that is no fighter.</summary>
+    /// <summary>Records a hit on an object that is not a fighter.</summary>
     public void HandleHitHittableObject(string hittableName)
     {
         MatchHitCounter++;
         EndStreak(hittableName);
     }
 
-    /// <summary>Counts feats that were earned with one shot.</summary>
+    /// <summary>Records the feats that were achieved with one shot.</summary>
     public void SampleMultiFeats(IReadOnlyList<ActionFeatData> feats, IReadOnlyList<int> earnings)
     {
         if (feats.Count == 0) return;
@@ -99,13 +99,13 @@ public sealed class ActionGameStatistics
         }
     }
 
-    /// <summary>How many of the latest hits in a row all went to these parts.</summary>
+    /// <summary>The number of latest hits in a row that all struck these body parts.</summary>
     public int GetHitStreakForPart(IReadOnlyList<DamageBodyPart> parts) => hitsStreak.Count - 1 - hitsStreak.FindLastIndex(part => !parts.Contains(part));
 
-    /// <summary>Makes a feat of the way that the opponent has gone: it counts once.</summary>
+    /// <summary>Marks the opponent's moved distance as used by a feat: it counts once.</summary>
     public void SetMovedDistanceReceived() => isMovedDistanceReceived = true;
 
-    /// <summary>Whether the last hit struck nearly where an earlier one had. Both are used up by that.</summary>
+    /// <summary>Whether the last hit struck close to an earlier one. Both are consumed.</summary>
     public bool TakeHitsCloserThan(float distance)
     {
         if (hitPoints.Count < 2 || hitPoints[^1].Object.IsDestroyed) return false;
@@ -132,7 +132,7 @@ public sealed class ActionGameStatistics
     }
 }
 
-/// <summary>How often a feat was earned in a match, and what it paid.</summary>
+/// <summary>How often a feat was achieved in a match, and the money for it.</summary>
 public sealed class ActionFeatStatistics(ActionFeat feat)
 {
     public ActionFeat ActionFeatName => feat;

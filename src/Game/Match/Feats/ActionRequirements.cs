@@ -2,7 +2,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>A condition of a feat, asked after each shot of the player.</summary>
+/// <summary>Base of the conditions of feats, evaluated after each shot of the player.</summary>
 public abstract record ActionRequirement
 {
     public abstract bool IsFulfilled(ActionGameStatistics statistics);
@@ -10,7 +10,7 @@ public abstract record ActionRequirement
     private protected static bool IsEnough(int count, int needed, bool exactNumber) => exactNumber ? count == needed : count >= needed;
 }
 
-/// <summary>So many hits in a row went to these parts.</summary>
+/// <summary>A number of hits in a row on these body parts.</summary>
 public sealed record BodyPartHitRequirement(params DamageBodyPart[] BodyParts) : ActionRequirement
 {
     public int Times { get; init; } = 1;
@@ -19,32 +19,32 @@ public sealed record BodyPartHitRequirement(params DamageBodyPart[] BodyParts) :
     public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.GetHitStreakForPart(BodyParts), Times, ExactNumber);
 }
 
-/// <summary>So many shots in a row hit.</summary>
+/// <summary>A number of hits in a row.</summary>
 public sealed record ConsecutiveHitsRequirement(int HitStreak, bool ExactNumber = false) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.HitsStreak, HitStreak, ExactNumber);
 }
 
-/// <summary>The shot did so much damage at least; or took so many per cent of all that the opponent can take, however strong he is.</summary>
+/// <summary>Minimum damage of the shot: absolute, or in per cent of the opponent's maximum health.</summary>
 public sealed record DamageDealtRequirement(int ShotDamage, bool InPercent = false) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
         statistics.HitsStreak != 0 && (InPercent ? statistics.LastEnemyDamagePercent : statistics.LastEnemyDamage) >= ShotDamage;
 }
 
-/// <summary>The damage that the player has taken in the match: up to a limit, or more than that.</summary>
+/// <summary>The player's damage taken in the match: up to a limit, or more than that.</summary>
 public sealed record DamageReceivedRequirement(int DamageTakenByPlayer, bool IsLessOrEqual = false) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.DamageTakenByPlayer <= DamageTakenByPlayer == IsLessOrEqual;
 }
 
-/// <summary>The match is won; or it is not, as long as it goes on too.</summary>
+/// <summary>The match is won; or it is not won, which includes a running match.</summary>
 public sealed record EndMatchRequirement(bool Victory) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.Victory == Victory;
 }
 
-/// <summary>The opponent is so many metres from where he began. Counts once in a match.</summary>
+/// <summary>Minimum distance of the opponent from the start position, in metres. Counts once in a match.</summary>
 public sealed record EnemyMovedRequirement(float Distance) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics)
@@ -55,7 +55,7 @@ public sealed record EnemyMovedRequirement(float Distance) : ActionRequirement
     }
 }
 
-/// <summary>Two shots struck nearly the same place, in metres. Each counts once.</summary>
+/// <summary>Two hits at nearly the same place; the distance is in metres. Each hit counts once.</summary>
 public sealed record EyeCandyRequirement(float MaxDistance = 0.1f) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.TakeHitsCloserThan(MaxDistance);
@@ -73,13 +73,13 @@ public sealed record FirstShotHitRequirement : ActionRequirement
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { ShotsFired: 1, HitsStreak: 1 };
 }
 
-/// <summary>Won without a scratch.</summary>
+/// <summary>A win without any damage to the player.</summary>
 public sealed record FlawlessVictoryRequirement : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { GameFinished: true, Victory: true, DamageTakenByPlayer: < 1 };
 }
 
-/// <summary>The health that is left, in per cent, the upper bound excluded.</summary>
+/// <summary>Remaining health within a range, in per cent; the upper bound is excluded.</summary>
 public sealed record HealthPercentLeft(float HealthMin, float HealthMax, bool Player = true) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics)
@@ -89,13 +89,13 @@ public sealed record HealthPercentLeft(float HealthMin, float HealthMax, bool Pl
     }
 }
 
-/// <summary>The shot struck this thing.</summary>
+/// <summary>The shot hit the named object.</summary>
 public sealed record HitTargetRequirement(string TargetName) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.LastHittableName == TargetName;
 }
 
-/// <summary>The opponent's last hit went to one of these parts.</summary>
+/// <summary>The opponent's last hit struck one of these body parts.</summary>
 public sealed record LastPlayerHitPartRequirement(params DamageBodyPart[] DamageBodyParts) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
@@ -108,19 +108,19 @@ public sealed record MultiHitRequirement(int HitTimes = 3, bool ExactNumber = fa
     public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.EnemyHitCounter, HitTimes, ExactNumber);
 }
 
-/// <summary>Won with the first shot.</summary>
+/// <summary>A win with the first shot.</summary>
 public sealed record OneShotKillRequirement : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { ShotsFired: 1, GameFinished: true, Victory: true };
 }
 
-/// <summary>The feat was not earned in this match yet.</summary>
+/// <summary>The feat was not achieved in this match yet.</summary>
 public sealed record SingleUseRequirement(ActionFeat ActionFeat) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.ActionFeatCounter.All(earned => earned.ActionFeatName != ActionFeat);
 }
 
-/// <summary>The opponent loses his next turn by this shot.</summary>
+/// <summary>The shot makes the opponent lose the next turn.</summary>
 public sealed record StunRequirement : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.LastShotWasStun;

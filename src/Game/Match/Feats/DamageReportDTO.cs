@@ -2,8 +2,8 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>What a hit did to a fighter, as far as feats care.</summary>
-/// <param name="CollisionPoint">Where the projectile struck; it stays on the body as that moves. Null when nobody knows.</param>
-/// <param name="MovedDistance">How far the fighter now is from where the match began for him, in metres.</param>
+/// <summary>Data of a hit on a fighter, as needed by feats.</summary>
+/// <param name="CollisionPoint">The point of impact, which moves with the body. Null when unknown.</param>
+/// <param name="MovedDistance">The fighter's distance from the start position of the match, in metres.</param>
 public sealed record DamageReportDTO(
     Transform? CollisionPoint, int DamageAmount, DamageBodyPart DamageBodyPart, bool IsCritical, float MovedDistance, bool Stun);

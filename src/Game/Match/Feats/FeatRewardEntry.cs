@@ -3,7 +3,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 
-/// <summary>What one feat has earned in a match, however often.</summary>
+/// <summary>The total money of one feat in a match.</summary>
 public sealed class FeatRewardEntry(ActionFeat feat, Picture? icon)
 {
     public ActionFeat Feat => feat;

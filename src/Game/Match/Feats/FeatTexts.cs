@@ -5,7 +5,7 @@ namespace Farshot.Game.Match.Feats;
 /// <summary>Localization keys of the feats.</summary>
 public static class FeatTexts
 {
-    /// <summary>Where the key of a name is not spelled like the feat.</summary>
+    /// <summary>Feats whose key is spelled differently from the enum name.</summary>
     private static readonly Dictionary<ActionFeat, string> Spellings = new()
     {
         [ActionFeat.FirstBlood] = "First Blood",
@@ -25,7 +25,7 @@ public static class FeatTexts
         /// <summary>The key of the feat's name.</summary>
         public string NameKey => feat switch
         {
-            ActionFeat.KneeHit or ActionFeat.FlawlessKill => $"AT.{Spellings[feat]}.Description ", // these keys end so
+            ActionFeat.KneeHit or ActionFeat.FlawlessKill => $"AT.{Spellings[feat]}.Description ", // these keys end with a space
             _ => $"AT.{Spellings.GetValueOrDefault(feat, $"{feat}")}.Description",
         };
 

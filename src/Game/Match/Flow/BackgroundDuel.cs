@@ -11,7 +11,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>A duel that is fought beside the player's, until somebody has fallen in it or the player is through with his own.</summary>
+/// <summary>Controller of a bot duel beside the player's. It runs until one of the bots has fallen or the player's match is over.</summary>
 public sealed class BackgroundDuel : Component
 {
     private const int HitChance = 35; // per cent
@@ -28,12 +28,12 @@ public sealed class BackgroundDuel : Component
 
     private async Task Play()
     {
-        if (Pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>()) return; // nobody is left for it
+        if (Pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>()) return; // no fighters are left for this duel
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
         using var heard = events.Subscribe<PlayerCompleteMatchEvent>(decided.Cancel);
         Prepare(Pair.BotA, Pair.BotB);
         Prepare(Pair.BotB, Pair.BotA);
-        await Wait.Seconds(random.Range(0f, 3f), cancel: decided.Token); // they do not all shoot at once
+        await Wait.Seconds(random.Range(0f, 3f), cancel: decided.Token); // so that the duels do not shoot in step
         while (!Pair.BotA.IsDead && !Pair.BotB.IsDead)
         {
             await TakeTurn(Pair.BotA, decided.Token);
@@ -41,7 +41,7 @@ public sealed class BackgroundDuel : Component
         }
     }
 
-    /// <summary>Somebody of the ladder, with a weapon of the kind that all fight with.</summary>
+    /// <summary>Gives a bot the identity of a ladder opponent and a weapon of the match's kind.</summary>
     private void Prepare(Character fighter, Character opponent)
     {
         var member = fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value;

@@ -11,10 +11,10 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Gets fighters ready for a match.</summary>
+/// <summary>Prepares fighters for a match: position, health and equipment.</summary>
 public static class FighterSetup
 {
-    /// <summary>Axes and spears leave from beside the body; so far aside an opponent stands that he throws straight at the player.</summary>
+    /// <summary>Axes and spears are thrown from beside the body: the opponent stands this far aside to throw straight at the player.</summary>
     private static readonly Dictionary<EquipmentSlotType, Vector3> Offsets = new()
     {
         [EquipmentSlotType.Bow] = Vector3.Zero,
@@ -24,7 +24,7 @@ public static class FighterSetup
 
     private const double MostSecondsToWait = 10;
 
-    /// <summary>The curtain rises on fighters who are dressed and armed. One who is not after some time fights all the same, if he can.</summary>
+    /// <summary>Waits until the fighters' clothes and weapons are loaded. After a time limit the match starts anyway.</summary>
     public static Task WaitUntilReady(CancellationToken cancel, params Character[] fighters) =>
         Wait.AtMost(MostSecondsToWait, Wait.Until(() => Array.TrueForAll(fighters, static fighter => fighter.IsReady), cancel));
 
@@ -40,7 +40,7 @@ public static class FighterSetup
             fighter.Transform.WorldRotation = Turn.ByAngles(0, stand.Yaw);
         }
 
-        /// <summary>Looks at somebody from now on.</summary>
+        /// <summary>Turns the fighter permanently towards an opponent.</summary>
         public void Face(Character opponent)
         {
             if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
@@ -48,7 +48,7 @@ public static class FighterSetup
             resetor.RefreshDefaultFromCurrent();
         }
 
-        /// <summary>He has so much health from now on, and all of it.</summary>
+        /// <summary>Sets the maximum health and fills it up.</summary>
         public void SetHealth(float health)
         {
             var attribute = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
@@ -59,7 +59,7 @@ public static class FighterSetup
         public void SetPositionOffset(EquipmentSlotType weapon) =>
             fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
 
-        /// <summary>Makes an opponent the one who was settled for the match, with what he brings.</summary>
+        /// <summary>Applies the body and equipment of the match's opponent.</summary>
         public void Become(TemporaryLevelInfo match)
         {
             if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
@@ -73,7 +73,7 @@ public static class FighterSetup
             fighter.Put<HelmetAttribute, HelmetUpgradeLevelAttribute, HelmetStarsAttribute>(glasses);
         }
 
-        /// <summary>The player comes in what he wears, with his own weapon of the kind that is fought with.</summary>
+        /// <summary>Applies the player's own equipment, with the equipped weapon of the match's kind.</summary>
         public void SetEquipment(EquipmentProvider equipment, EquipmentSlotType weapon) => fighter.SetEquipment(
             equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
                 equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));

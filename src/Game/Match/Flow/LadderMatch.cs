@@ -19,7 +19,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>A duel of the ladder, also the first one of a player who begins without the tutorial.</summary>
+/// <summary>Match controller of the ladder; also runs the first duel of a player who skips the tutorial.</summary>
 public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel)
 {
     private const double MostSecondsToWait = 10;
@@ -59,7 +59,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         var info = match.LevelInfo;
         (info.HitChance, info.MissHitChanceMultiplier) = (difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
         Start.PlaceFighters();
-        if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
+        if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
         Start.ArmFighters();
         match.EnemyController.SetPosition(info.LevelId);
         if (match.PositionChangeHandler is { Spots: var spots })
@@ -84,7 +84,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
     }
 
-    /// <summary>The first opponent of all misses, and falls soon.</summary>
+    /// <summary>The very first opponent always misses, and falls soon.</summary>
     private void MakeHarmless(MatchGameplayDependencies match)
     {
         match.EnemyController.SetHitChance(0);
@@ -106,7 +106,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         angel.Active = true;
     }
 
-    /// <summary>The player is shown whom to shoot at and, if he may learn it here, how.</summary>
+    /// <summary>Shows the player the target and, if the tutorial is allowed here, how to aim.</summary>
     private async Task Introduce(MatchGameplayDependencies match)
     {
         var isAimingTutorial = configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
@@ -118,7 +118,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         }
         var lesson = aiming.Activate(match.Player, WhilePlayed);
         lesson.Forget();
-        // who has learnt it may shoot at once again
+        // after the tutorial the player may shoot again at once
         while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurn() && !lesson.IsCompleted) await Rounds.ExecuteEnemyTurn();
     }
 }

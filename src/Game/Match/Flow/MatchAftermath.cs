@@ -5,8 +5,8 @@ using Farshot.Game.Match.Hud;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// What lies between the last hit and anything that covers the duel: feats are celebrated, and the player sees who has fallen.
-/// Count and pay before it, for a player who does not wait.
+/// The pause between the last hit and the result screen: feats are celebrated, and the fallen fighter is shown. Count and pay the
+/// match before it, since the player may leave.
 /// </summary>
 public sealed class MatchAftermath(ActionFeatsController feats, IGameplayViewController hud)
 {
@@ -19,6 +19,6 @@ public sealed class MatchAftermath(ActionFeatsController feats, IGameplayViewCon
         await Wait.While(() => feats.RewardsInProgress, cancel);
         await Wait.Seconds(hasRewards ? DelayWithRewards : DefaultDelay, cancel: cancel);
         try { hud.Hide(); }
-        catch (Exception error) { Log.Error("The screen over a duel does not go", error); } // the result comes all the same
+        catch (Exception error) { Log.Error("The screen over a duel does not go", error); } // the result is shown anyway
     }
 }

@@ -8,13 +8,13 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Gives a fighter his turn, and takes it back when he has shot or somebody has ended it for him.</summary>
+/// <summary>Runs one turn of a fighter, until the shot or until an effect ends the turn.</summary>
 public sealed class MatchCharacterTurnHandler(Character fighter)
 {
-    /// <summary>Over whom it is shown, during the turn, that he is the one to shoot at. Once he is dead there is nothing left to do.</summary>
+    /// <summary>The fighter that is marked as the target during the turn. The turn also ends when this fighter dies.</summary>
     public Character? Marked { get; init; }
 
-    /// <summary>False when he could not play his turn, or died in it.</summary>
+    /// <summary>Returns false when the fighter could not play the turn, or died in it.</summary>
     public async Task<bool> Execute(CancellationToken cancel)
     {
         if (IsOut) return false;
@@ -23,12 +23,12 @@ public sealed class MatchCharacterTurnHandler(Character fighter)
         if (IsOut) return false;
         var isOver = false;
         using var mark = Mark();
-        fighter.Attributes.OnAttributeAdded += Hear; // before the turn begins: it may end at once
+        fighter.Attributes.OnAttributeAdded += Hear; // must come first: the turn may end at once
         try
         {
             using HeldWeapon weapon = new(fighter, held => held.OnShotStarted += Shoot, held => held.OnShotStarted -= Shoot);
             weapon.Weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
-            fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); // one that was left behind would keep the new one from being heard
+            fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); // a leftover attribute would suppress the event of the new one
             fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
             await Wait.Until(() => isOver || Marked is { IsDead: true }, cancel);
             return !fighter.IsDead;

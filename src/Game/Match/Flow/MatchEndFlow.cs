@@ -10,8 +10,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Ends a match of the ladder that was played out: counts and pays it, then shows the result. It counts, once, also for a player
-/// who does not wait for the end.
+/// End of a ladder match: counts and pays it, then shows the result. The match counts exactly once, also when the player leaves
+/// early.
 /// </summary>
 public sealed class MatchEndFlow(MatchGameplayDependencies match)
 {
@@ -36,7 +36,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         await ShowResultScreen();
     }
 
-    /// <summary>The player goes, or has his result. Call it whatever happens: a decided match must not be lost.</summary>
+    /// <summary>Call this whenever the match is left, also after its result: a decided match must not be lost.</summary>
     public void Leave()
     {
         if (!match.Player.IsDead && !match.Enemy.IsDead) return;
@@ -70,7 +70,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         else await loseScreen.Show(consolation);
     }
 
-    /// <summary>Whatever fails on the way, the player sees his result and it counts.</summary>
+    /// <summary>Logs an exception of one step, so that the match still counts and its result is shown.</summary>
     private static void Try(Action step)
     {
         try { step(); }

@@ -14,14 +14,14 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>What the parts of one match share: who fights, where and how.</summary>
+/// <summary>Shared state of one match: fighters, arena and settings.</summary>
 public sealed class MatchGameplayDependencies
 {
     [Inject] private readonly DataManager registry = null!;
 
     public required MatchTemplate.Duel Duel { get; init; }
 
-    /// <summary>As settled before the match; the ladder may already think of the next one.</summary>
+    /// <summary>As determined before the match; the ladder may already hold the next one.</summary>
     public required TemporaryLevelInfo LevelInfo { get; init; }
 
     /// <summary>Cancelled when the match is left before its end.</summary>
@@ -29,7 +29,7 @@ public sealed class MatchGameplayDependencies
 
     public MatchInternetChecker InternetChecker { get; private set; } = null!;
 
-    /// <summary>What leads the fighters to another place between shots; null in a match in which nobody walks.</summary>
+    /// <summary>Moves the fighters to another place between shots; null in a match without movement.</summary>
     public MatchPositionChangeHandler? PositionChangeHandler { get; private set; }
 
     public Player Player => Duel.Player;

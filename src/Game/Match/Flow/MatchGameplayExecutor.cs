@@ -8,9 +8,8 @@ using Farshot.Game.Match.Hud;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Runs one match once its scene is open. Each kind of match tells in <see cref="Play"/> how it goes, with the parts that all of
-/// them share: the start and the rounds. A match that is left, by whatever way, stops where it is; one that breaks leads back to
-/// the menu.
+/// Base of the match controllers; runs one match once its scene is open. Each kind of match implements <see cref="Play"/> with the
+/// shared parts for the start and the rounds. Leaving the match cancels it; an exception leads back to the menu.
 /// </summary>
 public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 {
@@ -28,13 +27,13 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     protected MatchStartFlow Start { get; private set; } = null!;
     protected MatchMainLoopFlow Rounds { get; private set; } = null!;
 
-    /// <summary>Cancelled as soon as the match is left. Every wait of a match takes it.</summary>
+    /// <summary>Cancelled as soon as the match is left. Pass it to every wait of a match.</summary>
     protected CancellationToken WhilePlayed => left.Token;
 
     /// <summary>The whole match, from the first preparation to the result.</summary>
     protected abstract Task Play(MatchGameplayDependencies match);
 
-    /// <summary>Gives a part of the match the services that it asks for.</summary>
+    /// <summary>Injects services into a part of the match.</summary>
     protected T WithServices<T>(T part) where T : class
     {
         services.Inject(part);
@@ -63,7 +62,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         catch (Exception error) when (!left.IsCancellationRequested)
         {
             Log.Error($"{this} cannot go on", error);
-            await Wait.While(() => loading.IsLoading, WhileAlive); // its own scene may not be through yet
+            await Wait.While(() => loading.IsLoading, WhileAlive); // the match's own scene may still be loading
             hud.Hide();
             await loading.LoadMainMenuScene();
         }
@@ -71,8 +70,8 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 
     private MatchGameplayDependencies Begin()
     {
-        states.EnterMatch(); // the first duel of a new player begins without a lobby to leave
-        state.ClearState(); // a match that was left has counted too
+        states.EnterMatch(); // a new player's first duel starts without the lobby
+        state.ClearState(); // a match that was left early leaves its counts behind
         state.CreateState();
         var info = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played.");
         running = current.Run(info);

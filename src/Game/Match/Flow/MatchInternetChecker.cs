@@ -6,8 +6,8 @@ using Farshot.Game.Combat.Controls;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Stops the player when the connection is lost in a match, and gives it some seconds to come back. If it does not, the
-/// match is left, and was neither won nor lost.
+/// Connection monitor of a match: blocks the player's controls while offline. If the connection does not return within some seconds,
+/// the match is left without a result.
 /// </summary>
 public sealed class MatchInternetChecker(PlayerController player, PlaneModeController connection, LoadingManager loading)
 {
@@ -22,7 +22,7 @@ public sealed class MatchInternetChecker(PlayerController player, PlaneModeContr
         connection.RegisterToInGameDisconnection(OnDisconnected, OnReconnected);
     }
 
-    /// <summary>Whatever was shown or forbidden for want of a connection is over too.</summary>
+    /// <summary>Also closes the popup and unblocks the controls.</summary>
     public void StopChecking()
     {
         if (!isChecking) return;
@@ -31,7 +31,7 @@ public sealed class MatchInternetChecker(PlayerController player, PlaneModeContr
         OnReconnected();
     }
 
-    /// <summary>An opponent does not shoot at somebody who may not answer.</summary>
+    /// <summary>Delays the opponent's turn while the player is offline and could not shoot back.</summary>
     public Task WaitForConnection(CancellationToken cancel) =>
         isChecking && !connection.CheckIsOnline() ? Wait.Until(() => !isChecking || connection.CheckIsOnline(), cancel) : Task.CompletedTask;
 

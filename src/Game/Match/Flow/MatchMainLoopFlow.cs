@@ -3,10 +3,10 @@ using Farshot.Game.Match.Cameras;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Plays the rounds: the player shoots, then the opponent, and so on until one of them has fallen for good.</summary>
+/// <summary>Main loop of a match: the player and the opponent take turns until one of them is dead.</summary>
 public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
 {
-    private const double CameraTransitionDuration = 0.1; // the rest of the way the view comes while the turn begins
+    private const double CameraTransitionDuration = 0.1; // the rest of the camera blend overlaps with the turn
     private const double ObstacleHitDuration = 1;
 
     private readonly MatchCharacterTurnHandler playerTurn = new(match.Player) { Marked = match.Enemy };
@@ -21,7 +21,7 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
         while (IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn()) { }
     }
 
-    /// <summary>The player's part of a round; false when he is not to be answered any more.</summary>
+    /// <summary>The player's half of a round; returns false when the opponent does not get a turn any more.</summary>
     public async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
@@ -33,7 +33,7 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
         return true;
     }
 
-    /// <summary>The opponent's part of a round; false when there is nothing more to play.</summary>
+    /// <summary>The opponent's half of a round; returns false when the match is over.</summary>
     public async Task<bool> ExecuteEnemyTurn()
     {
         match.WhilePlayed.ThrowIfCancellationRequested();
@@ -60,7 +60,7 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
         await Wait.Seconds(CameraTransitionDuration, cancel: match.WhilePlayed);
     }
 
-    /// <summary>Whoever struck something gets to see it break.</summary>
+    /// <summary>Shows the obstacle that the player has hit while it breaks.</summary>
     private Task ShowObstacle()
     {
         match.Cameras.SetPlayerProjectileCameraIdle();

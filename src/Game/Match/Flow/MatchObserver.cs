@@ -10,13 +10,13 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Counts what the player does in a match, for its result and its report. What he does to his opponent also counts for the
-/// leagues, and what he does to his opponent's head for the event that is about that.
+/// Collects the player's statistics of a match for its result and analytics. Damage also counts for the leagues, headshots for the
+/// headshot event.
 /// </summary>
 public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots,
     LevelStateManager state) : IDisposable
 {
-    private const string Placement = "Battle"; // where the points come from, as reports name it
+    private const string Placement = "Battle"; // source of the points in analytics
 
     private readonly List<IDisposable> subscriptions = [];
 

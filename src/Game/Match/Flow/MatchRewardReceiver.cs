@@ -10,7 +10,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Pays matches of the ladder: money with what feats have earned on top and, for a win, the items that come now and then.</summary>
+/// <summary>Grants the rewards of ladder matches: money including that of feats and, for some wins, items.</summary>
 public sealed class MatchRewardReceiver(
     IRewardsManager rewards,
     ActionFeatsController feats,
@@ -18,7 +18,7 @@ public sealed class MatchRewardReceiver(
     RemoteConfigsManager configs,
     EventsManager events)
 {
-    /// <summary>The money of a win, as it is paid and as it is shown.</summary>
+    /// <summary>The money of a win, both for granting and for display.</summary>
     public static IReadOnlyList<ItemReward> GetMoney(TemporaryLevelInfo match, ActionFeatsController feats)
     {
         IReadOnlyList<ItemReward> money = [new(Constants.Currencies.Money, match.WinMoney)];
@@ -33,8 +33,8 @@ public sealed class MatchRewardReceiver(
         rewards.TryReceive(match.WinItems, new(placement));
     }
 
-    /// <summary>Pays a defeat.</summary>
-    /// <returns>The money that was paid.</returns>
+    /// <summary>Grants the money for a defeat.</summary>
+    /// <returns>The granted amount.</returns>
     public int ReceiveConsolation()
     {
         if (!configs.Get<EconomyRemoteConfig>().GiveSoftCurrencyOnLose) return 0;

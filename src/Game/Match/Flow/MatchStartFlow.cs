@@ -16,7 +16,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Makes a match ready for its first shot. The kinds of matches take these steps in this order, and put their own between them.</summary>
+/// <summary>Start sequence of a match. Each kind of match calls these steps in this order, with its own steps in between.</summary>
 public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposable
 {
     private const string Signal = "match_start";
@@ -38,7 +38,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     private TemporaryLevelInfo Info => match.LevelInfo;
 
-    /// <summary>Puts the player's duel where the arena wants it, and those beside it into the other lanes.</summary>
+    /// <summary>Places the player's duel at the arena's start positions, and the other duels into the remaining lanes.</summary>
     public void PlaceFighters()
     {
         var arena = match.Arena;
@@ -46,7 +46,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         foreach (var (duel, lane) in match.Duel.Others.Zip(arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))) Place(duel, arena.StandsIn(lane));
     }
 
-    /// <summary>Gives both what was settled for the match, and lets them know each other.</summary>
+    /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets.</summary>
     public void ArmFighters()
     {
         match.Enemy.Become(Info);
@@ -64,7 +64,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         music.PlayMusic(MenuMusicLocation.Battle);
     }
 
-    /// <summary>Puts the screen over the duel, as soon as the opponent was found. Nothing else stays but what covers the loading.</summary>
+    /// <summary>Shows the duel's screen once matchmaking is over. Hides everything else except the loading screen.</summary>
     public async Task ShowScreen()
     {
         await Wait.While(() => matchmaking.IsWorking, match.WhilePlayed);
@@ -74,8 +74,8 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     public void LiftLoadingScreen() => loading.HideLoadingScreens(SecondsCovered);
 
-    /// <summary>Gives the signal: from now on it counts what happens. The screen over the duel must be there.</summary>
-    /// <param name="needsConnection">The match stops while the connection is lost, and is left when it does not come back.</param>
+    /// <summary>Starts the match: from now on statistics and feats are counted. The duel's screen must exist already.</summary>
+    /// <param name="needsConnection">Pauses the match while offline, and leaves it when the connection does not return.</param>
     public void Begin(LevelType kind, bool needsConnection = true)
     {
         sounds.Play(Signal);

@@ -11,16 +11,16 @@ using Farshot.Game.Match.Obstacles;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Builds what joins an arena to make a duel of it: fighters, cameras, and what plays the match.</summary>
+/// <summary>Builds the scene of a duel that is added to an arena: fighters, cameras and match controller.</summary>
 public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, RankedCameraRig rankedCameras)
 {
     /// <summary>A duel of the ladder.</summary>
     public Task<SceneObject> Build(CancellationToken cancel) =>
         Build("Match", static duel => new LadderMatch(duel), cancel);
 
-    /// <summary>Another kind of duel.</summary>
-    /// <param name="controller">Makes what plays it.</param>
-    /// <param name="others">How many duels are fought beside it.</param>
+    /// <summary>A duel with its own match controller.</summary>
+    /// <param name="controller">Creates the match controller.</param>
+    /// <param name="others">The number of bot duels beside it.</param>
     public async Task<SceneObject> Build(string name, Func<Duel, MatchGameplayExecutor> controller, CancellationToken cancel, int others = 0)
     {
         Duel duel = new(await fighters.BuildPlayer(), await fighters.BuildEnemy(), new());
@@ -40,7 +40,7 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
         return scene;
     }
 
-    /// <summary>Lets feats know where the two are struck, and the player see and feel what he did.</summary>
+    /// <summary>Adds damage sensors for feats, and the effects of the player's hits.</summary>
     public static void AddSensors(Player player, Enemy enemy)
     {
         var effects = EnemyHitEffects.Build();
@@ -49,7 +49,7 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
         enemy.Object.Children.Add(effects);
     }
 
-    /// <summary>A thin curtain, so wide and high that no shot passes beside it.</summary>
+    /// <summary>A thin trigger volume in front of a fighter, large enough that no shot passes beside it.</summary>
     private static SceneObject SpaceBefore(string name) => new(name)
     {
         Transform = { Position = new(0, 10, 7) },
@@ -60,7 +60,7 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
     {
         public List<BotPair> Others { get; } = [];
 
-        /// <summary>All who fight at the same time, the player first.</summary>
+        /// <summary>All duels of the match, the player's first.</summary>
         public IReadOnlyList<BotPair> Pairs => [new(Player, Enemy), .. Others];
     }
 }

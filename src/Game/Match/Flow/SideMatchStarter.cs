@@ -6,7 +6,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Leads into one of the matches beside the ladder, from wherever the player is.</summary>
+/// <summary>Starts matches outside the ladder, from any scene.</summary>
 public sealed class SideMatchStarter(
     LoadingManager loading,
     LevelsConfig levels,
@@ -15,9 +15,9 @@ public sealed class SideMatchStarter(
     IRankedManager ring,
     ISurvivalRankedManager survival)
 {
-    /// <summary>Leads straight into a round, for trying it out.</summary>
+    /// <summary>Debugging: starts a given round directly.</summary>
     /// <param name="scene">The name of a <see cref="SideMatch"/>.</param>
-    /// <param name="round">From 1; in later rounds of a survival the fighters carry wounds.</param>
+    /// <param name="round">From 1; in later rounds of a survival the fighters start wounded.</param>
     public Task<bool> Play(string scene, int round = 1)
     {
         if (loading.IsLoading) return Task.FromResult(false);
@@ -26,14 +26,14 @@ public sealed class SideMatchStarter(
         return Open(levels.GetLevelData(scene)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
     }
 
-    /// <summary>Settles the match and ends when its scene is open; false when another load runs.</summary>
+    /// <summary>Prepares the match and loads its scene. Completes when that is open; returns false when another load is running.</summary>
     public Task<bool> Open(LoadingData? level, bool isTutorial = false)
     {
         if (loading.IsLoading) return Task.FromResult(false);
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo();
         var load = loading.Load(level, autoHideLoadingScreen: false);
-        states.EnterMatch(); // the loading screen covers what goes now
+        states.EnterMatch(); // the loading screen already covers the lobby
         return load;
     }
 }

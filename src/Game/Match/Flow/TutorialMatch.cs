@@ -17,7 +17,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>The first lesson: the opponent never shoots, and falls at the first touch.</summary>
+/// <summary>Match controller of the first tutorial: the opponent never shoots, and falls at the first hit.</summary>
 public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel)
 {
     [Inject] private readonly InventoryManager inventory = null!;
@@ -34,7 +34,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
     protected override async Task Play(MatchGameplayDependencies match)
     {
         Start.PlaceFighters();
-        match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
+        match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
         Start.ArmFighters();
         ArmTrainer(match.Enemy);
         introduction.Begin(match.Player, match.Enemy);
@@ -42,7 +42,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         Start.PlayMusic();
         Start.LiftLoadingScreen();
         await WithServices(new TargetIntro(match)).Show(configs.Get<AimingTutorialRemoteConfig>().IsEnabled);
-        hud.View?.InstantiateTutorialAngle(); // only now does he see himself, and what he aims with
+        hud.View?.InstantiateTutorialAngle(); // the player's fighter and weapon are in view only from here on
         introduction.FinishFirstStep();
         ShowGuide(match.Player);
         while (await Rounds.ExecutePlayerTurn()) { }
@@ -62,7 +62,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         enemy.SetHealth(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
     }
 
-    /// <summary>A line that shows how to aim, whenever he may.</summary>
+    /// <summary>Shows the trajectory line whenever the player may aim.</summary>
     private static void ShowGuide(Player player)
     {
         var guide = AimGuides.CreateLine();

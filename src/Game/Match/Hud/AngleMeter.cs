@@ -7,10 +7,10 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Tells how high the player aims, and how high he aimed the last time.</summary>
+/// <summary>Meter of the aiming angle, with a mark for the previous shot.</summary>
 public sealed class AngleMeter : Component
 {
-    public const float MinAngle = -15; // what it shows, in degrees, when the player aims as low and as high as he can
+    public const float MinAngle = -15; // displayed degrees at the lowest and highest possible aim
     public const float MaxAngle = 75;
 
     private const string ReplaceAngle = "{angle}";
@@ -25,20 +25,20 @@ public sealed class AngleMeter : Component
     private string angleFormat = ReplaceAngle;
     private Tween? zoom;
 
-    /// <summary>With the place for the number, {angle}, in its text.</summary>
+    /// <summary>Its text contains the placeholder {angle}.</summary>
     public required Label AngleText { get; set; }
     public required Label PreviousAngleText { get; set; }
 
-    /// <summary>Marks that hang on the scale, as high as the player aims.</summary>
+    /// <summary>Marks on the scale, at the height of the aim.</summary>
     public required Placement AngleMark { get; set; }
     public required Placement PreviousAngleMark { get; set; }
 
-    /// <summary>Shows beginners what to do; it goes with their first movement.</summary>
+    /// <summary>Aiming hint for beginners; hidden by the first movement.</summary>
     public required SceneObject Hint { get; set; }
 
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
 
-    /// <param name="minAngle">The limits of the aim and the aim itself: pitches, of which the lowest looks highest.</param>
+    /// <param name="minAngle">All three are pitches: the lowest value aims highest.</param>
     public void SetAngle(float minAngle, float maxAngle, float currentAngle)
     {
         Hint.Active = false;
@@ -83,7 +83,7 @@ public sealed class AngleMeter : Component
     {
         angleFormat = AngleText.Text;
         ForgetPreviousAngle();
-        Show(0.5f); // every aim begins in the middle
+        Show(0.5f); // every aim starts in the middle
     }
 
     private float ZoomedShare => Math.Clamp((Transform.Scale.X - 1) / (ZoomScale - 1), 0, 1);

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>A short word about what has just happened: it jumps up, stays for a moment and is gone.</summary>
+/// <summary>Short announcement over the duel: pops up, stays for a moment and disappears.</summary>
 public sealed class Callout : Component
 {
     private const float Seconds = 1.5f;

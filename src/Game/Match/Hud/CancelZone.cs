@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>The place on the screen where an aimed shot can be dropped. It is no button: the finger comes from far and lets go here.</summary>
+/// <summary>Drop zone that cancels an aimed shot. It is not a button, since the drag starts elsewhere and is released here.</summary>
 public sealed class CancelZone : Component
 {
     private const float Seconds = 0.1f;
@@ -26,10 +26,10 @@ public sealed class CancelZone : Component
         };
     }
 
-    /// <summary>Offers the place.</summary>
+    /// <summary>The player is aiming: shows the zone.</summary>
     public void ShowDrawing() => Show(Tone.Dusk, 1);
 
-    /// <summary>The finger is there: letting go now drops the shot.</summary>
+    /// <summary>The pointer is over the zone: releasing it now cancels the shot.</summary>
     public void ShowReady() => Show(Tone.Red, HoverScale);
 
     public void Hide() => Object.Active = false;

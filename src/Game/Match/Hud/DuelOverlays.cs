@@ -13,8 +13,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>
-/// Comments on the shots of a duel: bubbles that say how a blow sounds, laughing shooters, faces that were struck. What a
-/// shot did is known only when it has been told to everybody, so it is commented on in the next frame.
+/// Shows comic overlays for the shots of a duel: sound bubbles, laughing shooters and struck faces. The result of a shot is complete
+/// only after all its events were raised, so the overlays are chosen in the next frame.
 /// </summary>
 public sealed class DuelOverlays(
     UiLayers layers, EventsManager events, RemoteConfigsManager configs, AssetCache assets, Wardrobe wardrobe, RandomSource random, FrameTime time)
@@ -23,13 +23,13 @@ public sealed class DuelOverlays(
 
     private readonly Side player = new(isRight: false);
     private readonly Side enemy = new(isRight: true);
-    private bool isFullscreenHeadshotShown; // once in an evening is enough
+    private bool isFullscreenHeadshotShown; // shown once per session
     private Match? match;
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private bool AreHeadshotsShown => Settings is { Enable2DVfx: true, EnableHeadshotOverlay: true };
 
-    /// <summary>Comments on the duel of these two until the result is disposed.</summary>
+    /// <summary>Shows overlays for the duel of these two fighters until the result is disposed.</summary>
     public IDisposable Follow(Character playerFighter, Character enemyFighter)
     {
         Match followed = match = new(new(assets));
@@ -53,21 +53,21 @@ public sealed class DuelOverlays(
         });
     }
 
-    /// <summary>Whether a headshot gets a banner across the screen, beside which no other word about it is needed.</summary>
+    /// <summary>Whether a headshot gets a full-width banner, which replaces all other announcements.</summary>
     public bool HasBanner(HeadshotMadeEvent hit) =>
         match is not null && AreHeadshotsShown && hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown);
 
-    /// <summary>Whether a hit belongs to a duel that the player only hears of.</summary>
+    /// <summary>Whether a hit belongs to one of the bot duels beside the player's.</summary>
     public static bool IsBackgroundMatch(DamageData damage) =>
         damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable?.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>() is true;
 
     private static bool IsPlayers(DamageData damage) => damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
 
-    /// <summary>Loads a face beside the frames, long before the first shot can strike.</summary>
+    /// <summary>Loads a fighter's face in the background, long before the first hit.</summary>
     /// <returns>Null when the match ended first.</returns>
     private async Task<FighterFace?> LoadFace(Character fighter, Match followed)
     {
-        await Wait.NextFrame(); // he is dressed by then
+        await Wait.NextFrame(); // the fighter's clothes are set by then
         return match == followed ? await FighterFace.Load(followed.Claims, FighterFace.ClothesOf(fighter, wardrobe)) : null;
     }
 
@@ -122,7 +122,7 @@ public sealed class DuelOverlays(
 
     private T Show<T>(SceneObject overlay) where T : class
     {
-        layers[UILayer.Base].Object.Children.Add(overlay); // over the duel, and below its result
+        layers[UILayer.Base].Object.Children.Add(overlay); // above the duel, below its result
         return overlay.Require<T>();
     }
 
@@ -130,7 +130,7 @@ public sealed class DuelOverlays(
 
     private sealed record Match(AssetClaims Claims);
 
-    /// <summary>One fighter, and what his present shot has done.</summary>
+    /// <summary>One fighter, and the result of the present shot.</summary>
     private sealed class Side(bool isRight)
     {
         public bool IsRight => isRight;

@@ -8,7 +8,7 @@ using Farshot.Game.Match.Hud.Overlays;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Replaces the portrait in the image beside it with a photograph of a fighter, in the clothes and colours of the match.</summary>
+/// <summary>Replaces the portrait in the image beside it with a rendered picture of a fighter, in the clothes and colours of the match.</summary>
 public sealed class FighterPhoto : Component
 {
     private const float FaceAlone = 17; // degrees

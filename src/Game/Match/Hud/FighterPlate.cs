@@ -8,8 +8,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>
-/// What stands at the top for one fighter: face, name, combat power and health. The two bars grow from the middle of the screen
-/// outwards, so the longer one tells who is ahead.
+/// A fighter's plate at the top of the duel: portrait, name, combat power and health. Both health bars grow outwards from the middle of
+/// the screen, so that they are easy to compare.
 /// </summary>
 public sealed class FighterPlate : Component
 {
@@ -21,7 +21,7 @@ public sealed class FighterPlate : Component
     public required Label Power { get; set; }
     public required GameplayHealthView Health { get; set; }
 
-    /// <summary>Shines while it is the fighter's turn.</summary>
+    /// <summary>Visible during the fighter's turn.</summary>
     public required Graphic Glow { get; set; }
 
     public void Initialize(ICharacterListener fighter, Picture? face, string name, int? power)
@@ -33,10 +33,10 @@ public sealed class FighterPlate : Component
         Health.Initialize(fighter);
     }
 
-    /// <summary>Shows the fighter's face as he is dressed for the match, as soon as it has been photographed.</summary>
+    /// <summary>Shows the fighter's face in the clothes of the match, as soon as the picture is rendered.</summary>
     public void Photograph(Character fighter) => Face.Object.Add(new FighterPhoto { Fighter = fighter });
 
-    /// <param name="isPlayer">The player's plate hangs on the left.</param>
+    /// <param name="isPlayer">The player's plate is on the left.</param>
     public static SceneObject Build(bool isPlayer)
     {
         var side = isPlayer ? 0f : 1;
@@ -102,7 +102,7 @@ public sealed class FighterPlate : Component
         SceneObject Fill(string part, Tone tone)
         {
             SceneObject stick = new(part) { Components = { Placement.Fill(new(4)), new BarFill { Tone = tone } } };
-            if (isPlayer) stick.Transform.Scale = new(-1, 1, 1); // it grows to the left
+            if (isPlayer) stick.Transform.Scale = new(-1, 1, 1); // the bar grows to the left
             return stick;
         }
     }
@@ -111,7 +111,7 @@ public sealed class FighterPlate : Component
 
     private static Tone Light(Tone tone) => new(Color.Lerp(tone.Top, Color.White, 0.6f), Color.Lerp(tone.Bottom, Color.White, 0.6f), tone.Bottom);
 
-    /// <summary>A thick rim in the fighter's colour.</summary>
+    /// <summary>A thick frame in the fighter's colour.</summary>
     private sealed record FrameSkin(Tone Tone) : Skin
     {
         private const float Thickness = 8;

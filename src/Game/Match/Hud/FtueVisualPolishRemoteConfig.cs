@@ -2,5 +2,5 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>A calmer screen for those who are new, with more to see when something happens.</summary>
+/// <summary>Served switch of a calmer duel screen for new players, with more effects for events.</summary>
 public sealed class FtueVisualPolishRemoteConfig : BaseRemoteConfig;

@@ -6,13 +6,13 @@ using Farshot.Game.Combat.Characters;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>
-/// The health of one fighter. What a blow took drops at once and stays behind as a pale rest for a moment, so that one sees
-/// how much it was.
+/// Health bar of one fighter. Lost health drops at once but stays visible as a pale segment for a moment, to show the size of the
+/// damage.
 /// </summary>
 public sealed class GameplayHealthView : Component
 {
     private const float CountSeconds = 1;
-    private const float FillDuration = 0.25f; // of each of the two stages of the bar
+    private const float FillDuration = 0.25f; // for each of the bar's two stages
     private const float DamageTextFadeDuration = 0.15f;
     private const float DamageTextDuration = 0.6f;
 
@@ -25,7 +25,7 @@ public sealed class GameplayHealthView : Component
     public required Graphic CurrentHealthFill { get; set; }
     public required Graphic PreviousHealthFill { get; set; }
 
-    /// <summary>Lies at the bottom and shows where a gain leads.</summary>
+    /// <summary>The bottom layer; shows the target value of a gain.</summary>
     public required Graphic AdditiveHealthFill { get; set; }
 
     public required Label DamageText { get; set; }
@@ -56,7 +56,7 @@ public sealed class GameplayHealthView : Component
     private void Change(float health, float difference, float max)
     {
         if (health > max) Log.Error($"[BUG HUNT] Wrong health values: {health} > {max}; {difference}");
-        StopAll(); // the newest blow alone is told
+        StopAll(); // only the latest hit is animated
         Count(health, previousHealth);
         TellDamage((int)(health - previousHealth));
         MoveBar(Share(health, max), Share(previousHealth, max));

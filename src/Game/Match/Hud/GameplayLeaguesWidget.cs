@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Counts the damage by which the player climbs in his league.</summary>
+/// <summary>Counter of the damage that earns league points.</summary>
 public sealed class GameplayLeaguesWidget : Component
 {
     private const float DelayAnimation = 0.3f;

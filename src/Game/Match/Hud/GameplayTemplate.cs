@@ -10,14 +10,14 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>
-/// Where everything lies over a duel: who fights at the top, what the player's thumb does at the right. The middle and the
-/// left, where the opponent, the shot and the player are, stay free.
+/// Layout of the duel's screen: the fighters' plates at the top, the aiming controls on the right. The middle and the left stay free
+/// for the opponent, the shot and the player.
 /// </summary>
 public static class GameplayTemplate
 {
     private const float ScaleHeight = 520;
 
-    private static readonly Color Shade = Color.Parse("#10308c"); // the sky is deeper behind names and bars
+    private static readonly Color Shade = Color.Parse("#10308c"); // darkens the sky behind names and bars
 
     public static SceneObject Build()
     {
@@ -65,7 +65,7 @@ public static class GameplayTemplate
         };
     }
 
-    /// <summary>High up in the sky, where he looks while he aims, and where no lesson's hand covers it.</summary>
+    /// <summary>At the top of the sky, in view while aiming and never covered by a tutorial's hand.</summary>
     private static SceneObject Hint(SceneObject note) => new("Hints")
     {
         Components = { Placement.AlongTop(120, new(0, 330, 0, 0)), new VerticalGroup { Alignment = new(0.5f, 1) } },
@@ -78,7 +78,7 @@ public static class GameplayTemplate
     {
         var current = Mark("Aim", Tone.Gold, "{angle}°", new(214, 92), 58);
         var previous = Mark("Last aim", Tone.Grey, "", new(112, 54), 32);
-        previous.Require<Placement>().Position = new(-176, 0); // beside the present one: after a good shot both are as high
+        previous.Require<Placement>().Position = new(-176, 0); // beside the present mark: after a good shot both are at the same height
         SceneObject hint = new("Hint")
         {
             Active = false,
@@ -121,18 +121,18 @@ public static class GameplayTemplate
         };
     }
 
-    /// <summary>A finger that drags.</summary>
+    /// <summary>Animation of a dragging finger.</summary>
     private sealed class UpAndDown : Component
     {
         protected override void OnEnable()
         {
             var place = Object.Require<Placement>();
-            place.Position = new(-4, -150); // all of it is on the screen
+            place.Position = new(-4, -150); // keeps it fully on the screen
             place.MoveTo(new(-4, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
         }
     }
 
-    /// <summary>The scale of the meter: a line every fifteen degrees, a longer one at the horizon.</summary>
+    /// <summary>Scale of the angle meter: a line every fifteen degrees, a longer one at the horizon.</summary>
     private sealed record ScaleSkin : Skin
     {
         private const int Lines = 6;

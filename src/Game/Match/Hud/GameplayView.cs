@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>The screen over a duel. It knows where things are shown; what is shown decides its controller.</summary>
+/// <summary>The duel's screen. It only places and shows things; <see cref="GameplayViewController"/> decides what is shown.</summary>
 public sealed class GameplayView : UiScreenBase, IGameplayView
 {
     [Inject] private readonly Localization texts = null!;
@@ -45,7 +45,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
         Turn.Initialize(match.Player, match.Enemy);
         if (match.IsHealthWarningShown) LowHealthVignette.Initialize(match.Player);
         DamageFlyOffs.Initialize(match.AreDamageFlyOffsShown);
-        Rewards.Object.Active = false; // until the match says whether it has feats
+        Rewards.Object.Active = false; // until the match reports whether it has feats
         ActionTournamentIcon.Initialize(Rewards);
     }
 
@@ -66,7 +66,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void InstantiateTutorialAngle() => AngleMeter.Hint.Active = true;
     public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
 
-    /// <param name="isEventActive">Headshots bring points at the moment.</param>
+    /// <param name="isEventActive">Headshots earn event points at the moment.</param>
     public void ShowHeadshot(bool isEventActive, float damage)
     {
         var strength = damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "";
@@ -74,7 +74,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
     }
 
-    /// <summary>The player was struck on the head.</summary>
+    /// <summary>The player was hit in the head.</summary>
     public void ShowHeadStruck(float damage) =>
         Headshot.Show($"{texts.GetTranslation("InGame.HeadStruck")} <color=#ff5a4c>-{HealthDisplay.ToDisplayHealth(damage)}</color>");
 
@@ -82,10 +82,10 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
 
-    /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
+    /// <param name="accuracyRating">Accuracy of the player's equipment, in per cent.</param>
     public void ShowLowAccuracy(float accuracyRating)
     {
-        if (accuracyRating >= 100) return; // the miss was the player's own
+        if (accuracyRating >= 100) return; // the miss was not caused by the equipment
         LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
     }
 
@@ -94,17 +94,17 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     public Task ShowRewards(IReadOnlyList<ActionFeatData> rewards, IReadOnlyList<int> cashRewards) => Rewards.DisplayActionRewards(rewards, cashRewards);
 
-    /// <summary>Who fights, and what of the screen is wanted.</summary>
+    /// <summary>The fighters, and the optional parts of the screen.</summary>
     public sealed record Context(Character Player, Character Enemy)
     {
         public string PlayerName { get; init; } = "";
         public string EnemyName { get; init; } = "";
 
-        /// <summary>Null for somebody without a portrait.</summary>
+        /// <summary>Null for a fighter without a portrait.</summary>
         public Picture? PlayerFace { get; init; }
         public Picture? EnemyFace { get; init; }
 
-        /// <summary>Null where nobody is to compare it.</summary>
+        /// <summary>Null hides the combat power.</summary>
         public int? PlayerPower { get; init; }
         public int? EnemyPower { get; init; }
 

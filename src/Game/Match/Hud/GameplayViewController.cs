@@ -22,7 +22,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Has the screen over one duel at a time, and turns what happens in it into what is seen there.</summary>
+/// <summary>Controller of the duel's screen, one at a time: updates it from the events of the match.</summary>
 public sealed class GameplayViewController(
     UIService screens,
     DuelOverlays overlays,
@@ -45,24 +45,24 @@ public sealed class GameplayViewController(
 
     private readonly List<IDisposable> subscriptions = [];
     private IGameplayViewController.Context? fighters;
-    private int damage; // of the player, for his league; ranked matches add up
+    private int damage; // by the player, for the league; accumulates over the matches of a ranked run
     private bool hidesAngleOutsidePlayerTurn;
 
     public GameplayView? View { get; private set; }
 
     IGameplayView? IAimingScreen.View => View;
 
-    /// <summary>Headshots bring points at the moment.</summary>
+    /// <summary>Whether headshots earn event points at the moment.</summary>
     public bool IsHeadshotActive => headshotEvent.IsActive;
 
-    /// <summary>The match is one of a ranked tourney, or of a survival.</summary>
+    /// <summary>Whether the match belongs to a ranked tourney, or to a survival.</summary>
     public bool IsRudiro => ranked.MatchIsRunning;
     public bool IsSurvival => survival.MatchIsRunning;
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
 
-    /// <summary>Whether the player can do something about the equipment that a duel was lost with.</summary>
+    /// <summary>Whether the player can change the equipment; otherwise messages about it are pointless.</summary>
     private bool IsArmoryOpen => !locks.IsInventoryLocked;
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
 
@@ -103,7 +103,7 @@ public sealed class GameplayViewController(
     public void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon) =>
         View?.ActionTournamentIcon.ConfigureServices(scoringModel, currencyIcon);
 
-    /// <summary>Beside the screen, which lets every touch through.</summary>
+    /// <summary>Adds the cheats beside the screen, which itself ignores pointer events.</summary>
     private void ShowCheats(IGameplayViewController.Context context)
     {
         var cheats = GameplayCheatsContainer.Build(context.Player, context.Enemy);
@@ -164,7 +164,7 @@ public sealed class GameplayViewController(
 
         void RememberAngle()
         {
-            if (!Aiming.EnableCameraZoomIn) View!.RememberPreviousAngle(); // else it was done before the shot
+            if (!Aiming.EnableCameraZoomIn) View!.RememberPreviousAngle(); // otherwise it was done before the shot
         }
 
         void HideAngle()
@@ -173,7 +173,7 @@ public sealed class GameplayViewController(
         }
     }
 
-    /// <summary>Shows the angle meter only while the player may aim, where the settings ask for it and zooming does not see to it.</summary>
+    /// <summary>Limits the angle meter to the player's turn if the settings ask for it and the zoom does not already do so.</summary>
     private void FollowTurns(Player player, bool isTutorial)
     {
         var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
@@ -219,7 +219,7 @@ public sealed class GameplayViewController(
         if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) ShowSpeed(View!).Forget();
     }
 
-    /// <summary>Until the shot has landed, or flown past the opponent: what comes then is no longer fast.</summary>
+    /// <summary>Shows the speed lines until the shot has landed or flown past the opponent.</summary>
     private async Task ShowSpeed(GameplayView view)
     {
         var (from, to) = (fighters!.Player.Transform.WorldPosition, fighters.Enemy.Transform.WorldPosition);
@@ -230,6 +230,6 @@ public sealed class GameplayViewController(
         view.SpeedLines.Hide();
     }
 
-    /// <summary>The match is a later one of a ranked run: the damage of all its matches counts together.</summary>
+    /// <summary>Whether this is a later match of a ranked run, whose damage is added to that of the earlier ones.</summary>
     private bool IsTourneyGoingOn() => IsSurvival ? survival.CurrentRound > 1 : IsRudiro && ranked.HasEliminatedMembers;
 }

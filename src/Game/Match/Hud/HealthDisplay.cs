@@ -1,8 +1,8 @@
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Health as players read it.</summary>
+/// <summary>Formatting of health for display.</summary>
 public static class HealthDisplay
 {
-    /// <summary>A whole number. Whoever lives has at least 1.</summary>
+    /// <summary>Rounded to a whole number; at least 1 for a living fighter.</summary>
     public static int ToDisplayHealth(float health) => health <= 0 ? 0 : Math.Max(1, (int)MathF.Round(health));
 }

@@ -2,6 +2,6 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>The fighters' combat power is not shown in a duel.</summary>
+/// <summary>Served switch that hides the fighters' combat power in a duel.</summary>
 [PartOf("FtueGameplayRemoteConfig")]
 public sealed class HideBattlePowerRemoteConfig : BaseRemoteConfig;

@@ -2,6 +2,6 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Nobody blames the player's equipment for his misses.</summary>
+/// <summary>Served switch that hides the message about the equipment's low accuracy after a miss.</summary>
 [PartOf("FtueGameplayRemoteConfig")]
 public sealed class HideLowAccuracyAnnouncerRemoteConfig : BaseRemoteConfig;

@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Numbers that rise from a wound and are as large as if they stood there. Heights are in metres, the duration in seconds.</summary>
+/// <summary>Served settings of the damage numbers that rise from a hit, sized in the world. Heights are in metres, the duration in seconds.</summary>
 [PartOf("FtueGameplayRemoteConfig", "DamageNumbers")]
 public sealed class HitDamageNumbersRemoteConfig : BaseRemoteConfig
 {

@@ -7,25 +7,25 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Has the screen over the duel.</summary>
+/// <summary>Controller of the duel's screen.</summary>
 public interface IGameplayViewController : IAimingScreen
 {
-    /// <summary>Puts the screen over the duel of two fighters, instead of one that may be there. Ends when it can be seen.</summary>
+    /// <summary>Shows the screen for a duel of two fighters, in place of an earlier one. Completes when it is visible.</summary>
     Task Show(Context context, bool isTutorial = false);
 
-    /// <summary>Takes the screen away. Does nothing when there is none.</summary>
+    /// <summary>Closes the screen. Does nothing when there is none.</summary>
     void Hide();
 
-    /// <summary>Shows what feats have earned so far, or that this match has none.</summary>
+    /// <summary>Shows the money that feats have earned so far, or hides it in a match without feats.</summary>
     void SetActionFeatEarnedAmount(bool enabled, int moneyAmount);
 
-    /// <summary>Celebrates the feats of one shot; the amounts go with them in order. Ends when they have been seen.</summary>
+    /// <summary>Shows the feats of one shot with their money, in the same order. Completes when all have been shown.</summary>
     Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards);
 
-    /// <summary>Lets the screen tell what feats bring in the event that rewards them.</summary>
-    /// <param name="currencyIcon">Of the event's points; null for the usual one.</param>
+    /// <summary>Enables the event points beside the feats.</summary>
+    /// <param name="currencyIcon">The icon of the event's points; null for the default one.</param>
     void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon);
 
-    /// <summary>Who fights.</summary>
+    /// <summary>The two fighters.</summary>
     public sealed record Context(Player Player, Enemy Enemy);
 }

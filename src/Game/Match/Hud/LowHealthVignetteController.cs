@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Lets the edges of the screen beat like a heart while the player has little health left.</summary>
+/// <summary>Vignette that pulses like a heartbeat while the player's health is low.</summary>
 public sealed class LowHealthVignetteController : Component
 {
-    private const float Threshold = 0.15f; // the share of all health at which it begins
+    private const float Threshold = 0.15f; // the share of the maximum health below which it is shown
     private const float MaxAlpha = 0.6f;
     private const float BeatDuration = 0.55f;
 
@@ -66,7 +66,7 @@ public sealed class LowHealthVignetteController : Component
         else pulse = Group.FadeTo(0, BeatDuration / 2).On(TweenClock.Unscaled).Then(() => Object.Active = false);
     }
 
-    /// <summary>Red at the edges, nothing in the middle. It is stretched over the screen.</summary>
+    /// <summary>Red at the edges, transparent in the middle. It is stretched over the screen.</summary>
     private sealed class EdgesPicture() : Drawing(256, 256)
     {
         protected override void Draw(Painter painter)

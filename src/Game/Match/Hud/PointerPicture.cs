@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>A disc with a tip that points to the left.</summary>
+/// <summary>Picture of a disc with a tip that points to the left.</summary>
 public sealed class PointerPicture(Tone tone) : Drawing(190, 190)
 {
     private const string Shape = "M6 95L50 58A58 58 0 1 1 50 132Z";

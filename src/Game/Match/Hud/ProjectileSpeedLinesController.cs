@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Lines that rush past while the player's shot flies. The middle of the screen stays free.</summary>
+/// <summary>Speed lines during the flight of the player's shot. The middle of the screen stays free.</summary>
 public sealed class ProjectileSpeedLinesController : Component
 {
     private const float SlowestFrame = 0.1f;
@@ -14,7 +14,7 @@ public sealed class ProjectileSpeedLinesController : Component
     private const float FadeInDuration = 0.12f;
     private const float FadeOutDuration = 0.15f;
 
-    /// <summary>One picture does for all frames: it is turned over.</summary>
+    /// <summary>All frames are mirrored versions of one picture.</summary>
     private static readonly Vector3[] Frames = [new(1, 1, 1), new(-1, 1, 1), new(-1, -1, 1), new(1, -1, 1)];
 
     [Inject] private readonly FrameTime time = null!;
@@ -43,7 +43,7 @@ public sealed class ProjectileSpeedLinesController : Component
         };
     }
 
-    /// <summary>Draws the lines behind the loading screen: the first shot must not wait for them.</summary>
+    /// <summary>Renders the picture behind the loading screen, so that the first shot does not stutter.</summary>
     public void Prepare() => canvas.Painter.Prepare(LinesImage.Picture!);
 
     public void Show()
@@ -83,12 +83,12 @@ public sealed class ProjectileSpeedLinesController : Component
         fade = Group.FadeTo(alpha, seconds).On(TweenClock.Unscaled);
     }
 
-    /// <summary>Spikes from the edge towards the middle, as long as chance has it.</summary>
+    /// <summary>Spikes of random length from the edge towards the middle.</summary>
     private sealed class LinesPicture() : Drawing(Canvas.Width, Canvas.Height)
     {
         private const int Count = 54;
 
-        /// <summary>Half as fine as others: it is seen for a twelfth of a second.</summary>
+        /// <summary>Half the usual resolution: each frame is visible for a twelfth of a second.</summary>
         protected override SKImage? PixelsFor(Painter painter, float pixelWidth) => base.PixelsFor(painter, pixelWidth / 2);
 
         protected override void Draw(Painter painter)

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>A disc between the fighters' plates that points at the one whose turn it is, and lights up his plate.</summary>
+/// <summary>Turn indicator: a disc between the fighters' plates that points at the active fighter and lights up that plate.</summary>
 public sealed class TurnSign : Component
 {
     private const float Seconds = 0.3f;
@@ -33,7 +33,7 @@ public sealed class TurnSign : Component
         };
     }
 
-    /// <summary>Follows the turns of two fighters.</summary>
+    /// <summary>Subscribes to the turns of two fighters.</summary>
     public void Initialize(Character player, Character enemy)
     {
         Forget();
@@ -65,7 +65,7 @@ public sealed class TurnSign : Component
 
     private void Show()
     {
-        // While a shot is on its way nobody has the turn: the sign stays with the one who shot.
+        // During a shot no fighter has the turn: the sign keeps pointing at the shooter.
         if (fighters.Find(static fighter => fighter.ContainAttribute<EffectsTag, TurnEffectAttribute>()) is not { } active) return;
         var isPlayer = active == fighters[0];
         Pointer.Picture = isPlayer ? ToPlayer : ToEnemy;

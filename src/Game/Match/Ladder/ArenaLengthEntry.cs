@@ -1,13 +1,13 @@
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>How long the player stays in an arena, and what is played there.</summary>
+/// <summary>Served settings of an arena: its length and its levels.</summary>
 public sealed record ArenaLengthEntry
 {
     public string ArenaId { get; init => field = value ?? ""; } = "";
 
-    /// <summary>Matches to win: the first time, the second time and so on; the last number holds for all later times.</summary>
+    /// <summary>Wins needed to finish the arena: the first time, the second time and so on. The last number applies to all later times.</summary>
     public IReadOnlyList<int>? Sequence { get; init; }
 
-    /// <summary>The levels in their order. After the last one comes the first again.</summary>
+    /// <summary>The ids of the levels, in order. They repeat after the last one.</summary>
     public IReadOnlyList<string>? LevelOrder { get; init => field = value?.Select(static id => id ?? "").ToList(); }
 }

@@ -5,7 +5,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>Finds the level for a place on the ladder. There always is one, whatever the settings name; each fault is logged once.</summary>
+/// <summary>Finds the level for a place on the ladder. There is always a result, even with invalid settings; each fault is logged once.</summary>
 public sealed class ArenaLevels
 {
     private readonly LevelDatabase levels;
@@ -18,7 +18,7 @@ public sealed class ArenaLevels
         levels.ApplyDataFromJson(configs.Get<LevelDatabaseConfig>().JsonText?.ToString(), id => enemies.GetEnemyById(id) is not null);
     }
 
-    /// <summary>The level after so many wins.</summary>
+    /// <summary>The level after a number of wins.</summary>
     public LevelData? Find(int wins)
     {
         var place = placements.Resolve(wins);

@@ -3,13 +3,13 @@ using Farshot.Engine;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// Turns the matches won into a place on the ladder. The player climbs through all arenas, and after the last one begins
-/// again in the first, where he may then stay longer.
+/// Maps the number of won matches to a position on the ladder. After the last arena the player starts again in the first, where more
+/// wins may be needed than before.
 /// </summary>
 public sealed class ArenaPlacementResolver
 {
     private const int DefaultArenaLength = 10;
-    private const int LongestArena = 100_000; // whatever is served: the lengths are added up
+    private const int LongestArena = 100_000; // limits served lengths, since they are added up
 
     private readonly Dictionary<string, IReadOnlyList<int>> lengths = [];
     private readonly Dictionary<string, IReadOnlyList<string>> levelOrders = [];
@@ -28,10 +28,10 @@ public sealed class ArenaPlacementResolver
 
     public IReadOnlyList<string> ArenaOrder => arenaOrder;
 
-    /// <summary>The first round through the arenas from which on all rounds are equally long.</summary>
+    /// <summary>The first loop from which on all loops are equally long.</summary>
     private int SteadyLoop => lengths.Values.Select(static sequence => sequence.Count - 1).DefaultIfEmpty(0).Max();
 
-    /// <summary>The levels of an arena; none for one that the ladder does not know.</summary>
+    /// <summary>The levels of an arena; empty for an unknown one.</summary>
     public IReadOnlyList<string> GetLevelOrder(string arenaId) => levelOrders.GetValueOrDefault(arenaId) ?? [];
 
     public ArenaPlacement Resolve(int totalWins)

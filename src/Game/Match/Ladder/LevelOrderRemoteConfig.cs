@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>The ladder: its arenas in their order, with their levels.</summary>
+/// <summary>Served settings of the ladder: its arenas in order, with their levels.</summary>
 public sealed class LevelOrderRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.56.0.0";
@@ -23,7 +23,7 @@ public sealed class LevelOrderRemoteConfig : JsonRemoteConfig
 
     public IReadOnlyList<ArenaLengthEntry?>? ArenaProgression { get; set; }
 
-    /// <summary>The served ladder; the game's own when the served one has no arenas.</summary>
+    /// <summary>The served ladder; the built-in one when the served one has no arenas.</summary>
     public IReadOnlyList<ArenaLengthEntry> GetArenaProgressionOrBuiltIn() =>
         Named(this) is { Count: > 0 } served ? served : Named(JsonConvert.DeserializeObject<LevelOrderRemoteConfig>(BuiltInJsonText)!);
 

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// Leads new players from one weapon to the next: with what they fight, and what they win, by the matches that they have won.
-/// Switched off, the arenas decide.
+/// Served settings that introduce new players to the weapons: weapons and rewards by the number of won matches. While this is off,
+/// the arenas determine both.
 /// </summary>
 public sealed class LevelSetupByWinsRemoteConfig : JsonRemoteConfig
 {
@@ -25,9 +25,9 @@ public sealed class LevelSetupByWinsRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    /// <summary>Each row holds up to the next.</summary>
+    /// <summary>Each row applies up to the next one.</summary>
     [JsonProperty("W")] public IReadOnlyDictionary<int, IReadOnlyList<string?>?>? WeaponByWins { get; set; }
 
-    /// <summary>Won by the next match when the player has won exactly so many.</summary>
+    /// <summary>Rewards of the next win, for exactly this number of won matches.</summary>
     [JsonProperty("R")] public IReadOnlyDictionary<int, IReadOnlyList<ItemRewardData?>?>? RewardsByWins { get; set; }
 }

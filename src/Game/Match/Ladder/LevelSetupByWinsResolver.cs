@@ -5,14 +5,14 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>Answers from <see cref="LevelSetupByWinsRemoteConfig"/>; while that is switched off, with nothing.</summary>
+/// <summary>Looks up <see cref="LevelSetupByWinsRemoteConfig"/>; returns nothing while that is switched off.</summary>
 public sealed class LevelSetupByWinsResolver(RemoteConfigsManager configs)
 {
     private LevelSetupByWinsRemoteConfig Config => configs.Get<LevelSetupByWinsRemoteConfig>();
 
     public bool IsEnabled => Config.IsEnabled;
 
-    /// <summary>The weapons for a player with so many wins; none when nothing is said about that.</summary>
+    /// <summary>The weapons for a number of wins; empty when none are configured.</summary>
     public IReadOnlyList<EquipmentSlotType> GetWeaponTypes(int globalWins)
     {
         if (!IsEnabled || Config.WeaponByWins is not { } rows || rows.Keys.All(wins => wins > globalWins)) return [];
@@ -25,7 +25,7 @@ public sealed class LevelSetupByWinsResolver(RemoteConfigsManager configs)
         return weapons;
     }
 
-    /// <summary>What the next win gives besides money.</summary>
+    /// <summary>The rewards of the next win besides money.</summary>
     public IReadOnlyList<ItemReward> GetRewards(int globalWins) =>
         IsEnabled && Config.RewardsByWins?.GetValueOrDefault(globalWins) is { } rewards ? ItemRewardData.Read(rewards) : [];
 

@@ -4,13 +4,13 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>Settles what there is to win in the next match.</summary>
+/// <summary>Determines the rewards of the next match.</summary>
 public sealed class MatchPrizes(EconomyManager economy, LevelSetupByWinsResolver setups, IllegalItemSafeguard safeguard)
 {
     public int DrawMoney() => economy.GetCurrentMatchWinMoney();
 
-    /// <summary>Checked here, and not when they are given: what is shown is what the player gets.</summary>
-    /// <param name="wins">The matches that the player has won.</param>
+    /// <summary>Invalid items are replaced here, and not when they are granted, so that the player gets what was shown.</summary>
+    /// <param name="wins">The player's won matches.</param>
     /// <param name="winsInArena">Those in the arena of the match.</param>
     public IReadOnlyList<ItemReward> GetItems(int wins, TournamentData arena, int winsInArena)
     {

@@ -6,8 +6,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// Draws the kind of weapon of the next match before the match begins, so that the menu can show it. The player has one equipped,
-/// whatever the settings ask for; only testers can force a kind that the player does not own.
+/// Random selection of the next match's weapon type. It is drawn before the match, so that the menu can show it. The player always has
+/// one equipped, whatever the settings say; only a debugging override can force a type that the player does not own.
 /// </summary>
 public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManager inventory, EquipmentProvider equipment, RandomSource random)
 {
@@ -15,12 +15,12 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
 
     private (object Situation, EquipmentSlotType Weapon)? drawn;
 
-    /// <summary>For trying things out: all matches are fought with it.</summary>
+    /// <summary>Debugging: use this weapon in all matches.</summary>
     public EquipmentSlotType Forced { get; set; } = EquipmentSlotType.Unset;
 
-    /// <summary>The weapon of the next match. It stays the same until <see cref="Take"/>, unless something that it depends on changes.</summary>
-    /// <param name="wins">The matches that the player has won.</param>
-    /// <param name="ofArena">What the arena asks for, where it does.</param>
+    /// <summary>The weapon of the next match. It stays the same until <see cref="Take"/>, unless the conditions of the draw change.</summary>
+    /// <param name="wins">The player's won matches.</param>
+    /// <param name="ofArena">The weapons that the arena allows; null for any.</param>
     public EquipmentSlotType GetNext(int wins, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
         if (Forced is not EquipmentSlotType.Unset) return Forced;
@@ -30,7 +30,7 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
         return drawn.Value.Weapon;
     }
 
-    /// <summary>The same for the match that begins now; the one after it has a draw of its own.</summary>
+    /// <summary>Returns the weapon for the match that starts now; the next match gets a new draw.</summary>
     public EquipmentSlotType Take(int wins, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
         var weapon = GetNext(wins, ofArena);

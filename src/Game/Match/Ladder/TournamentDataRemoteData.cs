@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>What settings may change in an arena; what is missing stays.</summary>
+/// <summary>Served changes to the settings of an arena; missing values stay as they are.</summary>
 internal sealed record TournamentDataRemoteData
 {
     [JsonProperty("g")] public IReadOnlyDictionary<int, IReadOnlyList<string?>?>? WeaponTypeOnSpecificWinsCount { get; init; }

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>How the player does in each arena, kept in one save.</summary>
+/// <summary>Save data of the player's progress in all arenas.</summary>
 public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManager configs) : IDatabaseClientString
 {
     private const string Key = "TournamentsInfo";
@@ -15,7 +15,7 @@ public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManag
     string IDatabaseClient.Id => nameof(TournamentsManager);
     string IDatabaseClient.DatabaseKey => Key;
 
-    /// <summary>The record of an arena. It begins when the player first comes there.</summary>
+    /// <summary>The record of an arena, created on first access.</summary>
     public TournamentInfo Get(string arenaId)
     {
         if (infos.GetValueOrDefault(arenaId) is { } info) return info;
@@ -34,7 +34,7 @@ public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManag
     string IDatabaseClientString.GetData()
     {
         var saved = JObject.FromObject(infos);
-        saved.AddFirst(new JProperty("$type", nameof(TournamentInfos))); // says what the file is, and is never read
+        saved.AddFirst(new JProperty("$type", nameof(TournamentInfos))); // type name of the file; never read
         return saved.ToString(Formatting.None);
     }
 }

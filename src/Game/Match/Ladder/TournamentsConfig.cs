@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>Which arenas there are and how they follow each other, and with which progress players begin in them.</summary>
+/// <summary>Served settings of the arenas: which are played, their order, and the initial progress in them.</summary>
 public sealed class TournamentsConfig : BaseRemoteConfig
 {
     [JsonConverter(typeof(JsonTextConverter))]
@@ -12,7 +12,7 @@ public sealed class TournamentsConfig : BaseRemoteConfig
 
     public sealed class Body
     {
-        /// <summary>For arenas where a player has not been yet. In others he begins with nothing.</summary>
+        /// <summary>Initial progress in arenas that are new to the player. It is zero in all others.</summary>
         [JsonProperty("a")] public IReadOnlyList<TournamentInfoRemoteData?>? TournamentInfos { get; set; }
 
         /// <summary>The only arenas that are played.</summary>
@@ -20,7 +20,7 @@ public sealed class TournamentsConfig : BaseRemoteConfig
 
         [JsonProperty("c")] public IReadOnlyList<string?>? TournamentsOrder { get; set; }
 
-        /// <summary>Takes over the served order and list. When they leave nothing to play, or name what the ladder does not have, it stays as it is.</summary>
+        /// <summary>Applies the served order and selection. Returns the ladder unchanged if the result would be empty or contain unknown arenas.</summary>
         public IReadOnlyList<ArenaLengthEntry> Arrange(IReadOnlyList<ArenaLengthEntry> ladder)
         {
             if ((TournamentsOrder ?? TournamentDataIds) is null) return ladder;

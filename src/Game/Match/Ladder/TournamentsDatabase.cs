@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>How each arena is tuned: assets/data/tournaments.json, and what served settings change in it.</summary>
+/// <summary>Settings of all arenas: assets/data/tournaments.json with the served changes applied.</summary>
 public sealed class TournamentsDatabase
 {
     private const int ShortestText = 7;
@@ -18,15 +18,15 @@ public sealed class TournamentsDatabase
         ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText?.ToString());
     }
 
-    /// <summary>An arena that nobody has tuned is like most others.</summary>
+    /// <summary>The settings of an arena; the defaults for an unknown one.</summary>
     public TournamentData GetTournamentById(string arenaId) => arenas.GetValueOrDefault(arenaId) ?? new();
 
-    /// <summary>The arenas as they could be served; whoever wants to retune them begins with it.</summary>
+    /// <summary>Exports the arenas in the format of the served settings, as a template for changes.</summary>
     public string ExportToJson() => JsonConvert.SerializeObject(
         arenas.Select(static row => new Entry { Id = row.Key, Data = TournamentDataRemoteData.Describe(row.Value) }),
         new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
 
-    /// <summary>A text that makes no sense changes nothing, and an arena that it does not name stays as it is.</summary>
+    /// <summary>Applies served changes. Invalid JSON is ignored, and arenas that are not listed stay as they are.</summary>
     private void ApplyDataFromJson(string? json)
     {
         if (json is null || json.Length < ShortestText) return;

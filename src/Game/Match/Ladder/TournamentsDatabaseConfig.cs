@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>A served text that retunes arenas, for <see cref="TournamentsDatabase"/>.</summary>
+/// <summary>Served JSON with changes to the arenas, for <see cref="TournamentsDatabase"/>.</summary>
 public sealed class TournamentsDatabaseConfig : BaseRemoteConfig
 {
     /// <summary>The list: as JSON, or as a text that contains it.</summary>

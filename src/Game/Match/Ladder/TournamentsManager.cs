@@ -11,8 +11,8 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>
-/// The ladder of arenas. Before each match it settles where it is played, with what, against whom and for what; afterwards it
-/// keeps how the player does in each arena.
+/// The ladder of arenas. Determines arena, weapon, opponent and rewards before each match, and saves the player's progress in each
+/// arena afterwards.
 /// </summary>
 public sealed class TournamentsManager(
     GameplayManager games,
@@ -28,20 +28,20 @@ public sealed class TournamentsManager(
     ITutorialManager tutorials,
     RemoteConfigsManager configs) : ITournamentsManager
 {
-    // For trying things out: they take the place of what the player's wins and the settings say.
+    // Debugging: these override the level and arena that follow from the player's wins and the settings.
     public int? DebugLevel { get; set; }
     public string? DebugTournamentId { get; set; }
 
     public TemporaryLevelInfo? TemporaryLevelInfo { get; private set; }
 
-    /// <summary>The arena of the next match. A win can change it; the match just played keeps its own.</summary>
+    /// <summary>The arena of the next match. It can change with a win; the match just played keeps its own.</summary>
     public string SelectedTournamentId => DebugTournamentId ?? placements.Resolve(Wins).ArenaId;
 
     public TournamentInfo SelectedTournamentInfo => infos.Get(SelectedTournamentId);
 
     private int Wins => DebugLevel ?? games.GlobalGamesWon;
 
-    /// <summary>All arenas from the first to the last.</summary>
+    /// <summary>The ids of all arenas, in order.</summary>
     public IReadOnlyList<string> TournamentKeys => placements.ArenaOrder;
 
     public TournamentInfo GetTournamentInfo(string arenaId) => infos.Get(arenaId);
@@ -57,7 +57,7 @@ public sealed class TournamentsManager(
 
     public LevelData? GetSelectedLevelData() => DebugTournamentId is { } arena ? levels.Find(arena, DebugLevel ?? 0) : levels.Find(Wins);
 
-    /// <summary>Settles the next match.</summary>
+    /// <summary>Determines all settings of the next match.</summary>
     public TemporaryLevelInfo ComputeTemporaryLevelInfo()
     {
         var arenaId = SelectedTournamentId;
@@ -70,7 +70,7 @@ public sealed class TournamentsManager(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        if (opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy) // the player knows him in what he wore
+        if (opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy) // a rematch: the opponent keeps the same clothes
             worn = worn with { Uniform = TemporaryLevelInfo.EnemyUniformData, Glasses = TemporaryLevelInfo.EnemyGlassesData };
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
@@ -101,13 +101,13 @@ public sealed class TournamentsManager(
         else PrepareTutorialLevelInfo();
     }
 
-    /// <summary>The tutorial settles by itself who comes with what.</summary>
+    /// <summary>The tutorial chooses opponent and equipment itself.</summary>
     public void PrepareTutorialLevelInfo() =>
         TemporaryLevelInfo = new() { IsTutorial = true, ArenaId = SelectedTournamentId, GamesWon = games.GlobalGamesWon, AllowsMovement = true };
 
     /// <summary>
-    /// Counts the result of a match for its arena, and says whether it was not counted before: only then is there something to
-    /// pay and to tell.
+    /// Counts the result of a match for its arena. Returns false if it was counted before: rewards and analytics must then be
+    /// skipped.
     /// </summary>
     public bool TryFinishMatch(TemporaryLevelInfo match, bool isWin)
     {

@@ -6,7 +6,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Faces that run past a round window while an opponent is looked for, with a tick for each.</summary>
+/// <summary>Reel of portraits that spins during the search for an opponent, with a tick for each.</summary>
 public sealed class AvatarReel : Component
 {
     private const float AvatarsPerSecond = 6;

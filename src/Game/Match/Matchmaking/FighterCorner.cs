@@ -10,12 +10,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>What matchmaking shows of one fighter: how he looks, who he is, how strong, and what he brings.</summary>
+/// <summary>One fighter's half of the matchmaking screen: figure, name, combat power and equipment.</summary>
 public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, SceneObject Info, Label Name, Label Power, IReadOnlyList<GearCard> Gear)
 {
     private const float InfoWidth = 450;
 
-    /// <summary>Puts the fighter into his half of the screen.</summary>
+    /// <summary>Adds the fighter's figure and data to a half of the screen.</summary>
     public static FighterCorner Build(SceneObject half, FighterPortrait portrait, Placement figurePlace, Placement infoPlace)
     {
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, MinSize = 40 }, Placement.Sized(InfoWidth, 110));
@@ -38,12 +38,12 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
             [.. cards.Select(static card => card.Require<GearCard>())]);
     }
 
-    /// <summary>A window in which two people stand better side by side than above each other.</summary>
+    /// <summary>Whether a window is wide enough to place the fighters side by side instead of one above the other.</summary>
     public static bool IsWide(Vector2 window) => window.X > 1.25f * window.Y;
 
-    /// <summary>Lets the fighter stand large at his side of a wide window, and what is told of him towards its middle.</summary>
+    /// <summary>Layout for a wide window: the figure large at its side, the data towards the middle.</summary>
     /// <param name="height">Of the figure, as a share of the window's.</param>
-    /// <param name="above">Where what is told stands, above the middle.</param>
+    /// <param name="above">Vertical position of the data, from the middle upwards.</param>
     public void StandAside(Vector2 window, bool isPlayer, float height, float above)
     {
         var side = isPlayer ? -1 : 1;
@@ -56,7 +56,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         info.Position = new((side * 0.125f - middle) * window.X, above);
     }
 
-    /// <param name="weapon">What is fought with: he stands accordingly.</param>
+    /// <param name="weapon">The weapon of the match, which determines the pose.</param>
     public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon, bool isPlayer)
     {
         Name.Text = fighter.Name;
@@ -70,6 +70,6 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
             _ => "bow_idle",
         };
         Figure.IsRival = !isPlayer;
-        Figure.Show(fighter.Body, movement, fighter.Items, isPlayer ? "smile" : "aiming").Forget(); // the other one means it
+        Figure.Show(fighter.Body, movement, fighter.Items, isPlayer ? "smile" : "aiming").Forget(); // the opponent looks determined
     }
 }

@@ -6,21 +6,21 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>One fighter's half of the screen, full of light and rays. The lower half ends above in a slanted edge, over the upper one.</summary>
-/// <param name="Light">Where the light stands, as a part of the width: behind the fighter.</param>
+/// <summary>Background of one fighter's half of the screen, with light and rays. The lower half overlaps the upper one with a slanted edge.</summary>
+/// <param name="Light">Horizontal position of the light, as a share of the width: behind the fighter.</param>
 public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
 {
-    /// <summary>So far beyond its rectangle a half reaches at most.</summary>
+    /// <summary>The maximum overhang of a half beyond its rectangle.</summary>
     public const float MostBeyond = 300;
 
-    private const float Overlap = 110; // so far the upper half goes on below the lower one, with the opponent's feet
+    private const float Overlap = 110; // the upper half continues below the edge of the lower one, with the opponent's feet
 
-    /// <summary>How far the edge rises and falls beside the middle.</summary>
+    /// <summary>Vertical offset of the edge at both sides, from its middle.</summary>
     public float Slant { get; init; } = 70;
 
     public int Rays { get; init; } = 16;
 
-    /// <summary>The halves stand side by side: the lower one is the left one then.</summary>
+    /// <summary>The halves are side by side: the lower one is then the left one.</summary>
     public bool IsAside { get; init; }
 
     public override bool IsPassing => true; // as large as the screen

@@ -1,14 +1,14 @@
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Finds an opponent and leads into the match.</summary>
+/// <summary>Matchmaking: finds an opponent and starts the match.</summary>
 public interface IMatchmakingViewController
 {
-    /// <summary>From the search's beginning until the match may be seen.</summary>
+    /// <summary>True from the start of the search until the match is visible.</summary>
     bool IsWorking { get; }
 
     /// <summary>
-    /// Settles the next match and begins to lead into it. Ends when the player sees that; false when it failed. What fails
-    /// later leads back to the lobby by itself.
+    /// Prepares the next match and starts loading it. Completes when the matchmaking screen covers the lobby. A later failure returns to
+    /// the lobby automatically.
     /// </summary>
     Task<bool> FindMatch();
 }

@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Finds opponents faster. A speed of 0 changes nothing.</summary>
+/// <summary>Served settings that speed up the search for an opponent. A speed of 0 changes nothing.</summary>
 [PartOf("FtueLobbyRemoteConfig", "Matchmaking")]
 public sealed class MatchmakingFastSearchRemoteConfig : BaseRemoteConfig
 {

@@ -4,12 +4,12 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Who meets whom, and with what.</summary>
-/// <param name="SpinAvatars">Whose faces run past before the opponent is found.</param>
+/// <summary>Data of the matchmaking screen: both fighters and the weapon of the match.</summary>
+/// <param name="SpinAvatars">The portraits that spin before the opponent is found.</param>
 public sealed record MatchmakingInitializeData(
     EquipmentSlotType WeaponType, MatchmakingInitializeData.Fighter Player, MatchmakingInitializeData.Fighter Enemy, IReadOnlyList<Picture> SpinAvatars)
 {
-    /// <param name="Body">A row of the wardrobe.</param>
-    /// <param name="PowerOf">What a piece of his equipment adds to his power.</param>
+    /// <param name="Body">The id of a row of the wardrobe.</param>
+    /// <param name="PowerOf">Returns the combat power of a piece of equipment.</param>
     public sealed record Fighter(string Name, int Power, string Body, BattleItemsSet Items, Func<EquipmentData, int> PowerOf);
 }

@@ -2,22 +2,22 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>How fast the way to a match is. The multipliers count only while it is switched on.</summary>
+/// <summary>Served settings of the matchmaking screen: its variant and speed. The multipliers apply only while it is enabled.</summary>
 public sealed class MatchmakingRemoteConfig : BaseRemoteConfig
 {
-    private const float Slowest = 0.01f; // a match begins some time, whatever is served
+    private const float Slowest = 0.01f; // a match starts eventually, whatever is served
 
     public float AppearMultiplier { get; set; } = 1;
     public float CountDownMultiplier { get; set; } = 1;
     public float FinishMultiplier { get; set; } = 1;
 
-    /// <summary>No opponent is searched for: the weapon of the match is drawn instead.</summary>
+    /// <summary>Shows a draw of the match's weapon instead of the search for an opponent.</summary>
     public bool IsRevampEnabled { get; set; }
 
-    /// <summary>Searches as ever, on a screen drawn like a comic, whatever the other switch says.</summary>
+    /// <summary>Shows the usual search in a comic style; overrides the other variant.</summary>
     public bool IsAnimeRevampEnabled { get; set; }
 
-    /// <summary>The speed of a part of the way; a fast search comes on top.</summary>
+    /// <summary>The speed of a phase, multiplied by that of the fast search.</summary>
     public float SpeedOf(MatchmakingState state, MatchmakingFastSearchRemoteConfig? fastSearch = null)
     {
         var own = !IsEnabled ? 1 : state switch

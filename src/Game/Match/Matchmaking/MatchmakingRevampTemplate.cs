@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>How matchmaking looks when the weapon is drawn: two doors that open a gap, in which both fighters stand before the arena.</summary>
+/// <summary>Layout of the matchmaking screen with the weapon draw: two doors open a gap in which both fighters stand in front of the arena.</summary>
 public static class MatchmakingRevampTemplate
 {
     public static SceneObject Build()
@@ -53,7 +53,7 @@ public static class MatchmakingRevampTemplate
             Placement.At(0.5f, 0.5f, -side * 270, side * 330, 0, 0));
     }
 
-    /// <summary>Sets the two apart from the arena behind them.</summary>
+    /// <summary>Darkens the arena behind the fighters.</summary>
     private sealed record DuskSkin : Skin
     {
         public override bool IsPassing => true; // as large as the screen

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Leads from the lobby into a match. It covers everything, so that the arena can be loaded behind it.</summary>
+/// <summary>Base of the matchmaking screens. They cover everything, so that the arena can be loaded behind them.</summary>
 public abstract class MatchmakingScreen : UiScreenBase
 {
     [Inject] private readonly CameraList cameras = null!;
@@ -14,22 +14,22 @@ public abstract class MatchmakingScreen : UiScreenBase
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
 
-    /// <summary>Says that an opponent is looked for.</summary>
+    /// <summary>Message that an opponent is being searched for.</summary>
     public required SceneObject Searching { get; set; }
 
-    /// <summary>The opponent is shown now.</summary>
+    /// <summary>Raised when the opponent is shown.</summary>
     public event Action? OnEnemyFound;
 
-    /// <summary>How many faces run past while an opponent is looked for.</summary>
+    /// <summary>The number of portraits that spin during the search.</summary>
     public virtual int SpinAvatarsCount => 0;
 
-    /// <summary>Nothing behind the screen is to be seen any more.</summary>
+    /// <summary>The screen covers everything behind it.</summary>
     public bool IsIntroComplete { get; private set; }
 
-    /// <summary>Says who meets whom, and lets the screen arrive. The opponent stays hidden until <see cref="StartFlow"/>.</summary>
+    /// <summary>Sets the fighters and starts the opening animation. The opponent stays hidden until <see cref="StartFlow"/>.</summary>
     public abstract void Initialize(MatchmakingInitializeData data);
 
-    /// <summary>Presents the opponent, as soon as the search has lasted long enough, and ends when the arena lies open.</summary>
+    /// <summary>Shows the opponent once the search has lasted long enough. Completes when the arena is visible.</summary>
     public abstract Task StartFlow(CancellationToken cancel);
 
     protected override void OnDestroy()
@@ -38,14 +38,14 @@ public abstract class MatchmakingScreen : UiScreenBase
         base.OnDestroy();
     }
 
-    /// <summary>The screen has arrived.</summary>
+    /// <summary>Called at the end of the opening animation.</summary>
     protected void Shut()
     {
         IsIntroComplete = true;
         CoverWorld();
     }
 
-    /// <summary>What nobody sees need not be drawn.</summary>
+    /// <summary>Stops rendering the world behind the screen.</summary>
     protected void CoverWorld() => cover ??= cameras.Covers.Take();
 
     protected void UncoverWorld()

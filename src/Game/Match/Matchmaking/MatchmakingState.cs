@@ -1,14 +1,14 @@
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>The parts of the way to a match; each may run at a speed of its own.</summary>
+/// <summary>Phases of matchmaking; each has its own speed.</summary>
 public enum MatchmakingState
 {
-    /// <summary>The screen arrives, and somebody is looked for.</summary>
+    /// <summary>The screen opens, and the search runs.</summary>
     Appear = 0,
 
-    /// <summary>The opponent is found; three, two, one.</summary>
+    /// <summary>The opponent is shown, followed by a countdown from three.</summary>
     CountDown = 1,
 
-    /// <summary>The screen opens on the arena.</summary>
+    /// <summary>The screen opens up and shows the arena.</summary>
     Finish = 2,
 }

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>How matchmaking looks: the opponent above, the player below, and between them the edge at which the screen opens.</summary>
+/// <summary>Layout of the matchmaking screen: the opponent above, the player below, and between them the edge at which the screen opens.</summary>
 public static class MatchmakingTemplate
 {
     internal static readonly Tone Warm = new(Color.Parse("#ff9d6e"), Color.Parse("#e0435f"), Color.Parse("#8c1f52"));
@@ -35,13 +35,13 @@ public static class MatchmakingTemplate
         Rays = 40,
     };
 
-    /// <summary>Both fighters in full.</summary>
+    /// <summary>The default variant, with full figures.</summary>
     public static SceneObject Build() => Build(Figures);
 
-    /// <summary>The same screen drawn like a comic: two large faces, eye to eye.</summary>
+    /// <summary>The comic variant: two large faces, eye to eye.</summary>
     public static SceneObject BuildRevamp2() => Build(Faces);
 
-    /// <summary>"Versus", between the two.</summary>
+    /// <summary>The word "versus" between the fighters.</summary>
     internal static SceneObject BuildCentre() =>
         Parts.Label("Centre", "", TextStyles.Title with { Size = 210, MinSize = 90, Outline = 17, Drop = 14, Gradient = Panels.Gilt },
             Placement.Sized(900, 300)).Translate("Matchmaking.Versus");
@@ -79,7 +79,7 @@ public static class MatchmakingTemplate
 
     private static FighterCorner BuildCorner(Look look, bool isPlayer)
     {
-        var side = isPlayer ? -1 : 1; // of the figure; what is to be read stands on the other side
+        var side = isPlayer ? -1 : 1; // of the figure; the text is on the other side
         HalfSkin skin = new(isPlayer ? look.Player : look.Enemy, 0.5f + side * 0.2f, isPlayer) { Slant = look.Slant, Rays = look.Rays };
         SceneObject half = new(isPlayer ? "Player" : "Enemy") { Components = { HalfOf(isPlayer), new Surface { Skin = skin, IsHitTarget = false } } };
         return FighterCorner.Build(
@@ -99,7 +99,7 @@ public static class MatchmakingTemplate
         public required Vector2 FigureSize { get; init; }
         public required (int, int) Pixels { get; init; }
 
-        /// <summary>Where the camera stands before the player, and what it looks at.</summary>
+        /// <summary>The camera's position in front of the player, and its target.</summary>
         public required Vector3 Eye { get; init; }
         public required Vector3 Target { get; init; }
 

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Weapons turn past like on a slot machine, and the one that is fought with stays.</summary>
+/// <summary>Slot machine reel that spins through the weapons and stops at that of the match.</summary>
 public sealed class MatchmakingTypeWidget : Component
 {
     private const int SpinCycles = 3;
@@ -25,7 +25,7 @@ public sealed class MatchmakingTypeWidget : Component
         [.. Types.Select(static type => new Image { Picture = type.Icon, KeepsShape = true, IsHitTarget = false })], 26,
         static window => new MatchmakingTypeWidget { Window = window });
 
-    /// <summary>Appears, and ends when the weapon stands in the window.</summary>
+    /// <summary>Shows the reel and completes when it has stopped at the weapon.</summary>
     public async Task Spin(EquipmentSlotType weapon, CancellationToken cancel)
     {
         new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.22f).With(Ease.InCubic)).Append(Transform.ScaleTo(1, 0.12f));

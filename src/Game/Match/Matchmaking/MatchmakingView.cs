@@ -11,7 +11,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>Looks for an opponent, finds him, counts down and opens on the arena.</summary>
+/// <summary>Default matchmaking screen: searches for an opponent, shows the result, counts down and opens up on the arena.</summary>
 public sealed class MatchmakingView : MatchmakingScreen
 {
     private const float AppearSeconds = 0.6f;
@@ -19,8 +19,8 @@ public sealed class MatchmakingView : MatchmakingScreen
     private const float CountSeconds = 0.5f;
     private const float FinishSeconds = 0.5f;
     private const int CountFrom = 3;
-    private const int CoveredFrames = 8; // in which its clouds are drawn, a strip at a time
-    private const int FirstFrames = 3; // in which what the arena needs comes to the graphics card
+    private const int CoveredFrames = 8; // during which the arena's clouds are rendered, a strip at a time
+    private const int FirstFrames = 3; // during which the arena's resources are uploaded to the GPU
 
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -33,7 +33,7 @@ public sealed class MatchmakingView : MatchmakingScreen
 
     public required AvatarReel Reel { get; set; }
 
-    /// <summary>Stands between the two: "versus", and then the numbers.</summary>
+    /// <summary>The text between the fighters: "versus", then the countdown.</summary>
     public required Label Centre { get; set; }
 
     public override int SpinAvatarsCount => Reel.Window.Items.Count;
@@ -58,7 +58,7 @@ public sealed class MatchmakingView : MatchmakingScreen
         await Wait.Until(() => time.Scaled >= foundAt, cancel);
         var speed = SpeedOf(MatchmakingState.CountDown);
         Reveal(speed);
-        await Wait.Seconds(2 * CountSeconds / speed, cancel: cancel); // somebody to look at
+        await Wait.Seconds(2 * CountSeconds / speed, cancel: cancel); // time to look at the opponent
         for (var number = CountFrom; number > 0; number--)
         {
             haptics.PlayAction(HapticsAction.UIDefaultTicks);
@@ -122,7 +122,7 @@ public sealed class MatchmakingView : MatchmakingScreen
     {
         Centre.Object.Get<Translator>()?.Enabled = false;
         Centre.Text = text;
-        // all of the word is on the screen
+        // keeps the whole word on the screen
         Centre.Transform.Scale = new(MathF.Min(1.7f, Object.Require<Placement>().Size.X / MathF.Max(1, Centre.Object.Require<Placement>().Size.X)));
         Centre.Transform.ScaleTo(1, 0.2f / speed).With(Ease.OutQuad).While(this);
     }
@@ -135,7 +135,7 @@ public sealed class MatchmakingView : MatchmakingScreen
         Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
-            corner.Figure.Hold(); // the arena is drawn again from here on
+            corner.Figure.Hold(); // the arena is rendered again from here on
             var place = corner.Half.Require<Placement>();
             place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)),
                 FinishSeconds / speed).With(Ease.InCubic).While(this);

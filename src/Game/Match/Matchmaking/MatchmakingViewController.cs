@@ -17,8 +17,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Match.Matchmaking;
 
 /// <summary>
-/// Leads into the next match: its screen covers what is there, the arena is loaded behind it, and the duel waits until it has
-/// gone. Whatever fails on the way, the player is back in the lobby and can try again.
+/// Matchmaking controller: its screen covers the lobby while the arena is loaded, and the duel waits until the screen has closed.
+/// After any failure the player is back in the lobby and can try again.
 /// </summary>
 public sealed class MatchmakingViewController(
     UIService screens,
@@ -44,11 +44,11 @@ public sealed class MatchmakingViewController(
 
     public bool IsWorking { get; private set; }
 
-    bool IPopupObstacle.IsInTheWay => IsWorking; // the lobby is still there while the screen comes
+    bool IPopupObstacle.IsInTheWay => IsWorking; // the lobby is still open while the screen appears
 
     public async Task<bool> FindMatch()
     {
-        if (IsWorking) return true; // it is already on its way
+        if (IsWorking) return true; // already running
         IsWorking = true;
         MatchmakingScreen? screen = null;
         try
@@ -59,7 +59,7 @@ public sealed class MatchmakingViewController(
             screen.Initialize(Describe(match, screen.SpinAvatarsCount));
             screens.ShowScreen(screen, UILayer.MiddleUI);
             await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
-            states.EnterMatch(); // only now may the lobby go
+            states.EnterMatch(); // the lobby may close only now
         }
         catch
         {
@@ -92,14 +92,14 @@ public sealed class MatchmakingViewController(
         catch (Exception error)
         {
             End(screen);
-            if (left.IsCancellationRequested) return; // somebody else leads to the lobby
+            if (left.IsCancellationRequested) return; // the lobby is already being loaded
             Log.Error("Matchmaking did not lead to a match", error);
             await ReturnToLobby();
         }
         finally { loading.OnMainMenuLoadStarted -= left.Cancel; }
     }
 
-    /// <summary>Loads the arena and ends when both fighters stand in it.</summary>
+    /// <summary>Loads the arena and completes when both fighters exist.</summary>
     private async Task Open(CancellationToken cancel)
     {
         var level = ladder.GetSelectedLevelData() ?? throw new InvalidOperationException("The next match has no level.");

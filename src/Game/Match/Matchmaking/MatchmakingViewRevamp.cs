@@ -11,8 +11,8 @@ using Farshot.Game.Feedback.Haptics;
 namespace Farshot.Game.Match.Matchmaking;
 
 /// <summary>
-/// Closes two doors over the lobby, draws the weapon of the match, and lets both fighters slide in before the arena. They leave
-/// to the sides, and the duel begins.
+/// Matchmaking screen with a weapon draw: two doors close over the lobby, the weapon is drawn, and both fighters slide in in front of
+/// the arena. They leave to the sides when the duel starts.
 /// </summary>
 public sealed class MatchmakingViewRevamp : MatchmakingScreen
 {
@@ -43,14 +43,14 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
     public required MatchmakingTypeWidget MatchmakingTypeWidget { get; set; }
     public required SceneObject IconVersus { get; set; }
 
-    /// <summary>Lies between the fighters and the arena.</summary>
+    /// <summary>Darkens the arena behind the fighters.</summary>
     public required Graphic Dusk { get; set; }
 
     private float Width => Object.Require<Placement>().Size.X;
 
     private IEnumerable<(SceneObject Door, int Side)> Doors => [(BackgroundTop, 1), (BackgroundBottom, -1)];
 
-    /// <summary>What slides in from the sides; -1 is the left one.</summary>
+    /// <summary>The parts that slide in from the sides; -1 is the left one.</summary>
     private IEnumerable<(SceneObject Part, int Side, float ExitDelay)> Sliding =>
     [
         (Player.Figure.Object, -1, 0), (Enemy.Figure.Object, 1, 0), (Player.Info, 1, HoldersExitDelay), (Enemy.Info, -1, HoldersExitDelay),
@@ -63,7 +63,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
             foreach (var (corner, isPlayer) in new[] { (Enemy, false), (Player, true) })
             {
                 corner.StandAside(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
-                corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the middle of the gap
+                corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the vertical middle of the gap
             }
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
@@ -74,7 +74,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         foreach (var (door, side) in Doors)
         {
             var place = door.Require<Placement>();
-            place.Position = new(side * 1500, side * 200); // along the edge at which they meet
+            place.Position = new(side * 1500, side * 200); // along the slanted edge between the doors
             place.MoveTo(default, DoorsSeconds).While(this).Then(Shut);
         }
     }
@@ -91,7 +91,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
 
-    /// <param name="slowness">By how much longer it takes.</param>
+    /// <param name="slowness">Factor of all durations.</param>
     private async Task Appear(float slowness, CancellationToken cancel)
     {
         UncoverWorld();
@@ -122,7 +122,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         await Wait.Seconds((AppearHoldSeconds + VersusBounceSeconds + VersusSettleSeconds) * slowness, cancel: cancel);
     }
 
-    /// <summary>Everything moves a little against its way first.</summary>
+    /// <summary>Each part first moves slightly in the opposite direction.</summary>
     private async Task Leave(float slowness, CancellationToken cancel)
     {
         sounds.Play("fight");

@@ -4,27 +4,27 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Matchmaking;
 
-/// <summary>A round window behind which pictures run past, one after the other and round again.</summary>
+/// <summary>Round window with a reel of pictures that repeats endlessly.</summary>
 public sealed class ReelWindow : Component
 {
     private const float Size = 380;
 
     public required IReadOnlyList<Image> Items { get; set; }
 
-    /// <summary>How many pictures have passed. At a whole number one of them fills the window.</summary>
+    /// <summary>The position in pictures. At a whole number one picture fills the window.</summary>
     public float Way
     {
         get;
         set
         {
             field = value;
-            for (var i = 0; i < Items.Count; i++) // what has left below comes in again from above
+            for (var i = 0; i < Items.Count; i++) // pictures that leave at the bottom enter again at the top
                 Items[i].Object.Parent!.Require<Placement>().Position = new(0, (1 - (i + 1 + value) % Items.Count) * Size);
         }
     }
 
     /// <param name="margin">Around each picture.</param>
-    /// <param name="turning">What turns it.</param>
+    /// <param name="turning">Creates the component that turns the reel.</param>
     public static SceneObject Build(string name, Placement place, IReadOnlyList<Image> items, float margin, Func<ReelWindow, Component> turning)
     {
         place.SizeDelta = new(Size);
@@ -46,7 +46,7 @@ public sealed class ReelWindow : Component
         };
     }
 
-    /// <summary>What is behind one picture; the next one looks a little different, so that one sees them pass.</summary>
+    /// <summary>Background of one picture; it alternates, so that the movement is visible.</summary>
     private sealed record CellSkin(bool IsLight) : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -7,14 +7,14 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Obstacles;
 
-/// <summary>Makes the crates around the fighter on whom it stands see-through while somebody shoots at him, so that the hit is seen.</summary>
+/// <summary>Makes the crates around its fighter transparent while the fighter is being shot at, so that the hit is visible.</summary>
 public sealed class ObstacleTransparencyController : Component
 {
     private const int MostObstacles = 10;
     private const float FadeSeconds = 0.2f;
     private const float Radius = 3; // metres
-    private const float Alpha = 0.25f; // what is left to be seen of them
-    private const double Interval = 0.25; // he may be thrown behind other crates
+    private const float Alpha = 0.25f; // of the crates
+    private const double Interval = 0.25; // seconds; a hit may throw the fighter behind other crates
     private const double SecondsAfterShot = 3;
 
     [Inject] private readonly PhysicsSpace physics = null!;

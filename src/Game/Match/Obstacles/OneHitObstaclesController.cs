@@ -6,14 +6,14 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Obstacles;
 
-/// <summary>Knows whether one of the arena's crates was struck.</summary>
+/// <summary>Detects hits on the arena's crates.</summary>
 public sealed class OneHitObstaclesController : Component
 {
     [Inject] private readonly DataManager registry = null!;
 
     private IReadOnlyList<IHittable> crates = [];
 
-    /// <summary>Since this was last set to false.</summary>
+    /// <summary>Whether a crate was hit since this was last set to false.</summary>
     [NotAuthored] public bool IsHit { get; set; }
 
     protected override void OnEnable()

@@ -3,7 +3,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Progress;
 
-/// <summary>Whoever has won a match of the ladder knows how to shoot, also when nobody remembers that he has learned it.</summary>
+/// <summary>Completes the tutorial for players who have already won a ladder match, even if the save does not say so.</summary>
 public sealed class FirstWin(GameplayManager games, ITutorialManager tutorials) : IPostInitialize
 {
     public void PostInitialize()

@@ -13,12 +13,12 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>
-/// Counts the player's matches, and tells of each result. By the wins of the ladder the whole game opens up: arenas,
-/// opponents, features, rewards.
+/// Match statistics of the player; raises events for each result. The number of ladder wins is the player's progress: it unlocks
+/// arenas, opponents, features and rewards.
 /// </summary>
 public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, IPostInitialize
 {
-    /// <summary>The preference by which the lobby knows that it has a win to celebrate.</summary>
+    /// <summary>The preference that tells the lobby to celebrate a win.</summary>
     public const string ShowWinEffectOnMenuKey = "ShowWinEffectOnMenuKey";
 
     private const string GamesPlayedStatsDatabaseKey = "GamesProgress";
@@ -44,21 +44,21 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
 
     public event Action? OnGameStarted;
 
-    /// <summary>Raised when the player has given himself another name.</summary>
+    /// <summary>Raised when the player has changed the name.</summary>
     public event Action? OnPlayerNameChanged;
 
-    /// <summary>Raised by every win, also of another kind of match, with the matches of the ladder won so far.</summary>
+    /// <summary>Raised by a win in any kind of match, with the number of ladder wins.</summary>
     public event Action<int>? OnGlobalGamesWonChanged;
 
-    /// <summary>Raised by every defeat, also of another kind of match, with the matches of the ladder lost so far.</summary>
+    /// <summary>Raised by a defeat in any kind of match, with the number of ladder defeats.</summary>
     public event Action<int>? OnGlobalGamesLoseChanged;
 
-    /// <summary>Raised by every win when everybody else has heard of it, with the matches of the ladder won so far: reports come last.</summary>
+    /// <summary>Raised by every win after all other events, with the number of ladder wins; for analytics, which come last.</summary>
     public event Action<int>? IncreaseLevelWinStat;
 
     public string PlayerName { get; private set; }
 
-    /// <summary>Whom the player fights, or fought last; null before the first match.</summary>
+    /// <summary>The present or last opponent; null before the first match.</summary>
     public string? EnemyName { get; private set; }
 
     public int GlobalGamesPlayed => stats.GamesPlayed;
@@ -68,10 +68,10 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     public int SurvivalGamesWon => stats.SurvivalGamesWon;
     public int TotalGamesWon => stats.GamesWon + stats.RudiroGamesWon + stats.SurvivalGamesWon;
 
-    /// <summary>The level by which rewards grow. Opponents grow by <see cref="LevelProgressionManager.CurrentLevel"/>.</summary>
+    /// <summary>The level that scales rewards. Opponents scale with <see cref="LevelProgressionManager.CurrentLevel"/>.</summary>
     public int CurrentLevel => Math.Max(stats.GamesWon - 1, 1);
 
-    /// <summary>How many matches of the ladder the player wins, from 0 to 1.</summary>
+    /// <summary>The share of won ladder matches, from 0 to 1.</summary>
     public float WinRate => stats.GamesPlayed < 1 ? DefaultWinRate : Math.Clamp(stats.GamesWon / (float)stats.GamesPlayed, 0, 1);
 
     string IDatabaseClient.Id => nameof(GameplayManager);
@@ -109,17 +109,17 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         TryOverrideFsCooldown();
     }
 
-    /// <summary>For trying things out: as if the player had won so many of a hundred matches.</summary>
+    /// <summary>Debugging: sets the number of wins to this percentage of the played matches.</summary>
     public void SetWinRate(int winRate)
     {
         stats.GamesWon = (int)MathF.Floor(Math.Clamp(winRate, 0, 100) / 100f * stats.GamesPlayed);
         Save();
     }
 
-    /// <summary>How old the save counts as.</summary>
+    /// <summary>The version of the save, for migrations.</summary>
     public int SaveVersion => stats.Version;
 
-    /// <summary>For trying things out: the next start takes the save for one of the first version.</summary>
+    /// <summary>Debugging: the next start migrates the save as if it were of the first version.</summary>
     public void DebugResetSaveVersion()
     {
         stats.Version = 0;
@@ -162,7 +162,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         TryOverrideFsCooldown();
     }
 
-    /// <summary>Beginners see fewer advertisements between their matches.</summary>
+    /// <summary>Shows beginners fewer interstitial advertisements.</summary>
     private void TryOverrideFsCooldown()
     {
         var config = configs.Get<FsCooldownByGameplayConfig>();

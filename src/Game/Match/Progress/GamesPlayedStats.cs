@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Progress;
 
-/// <summary>How many matches the player has played and won, as it is saved. Those of the ladder carry no name of their own.</summary>
+/// <summary>Save data of the match statistics. Names without a mode refer to the ladder.</summary>
 public sealed class GamesPlayedStats
 {
-    private const int MostGames = 1_000_000; // a save may say anything, and rewards are reckoned with it
+    private const int MostGames = 1_000_000; // limits corrupt saves, since rewards are calculated from these numbers
 
-    /// <summary>Old saves begin with the name of a class. It says what the file is, and is never read.</summary>
+    /// <summary>Type name at the start of the file, as in old saves; never read.</summary>
     [JsonProperty("$type")] public string Kind => nameof(GamesPlayedStats);
 
     public int GamesPlayed { get; set => field = Limit(value); }
@@ -19,7 +19,7 @@ public sealed class GamesPlayedStats
     public int SurvivalGamesCount { get; set => field = Limit(value); }
     public int SurvivalGamesWon { get; set => field = Limit(value); }
 
-    /// <summary>New players begin with 1; saves that are older than this number have none, and count as 0.</summary>
+    /// <summary>1 for new players; missing in older saves, where it counts as 0.</summary>
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Populate)] public int Version { get; set; } = 1;
 
     private static int Limit(int games) => Math.Clamp(games, 0, MostGames);

@@ -7,18 +7,18 @@ using Farshot.Game.Match.Flow;
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>
-/// Counts and pays matches of the ladder once <see cref="ITournamentsManager"/> has taken their result. Both happen in one frame, so
-/// that no save holds one without the other.
+/// Counts and rewards ladder matches after <see cref="ITournamentsManager"/> has accepted their result. Both happen in one frame, so
+/// that no save contains only one of them.
 /// </summary>
 public sealed class LadderResults(GameplayManager games, LevelDifficultyService difficulty, UserHabitService habits, MatchRewardReceiver rewards)
 {
-    /// <summary>Pays and counts a win.</summary>
+    /// <summary>Grants the rewards of a win and counts it.</summary>
     /// <param name="healthLeft">In per cent.</param>
-    /// <param name="placement">Where the money comes from, as reports name it.</param>
+    /// <param name="placement">Source of the money in analytics.</param>
     public void Win(TemporaryLevelInfo match, int healthLeft, int shots, string placement)
     {
         try { rewards.ReceiveReward(match, placement); }
-        finally // a win that cannot be paid still counts
+        finally // a win counts even if granting its rewards fails
         {
             games.AddWin(match.WeaponTypeAttribute, match.ArenaId, healthLeft, shots, GameType.Regular);
             difficulty.RecordSuccess();
@@ -26,8 +26,8 @@ public sealed class LadderResults(GameplayManager games, LevelDifficultyService 
         }
     }
 
-    /// <summary>Counts a defeat and pays its consolation.</summary>
-    /// <returns>The money of the consolation; 0 when there is none.</returns>
+    /// <summary>Counts a defeat and grants its consolation money.</summary>
+    /// <returns>The granted money; 0 when there is none.</returns>
     public int Lose(TemporaryLevelInfo match)
     {
         try { return rewards.ReceiveConsolation(); }

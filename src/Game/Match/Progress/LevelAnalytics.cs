@@ -9,7 +9,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Progress;
 
-/// <summary>Reports how matches begin and end, who fought in them and with what. A report never comes in a match's way.</summary>
+/// <summary>Analytics of matches: start, end, fighters and equipment. A failure never interrupts a match.</summary>
 public sealed class LevelAnalytics(
     IPublisher publisher,
     AnalyticsManager analytics,
@@ -58,7 +58,7 @@ public sealed class LevelAnalytics(
     {
         context["player_power"] = Text(match.PlayerPower);
         context["enemy_power"] = Text(match.EnemyPower);
-        if (state.LevelState?.LevelType is LevelType.Ranked) return; // he fights somebody else
+        if (state.LevelState?.LevelType is LevelType.Ranked) return; // the opponent of a ranked match is a different one
         context["isSmurfLogicApplied"] = $"{match.EnemySmurfLogicApplied}";
         context["enemyHitChance"] = Text(match.HitChance);
         context["enemyMissHitChanceMultiplier"] = match.MissHitChanceMultiplier.ToString(CultureInfo.InvariantCulture);

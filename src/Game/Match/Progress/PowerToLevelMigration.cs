@@ -7,8 +7,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>
-/// In early versions players could win far beyond what their equipment is made for. Such a player is taken back, once, to the
-/// level that fits it, and told so. Only saved equipment counts: a player without a saved inventory keeps all wins.
+/// Save migration: early versions let players win far beyond the level of their equipment. It lowers such a player once to the matching
+/// level and shows a message. Only saved equipment counts: a player without a saved inventory keeps all wins.
 /// </summary>
 public sealed class PowerToLevelMigration(DatabaseManager database, InventoryManager inventory, MigrationPopupManager popup, IMigrationAnalytics analytics)
 {
@@ -18,7 +18,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
     private const int MaxSearchLevel = 500;
     private const string LevelingCasesKey = "Cases";
 
-    /// <summary>Corrects what was saved, and says whether it must be saved anew.</summary>
+    /// <summary>Corrects the statistics and returns whether they must be saved.</summary>
     public bool Migrate(GamesPlayedStats stats)
     {
         if (stats.Version >= LatestGamesProgressVersion) return false;
@@ -41,7 +41,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
         return level;
     }
 
-    /// <summary>The next chest is as many wins away as before.</summary>
+    /// <summary>Keeps the number of wins until the next chest.</summary>
     private void FixLevelingCaseProgress(int before, int after)
     {
         if (!int.TryParse(database.ReceiveString(LevelingCasesKey), CultureInfo.InvariantCulture, out var last) || after >= last) return;

@@ -5,8 +5,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>
-/// Reports, once each, that a player has opened the game, watched a video or come so far: by such events publishers see whether
-/// the players whom an advertisement brought stay.
+/// Attribution events, sent once each: first start, first watched video and numbers of wins. Publishers use them to measure the
+/// retention of players from advertisements.
 /// </summary>
 public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents videos, IPublisher publisher, Preferences preferences) : IInitialize
 {
@@ -27,7 +27,7 @@ public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents vi
 
     private void HandleWon(int wins)
     {
-        if (preferences.Get(LastKey, 0) >= wins) return; // won in a tourney: the ladder stands where it stood
+        if (preferences.Get(LastKey, 0) >= wins) return; // a win outside the ladder: the number of ladder wins is unchanged
         preferences.Set(LastKey, wins);
         if (Regular.Contains(wins)) Send($"lvl_completed_{wins}");
         if (Alternative.Contains(wins)) publisher.TrackCustomEventWithContext($"level_completed_{wins}", only: AnalyticsProvider.AttributionAnalytics);

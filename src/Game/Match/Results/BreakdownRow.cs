@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>One line of where money comes from: a picture, a name, an amount.</summary>
+/// <summary>Row of the money breakdown: icon, name and amount.</summary>
 public sealed class BreakdownRow : Component
 {
     public const float Height = 76;

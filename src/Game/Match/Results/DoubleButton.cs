@@ -13,12 +13,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Makes more of something that was just won, for a video. It goes when it has, and is not there for what cannot be doubled.</summary>
+/// <summary>Button that multiplies a reward for a rewarded video. It disappears after use, and is not shown for rewards that cannot be multiplied.</summary>
 public sealed class DoubleButton : Component
 {
     private const float Width = 168;
     private const float Height = 90;
-    private const float FullCardWidth = 300; // on narrower cards the button is smaller
+    private const float FullCardWidth = 300; // the button is scaled down on narrower cards
 
     [Inject] private readonly RewardDoubling doubling = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
@@ -29,7 +29,7 @@ public sealed class DoubleButton : Component
 
     public required RewardOffer Offer { get; set; }
 
-    /// <summary>Is told how much there is now.</summary>
+    /// <summary>Called with the new amount.</summary>
     public required Action<int> Doubled { get; set; }
 
     private string Video => $"Double {Offer.Reward.ItemId}";
@@ -42,7 +42,7 @@ public sealed class DoubleButton : Component
         return button;
     }
 
-    /// <summary>Hangs the button on the card of a currency, which then counts up to the doubled amount. Other cards stay as they are.</summary>
+    /// <summary>Adds the button to the card of a currency, which then counts up to the multiplied amount. Does nothing for other cards.</summary>
     public static void HangOn(SceneObject card, RewardLook reward)
     {
         if (!reward.IsCurrency || reward.ItemId.Length == 0) return;

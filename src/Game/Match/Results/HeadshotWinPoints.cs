@@ -5,7 +5,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>While headshots bring points: the damage that the player's did.</summary>
+/// <summary>Event points of a win: the damage of the player's headshots, while the headshot event is running.</summary>
 public sealed class HeadshotWinPoints(IHeadshotEvent headshots, LevelStateManager state, TargetingEventsManager targeting) : IWinPoints
 {
     private const float Double = 2;

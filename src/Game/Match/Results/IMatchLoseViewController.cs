@@ -1,9 +1,9 @@
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shows a match that was lost.</summary>
+/// <summary>Controller of the result screen after a defeat.</summary>
 public interface IMatchLoseViewController
 {
-    /// <summary>Ends when the screen is to be seen.</summary>
-    /// <param name="consolation">The money that the defeat has paid.</param>
+    /// <summary>Completes when the screen is visible.</summary>
+    /// <param name="consolation">The money granted for the defeat.</param>
     Task Show(int consolation);
 }

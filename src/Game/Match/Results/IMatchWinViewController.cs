@@ -2,9 +2,9 @@ using Farshot.Game.Combat;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shows a match that was won.</summary>
+/// <summary>Controller of the result screen after a win.</summary>
 public interface IMatchWinViewController
 {
-    /// <summary>Ends when the screen is to be seen.</summary>
+    /// <summary>Completes when the screen is visible.</summary>
     Task Show(TemporaryLevelInfo match);
 }

@@ -1,20 +1,20 @@
 namespace Farshot.Game.Match.Results;
 
 /// <summary>
-/// Points of a feature that matches bring beside money and items: the result shows them, and sells more of them for a video.
-/// Whatever is registered as one appears there.
+/// Points of a feature that a win earns besides money and items. The result screen shows them and offers to multiply them for a
+/// rewarded video. Register one instance for each; they are collected automatically.
 /// </summary>
 public interface IWinPoints
 {
-    /// <summary>The currency that they are.</summary>
+    /// <summary>The currency of the points.</summary>
     string ItemId { get; }
 
-    /// <summary>Where a video for more of them is offered.</summary>
+    /// <summary>The placement of the rewarded video that multiplies them.</summary>
     string Placement { get; }
 
-    /// <summary>What the match just won has brought; null for nothing. Asked once for a win.</summary>
+    /// <summary>The points of the match just won; null for none. Called once for each win.</summary>
     RewardOffer? GetWon();
 
-    /// <summary>A video has brought more of them.</summary>
+    /// <summary>Called after a video has multiplied the points.</summary>
     void HandleMultiplied() { }
 }

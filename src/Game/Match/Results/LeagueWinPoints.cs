@@ -3,7 +3,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>What the match has brought for the league. Whose team is in the running can double it.</summary>
+/// <summary>League points of a win. They can be multiplied while the player's team competes in the world clash.</summary>
 public sealed class LeagueWinPoints(ILeaguesSystem leagues, ILeaguesExperienceHandler points, IWorldClash worldClash) : IWinPoints
 {
     private const float Double = 2;
@@ -14,7 +14,7 @@ public sealed class LeagueWinPoints(ILeaguesSystem leagues, ILeaguesExperienceHa
     public RewardOffer? GetWon()
     {
         if (!leagues.IsUnlocked) return null;
-        var boost = worldClash.MultiplyLeaguePoints(); // first: it adds to the points
+        var boost = worldClash.MultiplyLeaguePoints(); // must come first: it adds to the points
         return new(new(ItemId, points.TemporaryExp), worldClash.IsCompetingWithTeam ? Double : 1, boost);
     }
 }

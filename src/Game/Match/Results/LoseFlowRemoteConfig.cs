@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>How long the way on waits after a defeat, so that the offers above it are read.</summary>
+/// <summary>Served settings of the result screen after a defeat: a delay of the exit button, so that the offers above it are read.</summary>
 public sealed class LoseFlowRemoteConfig : BaseRemoteConfig
 {
     /// <summary>In seconds, from 0 to 5.</summary>

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>The services that the screens of all kinds of defeats share.</summary>
+/// <summary>Shared services of the defeat screens of all modes.</summary>
 public sealed record LoseGameDependencies(
     UIService Screens,
     LoadingManager Loading,

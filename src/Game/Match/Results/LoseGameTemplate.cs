@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>How a defeat looks: it rains on the fighter, and below him there is a way to try again.</summary>
+/// <summary>Layout of the defeat screen: rain on the fighter, and a button to try again below.</summary>
 public static class LoseGameTemplate
 {
     public static SceneObject Build()

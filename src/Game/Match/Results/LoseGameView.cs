@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Consoles the player: something to take home, and another try at once for a video.</summary>
+/// <summary>Result screen after a defeat: shows the consolation reward and offers another try for a rewarded video.</summary>
 public sealed class LoseGameView : ResultView
 {
     private const double InitialDelay = 1;
@@ -33,10 +33,10 @@ public sealed class LoseGameView : ResultView
     public required Button RvButton { get; set; }
     public required SceneObject Hint { get; set; }
 
-    /// <summary>The player wants his match once more.</summary>
+    /// <summary>Raised when the player clicks the button for the video.</summary>
     public event Action? OnRvClicked;
 
-    /// <summary>Says what a video brings, or hides that there is one.</summary>
+    /// <summary>Sets the texts of the offered video, or hides it.</summary>
     public void Localize(string buttonKey, string hintKey, string opponent, bool isHidden)
     {
         RvButton.Object.Active = Hint.Active = !isHidden;
@@ -44,13 +44,13 @@ public sealed class LoseGameView : ResultView
         Hint.Translate(hintKey, opponent);
     }
 
-    /// <param name="clothes">What he has lost in.</param>
+    /// <param name="clothes">The player's clothes in the match.</param>
     public void ShowLoser(BattleItemsSet clothes) => Loser.Show("robin", "defeat", clothes, "dismay").Forget();
 
-    /// <param name="consolation">What the player takes home. Null when that is nothing.</param>
-    /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
-    /// <param name="changes">What else has changed: losses are negative.</param>
-    /// <param name="multiply">Makes more of a reward, for a video.</param>
+    /// <param name="consolation">The reward for the defeat; null for none.</param>
+    /// <param name="fromFeats">The part of it that feats have earned; it is counted up.</param>
+    /// <param name="changes">Other changes of currencies; losses are negative.</param>
+    /// <param name="multiply">Multiplies a reward for a rewarded video.</param>
     public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> changes, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("defeat");
@@ -73,7 +73,7 @@ public sealed class LoseGameView : ResultView
         });
     }
 
-    /// <summary>A line that counts from nothing to what has come or gone.</summary>
+    /// <summary>Adds a row that counts from 0 to the change.</summary>
     private RewardRow AddRow(ItemReward change)
     {
         var line = RewardRow.Build();

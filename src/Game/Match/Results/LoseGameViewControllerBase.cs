@@ -5,35 +5,35 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shows a defeat: the view comes to the fallen player, and a video makes some of it good.</summary>
+/// <summary>Base of the controllers after a defeat: moves the camera to the fallen player and offers a rewarded video.</summary>
 public abstract class LoseGameViewControllerBase(LoseGameDependencies dependencies)
     : ResultViewController<LoseGameView>(dependencies.Screens, dependencies.Loading, dependencies.Advertisements)
 {
     public const string AssetName = "LoseGameView";
 
-    private const float FadeSeconds = 0.15f; // three times: into the dark, in it and out
+    private const float FadeSeconds = 0.15f; // three times: fade out, black, fade in
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
 
     protected LoseGameDependencies Dependencies { get; } = dependencies;
 
-    /// <summary>The keys of the text on the button for the video, and of the one above it, where {0} is the opponent's name.</summary>
+    /// <summary>Localization keys of the video button and of the hint above it, where {0} is the opponent's name.</summary>
     protected abstract (string Button, string Hint) TextKeys { get; }
 
     protected abstract string RvPlacement { get; }
 
-    /// <summary>Nobody is offered a video here.</summary>
+    /// <summary>Hides the offered video.</summary>
     protected virtual bool IsRvHidden => false;
 
-    /// <summary>What the defeat is about.</summary>
+    /// <summary>The rewards and losses of the defeat.</summary>
     protected abstract LostCurrencies CacheLostCurrencies();
 
-    /// <summary>The video was watched: leads to where it was promised to lead.</summary>
+    /// <summary>Called after the video was watched; opens what it has promised.</summary>
     protected abstract Task HandleRvWatched();
 
-    /// <param name="Consolation">What the player takes home.</param>
-    /// <param name="FromFeats">How much of that feats have earned.</param>
-    /// <param name="Lost">What is gone, unless he watches the video.</param>
+    /// <param name="Consolation">The reward for the defeat.</param>
+    /// <param name="FromFeats">The part of it that feats have earned.</param>
+    /// <param name="Lost">What is lost unless the player watches the video.</param>
     protected readonly record struct LostCurrencies(RewardOffer? Consolation = null, int FromFeats = 0, ItemReward? Lost = null);
 
     public async Task Show()
@@ -41,14 +41,14 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         var view = Create(AssetName);
         var (consolation, fromFeats, lost) = CacheLostCurrencies();
         await LookAtPlayer();
-        if (View != view) return; // the player has left meanwhile
+        if (View != view) return; // the player has left in the meantime
         Present();
         view.Localize(TextKeys.Button, TextKeys.Hint, Dependencies.Games.EnemyName ?? "", IsRvHidden);
         view.ShowLoser(Dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
         var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;
-        List<ItemReward> changes = [new(Constants.Currencies.LeaguePoints, points)]; // whoever has struck keeps his points
+        List<ItemReward> changes = [new(Constants.Currencies.LeaguePoints, points)]; // league points for damage are kept after a defeat
         if (lost is not null) changes.Add(lost with { Amount = -lost.Amount });
         view.Show(
             consolation,
@@ -57,7 +57,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
             wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }
 
-    /// <summary>A result is told also where there is no camera for it.</summary>
+    /// <summary>Moves the camera to the player. The result is shown even without cameras.</summary>
     private async Task LookAtPlayer()
     {
         if (Dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;

@@ -5,7 +5,7 @@ using Farshot.Game.Match.Matchmaking;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shows a defeat on the ladder and the money that it has paid. A video leads straight into the next match.</summary>
+/// <summary>Controller of the result screen after a ladder defeat, with its money. A rewarded video starts the next match directly.</summary>
 public sealed class MatchLoseViewController(LoseGameDependencies dependencies, IMatchmakingViewController matchmaking, LevelStateManager state)
     : LoseGameViewControllerBase(dependencies), IMatchLoseViewController
 {
@@ -32,7 +32,7 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, I
 
     protected override async Task HandleRvWatched()
     {
-        isRematch = true; // the points are saved too
+        isRematch = true; // the league points are kept as well
         state.PlayerLevelState?.LevelHeadshotDamage = 0;
         if (await matchmaking.FindMatch()) Hide();
         else await LoadMainMenu();

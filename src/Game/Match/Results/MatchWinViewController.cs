@@ -13,7 +13,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shows what a won match has paid, and sells more of it for a video.</summary>
+/// <summary>Controller of the result screen after a win: shows the rewards and multiplies them for rewarded videos.</summary>
 public sealed class MatchWinViewController(
     UIService screens,
     LoadingManager loading,
@@ -41,7 +41,7 @@ public sealed class MatchWinViewController(
         }, TryMultiplyReward).Forget();
     }
 
-    /// <summary>Call it once for a win: features pay while they are asked.</summary>
+    /// <summary>Call this once for each win: some features grant their points during the call.</summary>
     private List<RewardOffer> GetWonItems(TemporaryLevelInfo match)
     {
         var multiplier = configs.Get<EconomyRemoteConfig>() is { ShowMultiplierOnWin: true } economy ? economy.WinMoneyMultiplier : 1;

@@ -14,7 +14,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Explains the money of a win, feat by feat, and lets each amount fly into the sum.</summary>
+/// <summary>Breakdown of a win's money by feat; animates each amount into the total.</summary>
 public sealed class MoneyBreakdown : Component
 {
     private const float TitleHeight = 70;
@@ -28,7 +28,7 @@ public sealed class MoneyBreakdown : Component
     public required Label Title { get; set; }
     public required ScrollView List { get; set; }
 
-    /// <summary>Stands over the sum, once everything flies into it.</summary>
+    /// <summary>Shown above the total while the amounts fly to it.</summary>
     public required SceneObject TotalTitle { get; set; }
 
     public static SceneObject Build()
@@ -54,8 +54,8 @@ public sealed class MoneyBreakdown : Component
         };
     }
 
-    /// <summary>Lets the rows appear one after the other. The win itself has one too, where the settings ask for it.</summary>
-    /// <param name="maxRows">So many are seen at once.</param>
+    /// <summary>Shows the rows one after the other, including one for the win itself if the settings ask for it.</summary>
+    /// <param name="maxRows">The number of rows visible at once.</param>
     public async Task PlayRows(WinMoneyBreakdownRemoteConfig config, int baseAmount, IReadOnlyList<FeatRewardEntry> feats, int maxRows)
     {
         var hasBase = config.ShowBaseRow && baseAmount > 0;
@@ -63,7 +63,7 @@ public sealed class MoneyBreakdown : Component
         if (hasBase) lines.Insert(0, BreakdownRow.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
         Title.Text = texts.GetTranslation(hasBase ? "Core.Result.Earned" : "Core.Result.Bonus");
         List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, BreakdownRow.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
-        foreach (var line in lines) // the window has its size from the start: nothing jumps
+        foreach (var line in lines) // all rows are added first, so that the layout does not jump
         {
             line.Require<BreakdownRow>().Group.Alpha = 0;
             List.Content!.Object.Children.Add(line);
@@ -81,7 +81,7 @@ public sealed class MoneyBreakdown : Component
         await Wait.Seconds(0.25, cancel: WhileAlive);
     }
 
-    /// <summary>Sends every amount into the sum, which counts up with each that arrives.</summary>
+    /// <summary>Moves every amount to the total, which counts up with each arrival.</summary>
     public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
     {
         var total = startAmount;
@@ -113,7 +113,7 @@ public sealed class MoneyBreakdown : Component
         }
     }
 
-    /// <summary>A list that is longer than its window goes up and down, so that everything in it is seen. A finger may move it too.</summary>
+    /// <summary>Scrolls a list that is longer than its window up and down. The player can scroll it too.</summary>
     private async Task ScrollOn(WinMoneyBreakdownRemoteConfig config)
     {
         var hidden = (List.Content!.Size.Y - List.Object.Require<Placement>().Size.Y) / BreakdownRow.Height;

@@ -8,12 +8,12 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>
-/// A pointer runs to and fro over zones; the one below it is what a video makes of the money now. It stands still as soon as
-/// the player has chosen, and runs on when the video was not watched.
+/// Multiplier bar: a pointer moves to and fro over zones, and the zone below it is the multiplier of a rewarded video. It stops when the
+/// player clicks, and continues when the video was not watched.
 /// </summary>
 public sealed class MultiplierBar : Component
 {
-    /// <summary>How long the multiplier that was caught is on its way to the money.</summary>
+    /// <summary>Duration of the animation that moves the chosen multiplier to the money.</summary>
     public const float FlySeconds = 0.8f;
 
     private const float Height = 96;
@@ -23,19 +23,19 @@ public sealed class MultiplierBar : Component
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private float way; // there and back is 2
+    private float way; // 2 for there and back
     private bool isLocked;
 
     public required IReadOnlyList<WinRvMultiplierBarRemoteConfig.Zone> Zones { get; set; }
     public required RewardRow Money { get; set; }
     public required Placement Pointer { get; set; }
 
-    /// <summary>Says how much money that would be.</summary>
+    /// <summary>The amount of money with the present multiplier.</summary>
     public required Label PotentialText { get; set; }
 
     public float Speed { get; set; }
 
-    /// <summary>Where the pointer stands, from 0 to 1.</summary>
+    /// <summary>The position of the pointer, from 0 to 1.</summary>
     public float Progress => way <= 1 ? way : 2 - way;
 
     public float CurrentMultiplier
@@ -48,7 +48,7 @@ public sealed class MultiplierBar : Component
         }
     }
 
-    /// <summary>A bar for a row that offers a video; null when the settings want none, or the player has watched it already.</summary>
+    /// <summary>Builds a bar for a row with a rewarded video; null when it is disabled or the video was already watched.</summary>
     public static SceneObject? TryBuild(WinRvMultiplierBarRemoteConfig config, RewardRow money)
     {
         if (!config.IsEnabled || !money.DoubleButton.Object.Active || config.ReadZones() is not { Count: > 0 } zones) return null;
@@ -93,7 +93,7 @@ public sealed class MultiplierBar : Component
     protected override void OnUpdate()
     {
         if (isLocked) return;
-        way = (way + Speed * time.UnscaledDelta) % 2; // also after a frame that lasted long
+        way = (way + Speed * time.UnscaledDelta) % 2; // the modulo also covers very long frames
         Pointer.AnchorMin = Pointer.AnchorMax = new(Progress, 0.5f);
         Money.ButtonMultiplier.Text = RewardRow.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
@@ -113,7 +113,7 @@ public sealed class MultiplierBar : Component
     {
         var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150),
             ToneOf(CurrentMultiplier).Top);
-        Object.GetInParents<ResultView>()!.Object.Children.Add(caught); // over everything
+        Object.GetInParents<ResultView>()!.Object.Children.Add(caught); // in front of everything
         caught.Transform.WorldPosition = Pointer.Transform.WorldPosition;
         caught.Transform.Scale = new(0);
         new Sequence().For(caught.Transform)

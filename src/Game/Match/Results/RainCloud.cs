@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>It rains on whoever has lost, and on nobody else.</summary>
+/// <summary>Picture of a rain cloud above the losing fighter.</summary>
 public sealed class RainCloud() : Drawing(520, 620)
 {
     private static readonly Color Top = Color.Parse("#aab4e6");

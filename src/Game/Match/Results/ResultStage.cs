@@ -6,15 +6,15 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>
-/// Shows the fighter after a match, on a step above the sheet of what it has brought. The more there is on the sheet, the higher he
-/// stands, and the smaller; his feet and the step are always seen.
+/// Layout of the fighter on a podium above the rewards of a match. The higher the list of rewards, the higher and smaller the fighter;
+/// the feet and the podium always stay visible.
 /// </summary>
 public sealed class ResultStage : Component
 {
     private const float Floor = 0.352f; // of the stage, as a share of the screen's height
     private const float Ceiling = 0.927f;
-    private const float Crown = 0.852f; // where the fighter's hair ends, below the ribbon
-    private const float Gap = 68; // the podium's lower edge is below the floor, less so where it is smaller
+    private const float Crown = 0.852f; // top of the fighter's hair, below the ribbon
+    private const float Gap = 68; // canvas units from the floor down to the podium's lower edge, at full size
 
     private const float LeastGap = 16;
 
@@ -25,7 +25,7 @@ public sealed class ResultStage : Component
     public required SceneObject Sheet { get; set; }
     public required SceneObject Podium { get; set; }
 
-    /// <param name="extras">What is behind him.</param>
+    /// <param name="extras">Decoration behind the fighter.</param>
     public static SceneObject Build(FighterPortrait fighter, Tone tone, SceneObject sheet, params ReadOnlySpan<SceneObject> extras)
     {
         var podium = Parts.Surface("Podium", new PodiumSkin(tone), Placement.At(0.5f, 0, 0, -43, 570, 184));
@@ -44,7 +44,7 @@ public sealed class ResultStage : Component
     {
         var (sheet, stage) = (Sheet.Require<Placement>(), Object.Require<Placement>());
         var height = Object.Parent!.Require<Placement>().Size.Y;
-        var gap = Gap / height / (Crown - Floor); // for each part of the screen that he loses
+        var gap = Gap / height / (Crown - Floor); // for each unit of height that the fighter loses
         var top = Sheet.Require<Group>().Alpha > 0 ? ((sheet.Position.Y + sheet.Size.Y + LeastGap) / height + gap * Crown) / (1 + gap) : 0;
         floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
         if (stage.AnchorMin.Y == floor) return;

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>What a player sees after a match. There is always a way on from it.</summary>
+/// <summary>Base of the result screens after a match. The button to continue always appears, even after an exception.</summary>
 public abstract class ResultView : UiScreenBase
 {
     private const float ArriveSeconds = 0.25f;
@@ -23,15 +23,15 @@ public abstract class ResultView : UiScreenBase
 
     public required Button NextButton { get; set; }
 
-    /// <summary>Lies behind everything. Who has seen enough taps it, and the rest comes sooner.</summary>
+    /// <summary>Covers the background; a click on it shortens the remaining animation.</summary>
     public required Interactable Backdrop { get; set; }
 
-    /// <summary>Says how it ended; it drops in from above.</summary>
+    /// <summary>The title with the result; drops in from above.</summary>
     public required SceneObject Ribbon { get; set; }
 
     public event Action? OnCloseClicked;
 
-    /// <summary>Lets every button react, or none.</summary>
+    /// <summary>Enables or disables all buttons.</summary>
     public abstract void SetButtonsEnabled(bool isEnabled);
 
     protected override void OnCreate()
@@ -48,7 +48,7 @@ public abstract class ResultView : UiScreenBase
 
     protected void Continue() => OnCloseClicked.Raise(this);
 
-    /// <summary>Waits so many seconds, or only the fewer ones for who is in a hurry.</summary>
+    /// <summary>Waits for a number of seconds, or for the shorter time once the player has clicked the backdrop.</summary>
     protected Task Pause(double seconds, double hurried = 0)
     {
         var start = time.Scaled;
@@ -67,20 +67,20 @@ public abstract class ResultView : UiScreenBase
         place.MoveTo(here, 2 * ArriveSeconds).With(Ease.OutBack).While(this);
     }
 
-    /// <summary>Nothing of the arena is seen any more: it need not be drawn.</summary>
+    /// <summary>Stops rendering the arena once the screen covers it.</summary>
     private async Task CoverWorld()
     {
         await Wait.Seconds(ArriveSeconds + 0.1, cancel: WhileAlive);
         cover ??= cameras.Covers.Take();
     }
 
-    /// <summary>Plays what the screen has to tell. Whatever goes wrong in it, the way on appears.</summary>
+    /// <summary>Plays the screen's animation. The button to continue appears even if it fails.</summary>
     protected async Task Reveal(Func<Task> reveal)
     {
         Arrive();
         NextButton.Object.Conceal();
         try { await reveal(); }
-        catch (OperationCanceledException) { } // the screen has gone
+        catch (OperationCanceledException) { } // the screen was closed
         catch (Exception error) { Log.Error("A result could not be told to its end", error); }
         finally
         {

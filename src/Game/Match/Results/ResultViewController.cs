@@ -6,8 +6,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>
-/// Has the screen after a match, one at a time, and leads from it to the lobby. The first accepted way out is the only one:
-/// nothing is paid or opened twice.
+/// Base of the controllers of result screens, one screen at a time; returns to the lobby. Only the first exit is accepted, so that
+/// nothing is granted or opened twice.
 /// </summary>
 public abstract class ResultViewController<TView>(UIService screens, LoadingManager loading, IAdvertisementsManager advertisements) where TView : ResultView
 {
@@ -17,13 +17,13 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
 
     protected IAdvertisementsManager Advertisements { get; } = advertisements;
 
-    /// <summary>What the interstitial on the way to the lobby is called.</summary>
+    /// <summary>The placement of the interstitial advertisement on the way to the lobby.</summary>
     protected abstract string InterstitialPlacement { get; }
 
-    /// <summary>The screen has gone, whatever the player did.</summary>
+    /// <summary>Called when the screen was closed, by whatever exit.</summary>
     protected virtual void HandleHidden() { }
 
-    /// <summary>Makes the screen of a new result.</summary>
+    /// <summary>Creates the screen for a new result.</summary>
     protected TView Create(string assetName)
     {
         Hide();
@@ -45,7 +45,7 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
         HandleHidden();
     }
 
-    /// <summary>Claims the way out. False when the player is on one already.</summary>
+    /// <summary>Starts an exit and disables the buttons. Returns false when one has already started.</summary>
     protected bool TryLeave()
     {
         if (isLeaving || View is null) return false;
@@ -54,7 +54,7 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
         return true;
     }
 
-    /// <summary>The way out led nowhere: the player may choose another one.</summary>
+    /// <summary>Call this when an exit has failed: enables the buttons again.</summary>
     protected void Stay()
     {
         isLeaving = false;
@@ -75,7 +75,7 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
 
     private void HandleMenuLoadStarted() => HideWhenCovered().Forget();
 
-    /// <summary>Stays until the loading screen covers it. Somebody else may have begun the load.</summary>
+    /// <summary>Closes the screen once the loading screen covers it. The load may have been started elsewhere.</summary>
     private async Task HideWhenCovered()
     {
         var shown = View;

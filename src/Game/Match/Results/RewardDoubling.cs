@@ -4,14 +4,14 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Multiplies a reward that the player has already got, for a video that he watches.</summary>
+/// <summary>Multiplies a reward that was already granted, for a rewarded video.</summary>
 public sealed class RewardDoubling(IAdvertisementsManager advertisements, IRewardsManager rewards)
 {
-    /// <summary>What comes on top when an amount is multiplied. The amount itself has been paid.</summary>
+    /// <summary>The additional amount when a reward is multiplied. The original amount was already granted.</summary>
     public static int CalculateExtra(int amount, float totalMultiplier) =>
         (int)Math.Clamp(MathF.Round((totalMultiplier - 1) * amount), 0, int.MaxValue - (double)amount);
 
-    /// <summary>True when the player has got the extra amount: the video was watched, and nothing failed.</summary>
+    /// <summary>Returns true when the video was watched and the additional amount granted.</summary>
     public async Task<bool> TryMultiply(ItemReward reward, float totalMultiplier, string placement)
     {
         try

@@ -2,7 +2,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>A reward as a result screen shows it.</summary>
-/// <param name="Multiplier">What a video makes of it; 1 when none is on offer.</param>
-/// <param name="Boost">By how much it was already multiplied; 1 when it was not.</param>
+/// <summary>A reward on a result screen.</summary>
+/// <param name="Multiplier">The multiplier offered for a rewarded video; 1 for none.</param>
+/// <param name="Boost">The multiplier that is already applied; 1 for none.</param>
 public sealed record RewardOffer(ItemReward Reward, float Multiplier = 1, float Boost = 1);

@@ -15,8 +15,8 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>
-/// One currency that a match has brought: how much, and a button that makes more of it for a video. It grants nothing itself,
-/// and shows more only when that was granted.
+/// Row of a result screen for one currency: the amount, and a button that multiplies it for a rewarded video. The row itself grants
+/// nothing; it shows the new amount once that is granted.
 /// </summary>
 public sealed class RewardRow : Component
 {
@@ -43,19 +43,19 @@ public sealed class RewardRow : Component
     public required Label ButtonMultiplier { get; set; }
     public required Label Boost { get; set; }
 
-    /// <summary>Tells for a moment how much of the amount came on top.</summary>
+    /// <summary>Badge with the additional part of the amount, visible for a moment.</summary>
     public required Group Increase { get; set; }
 
-    /// <summary>What the row shows; null while it is not used.</summary>
+    /// <summary>The displayed reward; null while the row is not in use.</summary>
     public RewardOffer? Offer { get; private set; }
 
-    /// <summary>What is multiplied, by how much in all.</summary>
+    /// <summary>A reward and its total multiplier.</summary>
     public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);
 
-    /// <summary>In place of the fixed multiplier: one that the player has to catch.</summary>
+    /// <summary>Replaces the fixed multiplier by that of a <see cref="MultiplierBar"/>.</summary>
     [NotAuthored] public Func<float>? MultiplierProvider { get; set; }
 
-    /// <summary>Raised with true before a video, and with false when one was not watched.</summary>
+    /// <summary>Raised with true before a video, and with false if it was not watched.</summary>
     public event Action<bool>? Locked;
 
     public event Action? RewardDoubled;
@@ -96,7 +96,7 @@ public sealed class RewardRow : Component
         };
     }
 
-    /// <param name="multiply">Asks for a video and grants what it brings; says whether it did.</param>
+    /// <param name="multiply">Shows a video and grants the additional amount; returns whether it did.</param>
     public void Initialize(RewardOffer offer, Func<ItemsToMultiply, Task<bool>> multiply)
     {
         (Offer, this.multiply) = (offer, multiply);
@@ -107,7 +107,7 @@ public sealed class RewardRow : Component
         SetDisplayedAmount(offer.Reward.Amount);
     }
 
-    /// <summary>Takes less room on a sheet that is full.</summary>
+    /// <summary>Reduces the row's height, for a list with many rewards.</summary>
     public void MakeLow()
     {
         foreach (var part in new[] { Object, Icon.Object, DoubleButton.Object })
@@ -117,13 +117,13 @@ public sealed class RewardRow : Component
         }
     }
 
-    /// <summary>"x2", "x1.5".</summary>
+    /// <summary>Such as "x2" or "x1.5".</summary>
     public static string Format(float multiplier) => $"x{Numbers.Write(multiplier)}";
 
-    /// <summary>Shows a number at once.</summary>
+    /// <summary>Shows an amount without animation.</summary>
     public void SetDisplayedAmount(int amount) => Counter.SetValue(amount, animate: false, Write);
 
-    /// <summary>Counts from what is shown to another number.</summary>
+    /// <summary>Counts from the displayed amount to another one.</summary>
     public void AnimateDisplayedAmount(int amount, float seconds)
     {
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
@@ -132,7 +132,7 @@ public sealed class RewardRow : Component
         Icon.Object.PlayMotion("coin_catch");
     }
 
-    /// <summary>Shows the amount without a part of it that came on top, and counts that in.</summary>
+    /// <summary>Shows the amount without a part of it, then counts that part up.</summary>
     public void ShowIncrease(int increase)
     {
         var amount = Offer!.Reward.Amount;
@@ -149,7 +149,7 @@ public sealed class RewardRow : Component
 
     protected override void OnCreate() => DoubleButton.OnPointerClick += ClickDouble;
 
-    /// <summary>What a tap on the button does. Without a connection there are no videos.</summary>
+    /// <summary>Handles a click on the button. Videos need a connection.</summary>
     public void ClickDouble()
     {
         if (!DoubleButton.IsInteractable) return;
@@ -177,7 +177,7 @@ public sealed class RewardRow : Component
         DoubleButton.Object.Active = false;
         RewardDoubled.Raise(this);
         var amount = Offer!.Reward.Amount;
-        if (MultiplierProvider is not null) await Wait.Seconds(MultiplierBar.FlySeconds, cancel: WhileAlive); // what was caught flies here
+        if (MultiplierProvider is not null) await Wait.Seconds(MultiplierBar.FlySeconds, cancel: WhileAlive); // the chosen multiplier is still flying here
         AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
     }
 

@@ -6,7 +6,10 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>A defeat in the ring: the tourney pays for the rounds that the player has stood, and a video pays him as much again.</summary>
+/// <summary>
+/// Controller of the result screen after a defeat in a ranked tourney: shows the money for the rounds survived, which a rewarded video
+/// doubles.
+/// </summary>
 public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, IRankedManager tourney) : LoseGameViewControllerBase(dependencies)
 {
     private int again;
@@ -16,7 +19,7 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseRudiroFsPlacement;
     protected override bool IsRvHidden => tourney.IsTutorial;
 
-    /// <summary>The tourney has paid it already, and the video pays the same amount again.</summary>
+    /// <summary>The tourney has already granted this amount; the video grants the same amount again.</summary>
     protected override LostCurrencies CacheLostCurrencies()
     {
         var paid = tourney.RewardForLose;

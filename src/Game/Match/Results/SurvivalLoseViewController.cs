@@ -3,7 +3,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>The end of a survival: the energy is spent, unless the player begins anew for a video.</summary>
+/// <summary>Controller of the result screen at the end of a survival: the energy is lost unless the player restarts for a rewarded video.</summary>
 public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies, ISurvivalRankedManager survival) : LoseGameViewControllerBase(dependencies)
 {
     protected override (string Button, string Hint) TextKeys => ("LevelContext.Rematch", "Tourney.GetYourEnergyBack");
@@ -14,7 +14,7 @@ public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies
 
     protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));
 
-    /// <summary>It leads into the new survival; only when that fails, the menu comes.</summary>
+    /// <summary>Starts a new survival; returns to the menu only if that fails.</summary>
     protected override async Task HandleRvWatched()
     {
         if (await survival.Restart()) Hide();

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>How a win looks: light and confetti round the winner, and below him a sheet with what he has won.</summary>
+/// <summary>Layout of the win screen: light and confetti around the winner, and the rewards below.</summary>
 public static class WinGameTemplate
 {
     private static readonly Color Rays = Color.Parse("#d78bff");
@@ -15,7 +15,7 @@ public static class WinGameTemplate
     public static SceneObject Build()
     {
         FighterPortrait winner = new() { Size = (720, 800), Eye = new(0.4f, 1.35f, 4.1f), Target = new(0, 1.05f, 0) };
-        SceneObject items = new("Items") // they stand on the sheet's upper edge, beside the winner
+        SceneObject items = new("Items") // on the upper edge of the panel, beside the winner
         {
             Active = false,
             Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
@@ -70,7 +70,7 @@ public static class WinGameTemplate
         };
     }
 
-    /// <summary>Warm light behind the winner, which the violet evening leaves clear.</summary>
+    /// <summary>Warm light behind the winner, in front of the violet background.</summary>
     private sealed record HaloLight : Skin
     {
         public override bool IsPassing => true; // as wide as the screen

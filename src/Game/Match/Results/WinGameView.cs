@@ -15,18 +15,18 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Celebrates a win: the fighter cheers, and what the match has brought appears piece by piece.</summary>
+/// <summary>Result screen after a win: the fighter cheers, and the rewards appear one after the other.</summary>
 public sealed class WinGameView : ResultView
 {
     private const double InitialDelay = 1;
     private const double ItemsAppearDelay = 0.2;
     private const double NextButtonAppearDelay = 0.2;
-    private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
-    private const double HurriedSeconds = 0.5; // nor must he who is in a hurry
+    private const double DismissHoldSeconds = 1.5; // keeps fast clicks from skipping the rewards
+    private const double HurriedSeconds = 0.5; // the minimum after a click on the backdrop
     private const float CardWidth = 250;
     private const float SmallCardWidth = 190;
-    private const int MostRewards = 4; // with more of them all are smaller, and the winner stays the largest thing
-    private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
+    private const int MostRewards = 4; // with more rewards all are shown smaller, so that the winner stays the largest element
+    private const float LeastHeight = 1160; // of the title, the winner's head and the part below the panel
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ItemsManager items = null!;
@@ -37,7 +37,7 @@ public sealed class WinGameView : ResultView
 
     private readonly List<RewardRow> rows = [];
 
-    /// <summary>Covers the screen; for those who are only learning.</summary>
+    /// <summary>Covers the screen; only in the tutorial.</summary>
     public required Button NextButtonFullScreen { get; set; }
 
     public required FighterPortrait Winner { get; set; }
@@ -45,10 +45,10 @@ public sealed class WinGameView : ResultView
     public required SceneObject ItemsGrid { get; set; }
     public required MoneyBreakdown Breakdown { get; set; }
 
-    /// <summary>The currencies, in the order in which they appear.</summary>
+    /// <summary>The rows of the currencies, in order of appearance.</summary>
     public IReadOnlyList<RewardRow> Rows => rows;
 
-    /// <param name="multiply">Makes more of a reward, for a video.</param>
+    /// <param name="multiply">Multiplies a reward for a rewarded video.</param>
     public Task Show(WinResult result, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("victory");
@@ -83,7 +83,7 @@ public sealed class WinGameView : ResultView
         NextButtonFullScreen.OnPointerClick += Continue;
     }
 
-    /// <summary>Something that nobody knows has no place here; it was paid all the same.</summary>
+    /// <summary>Adds rows and cards for the rewards. Unknown items are skipped, although they were granted.</summary>
     private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
         var isFull = rewards.Count > MostRewards;

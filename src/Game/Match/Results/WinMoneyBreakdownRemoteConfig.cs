@@ -2,11 +2,11 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>How the money of a win is explained, feat by feat. Times are in seconds.</summary>
+/// <summary>Served settings of the breakdown of a win's money by feat. Times are in seconds.</summary>
 [PartOf("FtueGameplayRemoteConfig", "Breakdown")]
 public sealed class WinMoneyBreakdownRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>The win itself has a row too.</summary>
+    /// <summary>Adds a row for the win itself.</summary>
     public bool ShowBaseRow { get; set; }
 
     public int MaxRows { get; set; } = 6;
@@ -16,7 +16,7 @@ public sealed class WinMoneyBreakdownRemoteConfig : BaseRemoteConfig
     public float AutoScrollRowsPerSecond { get; set; } = 1.5f;
     public float AutoScrollPause { get; set; } = 1;
 
-    /// <summary>Feats pay by their worth beside the others; one of the reference worth pays the plain price.</summary>
+    /// <summary>Scales the feats' money by their value relative to the reference value, which pays the plain price.</summary>
     public bool ScaleByBaseIncome { get; set; } = true;
     public float ReferenceBaseIncome { get; set; } = 7;
 }

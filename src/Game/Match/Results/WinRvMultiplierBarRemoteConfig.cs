@@ -3,23 +3,23 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>A bar on which the player catches by how much a video multiplies his money.</summary>
+/// <summary>Served settings of the <see cref="MultiplierBar"/>, on which the player times the multiplier of a rewarded video.</summary>
 public sealed class WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
 {
     private const float Narrowest = 0.01f;
     private const float Slowest = 0.05f;
 
-    /// <summary>The multipliers from left to right, and how wide the place of each is beside the others.</summary>
+    /// <summary>The multipliers from left to right, and the relative widths of their zones.</summary>
     public string? Multipliers { get; set; } = "1.5,2,3,4,3,2,1.5";
     public string? Widths { get; set; } = "2,2,1.5,0.6,1.5,2,2";
 
     /// <summary>How often the pointer crosses the bar in a second.</summary>
     public float PointerSpeed { get; set => field = float.IsFinite(value) ? Math.Max(value, Slowest) : Slowest; } = 1.1f;
 
-    /// <summary>A place on the bar: its multiplier, and where it ends, from 0 to 1.</summary>
+    /// <summary>A zone of the bar: its multiplier, and its right end from 0 to 1.</summary>
     public readonly record struct Zone(float Multiplier, float End);
 
-    /// <summary>Empty when the multipliers make no sense; then there is no bar. A width that makes none counts as 1.</summary>
+    /// <summary>Empty when the multipliers are invalid; the bar is then not shown. An invalid width counts as 1.</summary>
     public IReadOnlyList<Zone> ReadZones()
     {
         var widths = (Widths ?? "").Split(',');

@@ -14,8 +14,8 @@ public static class HeaderBarTemplate
     public static SceneObject Build()
     {
         var player = Player();
-        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -376, Top - 10);
-        var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -120, Top - 10);
+        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -384, Top - 10);
+        var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -132, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
         var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
         cheat.Active = false;

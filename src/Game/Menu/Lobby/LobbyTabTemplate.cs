@@ -10,9 +10,7 @@ namespace Farshot.Game.Menu.Lobby;
 public static class LobbyTabTemplate
 {
     private const float Side = 34; // from the window's edge
-    // The fighter stands in the light between.
     private static readonly Color Sky = Color.Parse("#1c3fc4");
-    private static readonly Color Evening = Color.Parse("#4a2bc0");
 
     private const float BesideDuel = 410; // from the middle
 
@@ -54,7 +52,7 @@ public static class LobbyTabTemplate
             Children =
             {
                 background,
-                Parts.Surface("Ground shade", FadeSkin.To(Evening.WithAlpha(0.92f), end: 0.72f), Placement.AlongBottom(640)),
+                Parts.Surface("Ground shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.66f), end: 0.9f), Placement.AlongBottom(640)),
                 Parts.Surface("Sky shade", new FadeSkin(Sky.WithAlpha(0.55f), Sky.WithAlpha(0)), Placement.AlongTop(460)),
                 fighter, heavy, welcome,
             },

@@ -32,6 +32,8 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>A sequence is running; one that still waits for its first step is not.</summary>
     public bool IsAnySequenceActive => active.Count > 0;
 
+    public bool IsEverySequenceComplete => queue.Count == 0;
+
     /// <summary>Whether the sequence of a step has started.</summary>
     public bool IsUnderWay(string step)
     {

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Why an offer comes by itself.</summary>
+/// <summary>The reason why an offer pops up automatically. Each has its own queue.</summary>
 public enum Category
 {
     PostRankedNoAds = 0,

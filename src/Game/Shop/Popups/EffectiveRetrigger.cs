@@ -1,7 +1,7 @@
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>How often an offer may come by itself, and after how many matches again.</summary>
-/// <param name="IsCapped">Whether there is a most.</param>
+/// <summary>Limits of an offer's automatic popups: their number, and the matches between them.</summary>
+/// <param name="IsCapped">Whether the number is limited.</param>
 public readonly record struct EffectiveRetrigger(bool IsCapped, int Count, int Threshold)
 {
     public static EffectiveRetrigger Of(OfferData offer, PopUpOffersRemoteConfig config)

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>The ways into the lobby at which something may come.</summary>
+/// <summary>Bit mask of the ways into the lobby after which an offer may pop up.</summary>
 public readonly record struct EntryPermissionMask(LobbyEntryType AllowedTypes)
 {
     private const LobbyEntryType Counting = LobbyEntryType.MatchReturn | LobbyEntryType.Launch | LobbyEntryType.TabSwitchReturn;

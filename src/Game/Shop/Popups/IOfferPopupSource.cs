@@ -1,8 +1,8 @@
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Knows when an offer should come by itself.</summary>
+/// <summary>Source of automatic offer popups.</summary>
 public interface IOfferPopupSource
 {
-    /// <summary>What is due at an arrival in the lobby.</summary>
+    /// <summary>Returns the offers that are due at an arrival in the lobby.</summary>
     IEnumerable<QueueEntry> EnqueueOnLobbyArrival(EntryContext arrival);
 }

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Shows an offer over whatever the player does.</summary>
+/// <summary>Shows an offer as a popup.</summary>
 public interface IOfferPresenter
 {
-    /// <summary>Ends when the player has closed it. False when it could not be seen.</summary>
+    /// <summary>Completes when the player has closed the popup. Returns false when it could not be shown.</summary>
     Task<bool> Show(OfferData offer);
 }

@@ -2,7 +2,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Once in each run the player is shown something that he does not have yet, when he has played a little.</summary>
+/// <summary>Popup source: once per session an offer that the player has not taken yet, after a minimum number of matches.</summary>
 public sealed class InitialOfferSource(OffersConfig config, OffersManager offers, OfferPopupSchedulerState state, OfferTriggerStateStore history,
     IGameplayManager games) : IOfferPopupSource
 {

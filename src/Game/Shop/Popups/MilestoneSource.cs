@@ -3,7 +3,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Offers that come when the player has won so many matches, or seen so many advertisements: each milestone once.</summary>
+/// <summary>Popup source: offers after a number of wins or of watched advertisements. Each milestone triggers once.</summary>
 public sealed class MilestoneSource(IGameplayManager games, InterstitialPacing advertisements, OfferPopupSchedulerState state) : IOfferPopupSource
 {
     public IEnumerable<QueueEntry> EnqueueOnLobbyArrival(EntryContext arrival) =>

@@ -6,8 +6,8 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>
-/// Decides, whenever the player comes to the lobby, which offers come by themselves: what is due waits in a queue for each
-/// reason, and the queues are served by turns until enough has been shown. What was not seen stays where it is.
+/// Scheduler of automatic offer popups; runs at each arrival in the lobby. Due offers wait in one queue per category. The queues are
+/// served in turns up to a maximum number of popups. An offer that was not shown stays in its queue.
 /// </summary>
 public sealed class OfferPopupScheduler(
     OfferPopupSchedulerState state,
@@ -20,7 +20,7 @@ public sealed class OfferPopupScheduler(
     IGameplayManager games,
     RemoteConfigsManager configs)
 {
-    /// <summary>The scheduler's name for what is offered after a defeat. One offer on one return is enough: the others wait for the next.</summary>
+    /// <summary>Id of the scheduled offer after a defeat. While it is scheduled no other offers pop up: they wait for the next arrival.</summary>
     public const string OfferAfterDefeat = "LoseOfferPopup";
 
     private const string JobId = "OffersScheduler";
@@ -29,7 +29,7 @@ public sealed class OfferPopupScheduler(
     private bool isRunning;
     private LobbyEntryType? next;
 
-    /// <summary>One arrival at a time: of those that come meanwhile only the newest is looked at, afterwards.</summary>
+    /// <summary>Handles one arrival at a time. Of those that happen meanwhile only the latest is handled afterwards.</summary>
     public async Task RunOnLobbyArrival(LobbyEntryType entryType)
     {
         next = entryType;
@@ -72,7 +72,7 @@ public sealed class OfferPopupScheduler(
         state.Save();
     }
 
-    /// <summary>The first of a queue that may come. It stays there until it was seen.</summary>
+    /// <summary>The first offer of a queue that may be shown. It stays in the queue until it was shown.</summary>
     private QueueEntry? TakeNext(Category category, in EntryContext arrival, HashSet<QueueEntry> deferred)
     {
         foreach (var entry in state.QueueOf(category).ToArray())

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>The offers that wait, from one run to the next, and the milestones that have called theirs.</summary>
+/// <summary>Save data of the waiting offers, and of the milestones that have already triggered.</summary>
 public sealed class OfferPopupSchedulerState(DatabaseManager database) : TypedSaveManager<OfferPopupSchedulerState.Record>(database)
 {
     protected override string Key => "OfferPopupScheduler";
@@ -16,7 +16,7 @@ public sealed class OfferPopupSchedulerState(DatabaseManager database) : TypedSa
 
     public bool IsQueued(string offerId, Category category) => QueueOf(category).Exists(entry => entry.OfferId == offerId);
 
-    /// <summary>True the first time: a milestone calls once.</summary>
+    /// <summary>Returns true only the first time for each milestone.</summary>
     public bool TryFire(Category category, string offerId, int threshold)
     {
         if (!SaveData.FiredPairs.TryGetValue(category, out var fired)) SaveData.FiredPairs.Add(category, fired = []);

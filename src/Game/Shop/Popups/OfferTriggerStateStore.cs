@@ -6,10 +6,10 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>How often each offer has come by itself, and how many matches had been played then.</summary>
+/// <summary>Save data of automatic popups: how often each offer was shown, and the number of matches played at the last time.</summary>
 public sealed class OfferTriggerStateStore : TypedSaveManager<OfferTriggerStateStore.Payload>, IInitialize
 {
-    private const string LegacyKey = "ShownPopUps"; // earlier versions only kept the ids of what they had shown
+    private const string LegacyKey = "ShownPopUps"; // earlier versions saved only the ids of the shown offers
 
     private readonly DatabaseManager database;
 
@@ -17,7 +17,7 @@ public sealed class OfferTriggerStateStore : TypedSaveManager<OfferTriggerStateS
 
     protected override string Key => "OfferTriggerState";
 
-    /// <summary>Offers that an earlier version has shown count as shown once.</summary>
+    /// <summary>Migrates the offers shown by an earlier version: they count as shown once.</summary>
     public void Initialize()
     {
         if (SaveData.LegacyMigrated) return;

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Which offers come by themselves, when, and how often.</summary>
+/// <summary>Served settings of automatic offer popups: which, when and how often.</summary>
 public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.59.0.0";
@@ -48,35 +48,35 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    /// <summary>Offers that come when the player has won so many regular matches.</summary>
+    /// <summary>Offers after a number of ladder wins.</summary>
     [JsonProperty("A")] public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } = [];
 
     [JsonProperty("B")] public int DisplayCap { get; set; } = 999;
 
-    /// <summary>Which queue is served first.</summary>
+    /// <summary>The order in which the queues are served.</summary>
     [JsonProperty("C")] public IReadOnlyList<Category> PriorityOrder { get; set; } = Enum.GetValues<Category>();
 
     [JsonProperty("D")]
     public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; set; } =
         new Dictionary<Category, EntryPermissionMask>();
 
-    /// <summary>After every so many Ring Cups it is offered to end the advertisements.</summary>
+    /// <summary>An offer to remove advertisements pops up once in this many Ring Cups.</summary>
     [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
 
-    /// <summary>Offers that come when the player has seen so many advertisements.</summary>
+    /// <summary>Offers after a number of watched advertisements.</summary>
     [JsonProperty("F")] public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } = [];
 
-    /// <summary>What counts instead of the offers' own numbers, by their ids.</summary>
+    /// <summary>Overrides of the offers' own limits, by id.</summary>
     [JsonProperty("G")] public IReadOnlyDictionary<string, RetriggerOverride> RetriggerOverrides { get; set; } = new Dictionary<string, RetriggerOverride>();
 
-    /// <summary>So many matches must have been played, not won, before the first of <see cref="InitialOfferIds"/>.</summary>
+    /// <summary>The number of matches played, not won, before the first of <see cref="InitialOfferIds"/>.</summary>
     [JsonProperty("H")] public int WinsToShowInitialPopUp { get; set; }
     [JsonProperty("I")] public IReadOnlyList<string> InitialOfferIds { get; set; } = [];
 
-    /// <summary>The most that come at one arrival in the lobby.</summary>
+    /// <summary>The maximum number of popups at one arrival in the lobby.</summary>
     [JsonIgnore] public int ClampedDisplayCap => Math.Max(1, DisplayCap);
 
-    /// <summary>The ways into the lobby at which offers of a kind may come.</summary>
+    /// <summary>The ways into the lobby after which offers of a category may pop up.</summary>
     public LobbyEntryType GetPermissions(Category category) =>
         EntryPermissions.TryGetValue(category, out var permission) ? permission.AllowedTypes : category switch
         {
@@ -87,7 +87,7 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
 
     public sealed record MilestoneEntry([property: JsonProperty("o")] string OfferId, [property: JsonProperty("t")] int Threshold);
 
-    /// <summary>What is null is as the offer has it.</summary>
+    /// <summary>Null values keep those of the offer.</summary>
     public sealed record RetriggerOverride([property: JsonProperty("a")] bool? Active, [property: JsonProperty("c")] int? Count,
         [property: JsonProperty("t")] int? Threshold);
 }

@@ -2,12 +2,12 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Every few Ring Cups it is offered to end the advertisements: by turns alone and in a pack.</summary>
+/// <summary>Popup source: offers to remove advertisements after every few Ring Cups, alternately alone and in a pack.</summary>
 public sealed class PostRankedNoAdsSource(OffersConfig offers, RemoteConfigsManager configs) : IOfferPopupSource
 {
     private string? pending;
 
-    /// <param name="completedBefore">How many the player had played to their end before this one.</param>
+    /// <param name="completedBefore">The number of cups completed before this one.</param>
     public void NotifyRankedMatchEnded(int completedBefore)
     {
         var cadence = Math.Max(1, configs.Get<PopUpOffersRemoteConfig>().PostRankedNoAdsCadence);

@@ -1,13 +1,13 @@
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>What becomes of an offer whose turn it is.</summary>
+/// <summary>Result of the final check of a waiting offer.</summary>
 public enum RestrictionResult
 {
     Pass,
 
-    /// <summary>It will never come.</summary>
+    /// <summary>Removed from the queue.</summary>
     Drop,
 
-    /// <summary>It comes another time.</summary>
+    /// <summary>Stays in the queue for another arrival.</summary>
     Defer,
 }

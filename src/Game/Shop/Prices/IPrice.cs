@@ -1,9 +1,9 @@
 namespace Farshot.Game.Shop.Prices;
 
-/// <summary>What something costs. Each kind of price has one <see cref="IPriceHandler"/>, which knows how it is paid.</summary>
+/// <summary>A price. Each kind has an <see cref="IPriceHandler"/> that takes the payment.</summary>
 public interface IPrice;
 
-/// <summary>Whether a price can be paid now, and what its kind has to say about it.</summary>
+/// <summary>Whether a price can be paid now; each kind may add details.</summary>
 public interface IPriceStatus
 {
     bool IsAvailableToPurchase { get; }

@@ -2,16 +2,16 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Shop.Prices;
 
-/// <summary>Checks and pays the prices of one class, and of those derived from it.</summary>
+/// <summary>Payment handler for one class of prices and its subclasses.</summary>
 public interface IPriceHandler
 {
     Type PriceType { get; }
 
     IPriceStatus GetPriceStatus(IPrice price);
 
-    /// <summary>Pays, or changes nothing and says false.</summary>
+    /// <summary>Takes the payment. Returns false, without any change, when it is not possible.</summary>
     Task<bool> TryPurchase(IPrice price, TransactionPayload payload);
 
-    /// <summary>Gives back what was paid for nothing.</summary>
+    /// <summary>Returns a payment when its reward could not be granted.</summary>
     void Refund(IPrice price, TransactionPayload payload);
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Shop.Prices;
 
-/// <summary>So much of a currency, or of any item that can be counted.</summary>
+/// <summary>Price in a currency, or in any other countable item.</summary>
 public sealed record ItemPrice(string ItemDataId, int Amount) : IPrice
 {
     public override string ToString() => $"{Amount} {ItemDataId}";

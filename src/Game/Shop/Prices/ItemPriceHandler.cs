@@ -3,7 +3,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Shop.Prices;
 
-/// <summary>Pays with what lies in the inventory.</summary>
+/// <summary>Payment handler for items of the inventory.</summary>
 public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
 {
     public Type PriceType => typeof(ItemPrice);
@@ -14,7 +14,7 @@ public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
     public Task<bool> TryPurchase(IPrice price, TransactionPayload payload) =>
         Task.FromResult(price is ItemPrice item && inventory.TryRemoveItem(item.ItemDataId, item.Amount, payload));
 
-    /// <summary>Straight into the inventory: whoever gives rewards has just failed.</summary>
+    /// <summary>Adds to the inventory directly, since granting a reward has just failed.</summary>
     public void Refund(IPrice price, TransactionPayload payload)
     {
         if (price is ItemPrice item) inventory.AddItem(item.ItemDataId, item.Amount, new(Placements.Refund, payload.Placement ?? ""));

@@ -1,11 +1,11 @@
 namespace Farshot.Game.Shop.Providers;
 
-/// <summary>Knows which offer a place shows now: a gift that comes again after some hours, a bargain of the day.</summary>
+/// <summary>Provider of the present offer for a place in the UI, such as a gift with a cooldown or a daily offer.</summary>
 public interface IOfferProvider
 {
-    /// <summary>Raised when there is another offer, or when one has come or gone.</summary>
+    /// <summary>Raised when the offer changes, appears or disappears.</summary>
     event Action<IOfferProvider>? OnOfferChanged;
 
-    /// <summary>Null while there is none.</summary>
+    /// <summary>Null while there is no offer.</summary>
     OfferData? GetOfferData();
 }

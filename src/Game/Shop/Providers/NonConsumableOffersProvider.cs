@@ -1,6 +1,6 @@
 namespace Farshot.Game.Shop.Providers;
 
-/// <summary>The first of several offers that the player has not taken yet.</summary>
+/// <summary>Provides the first of several one-time offers that the player has not taken yet.</summary>
 public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
 {
     private readonly IReadOnlyList<OfferData> choices;

@@ -4,14 +4,14 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Shop.Providers;
 
 /// <summary>
-/// Keeps what providers must remember, such as when a gift comes again. The lobby, the store and whoever else has offers share
-/// this one record, so that nobody's save takes away what another has kept.
+/// Save data of all offer providers, such as the end of a cooldown. They share this one record, so that no provider overwrites
+/// the state of another.
 /// </summary>
 public sealed class OfferProviderStateStore(DatabaseManager database) : TypedSaveManager<Dictionary<string, OfferProviderStateStore.State>>(database)
 {
     protected override string Key => "MainMenuOffers";
 
-    /// <summary>What a provider has kept under its id, or null.</summary>
+    /// <summary>The saved state of a provider; null for none.</summary>
     public State? Get(string id) => SaveData.GetValueOrDefault(id);
 
     public void Set(string id, State? state)
@@ -22,7 +22,7 @@ public sealed class OfferProviderStateStore(DatabaseManager database) : TypedSav
         Save();
     }
 
-    /// <param name="Expires">When the present offer ends, or when one that rests comes again: in universal time.</param>
+    /// <param name="Expires">The end of the present offer or cooldown, in UTC.</param>
     [JsonConverter(typeof(OfferProviderStateText))]
     public sealed record State(DateTime Expires, string OfferId = "", int ChargesLeft = 0);
 }

@@ -8,7 +8,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Shop.Providers;
 
-/// <summary>All offers that come and go, each in the hands of one provider for the whole run.</summary>
+/// <summary>All offer providers, one instance each for the whole session.</summary>
 public sealed class OfferProviders : ITick
 {
     private const int WinsToHighTierOffer = 30;
@@ -41,14 +41,14 @@ public sealed class OfferProviders : ITick
             new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);
     }
 
-    /// <summary>Money for a video: in the store, and more often where it is short.</summary>
+    /// <summary>Money for a rewarded video: in the store, and more often where the player is short of it.</summary>
     public RewardedAdOfferProvider Gift { get; }
     public RewardedAdOfferProvider Money { get; }
 
     public RewardedAdOfferProvider Gems { get; }
     public RewardedChargeAdOfferProvider Chest { get; }
 
-    /// <summary>The bargain of the day.</summary>
+    /// <summary>The daily offer.</summary>
     public TemporaryOffersProvider Rotating { get; }
 
     public NonConsumableOffersProvider Upgrade { get; }

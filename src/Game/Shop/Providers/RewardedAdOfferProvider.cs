@@ -3,7 +3,7 @@ using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Shop.Providers;
 
-/// <summary>An offer that rests for a while each time it was taken.</summary>
+/// <summary>Provides an offer with a cooldown after each use.</summary>
 public sealed class RewardedAdOfferProvider : RestingOfferProvider
 {
     private readonly OfferProviderStateStore store;

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Shop.Providers;
 
-/// <summary>An offer that can be taken so many times a day; at midnight all are back. It says how many are left.</summary>
+/// <summary>Provides an offer with a number of charges a day, refilled at midnight. The remaining charges are an attribute of the offer.</summary>
 public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 {
     private readonly int most;
@@ -23,7 +23,7 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 
     public override bool IsResting => ChargesLeft == 0;
 
-    /// <summary>The next midnight where the player is.</summary>
+    /// <summary>The next midnight in the player's time zone.</summary>
     protected override DateTime LatestAlarm => TimeUtility.ToUtc(time.CurrentTime.Date.AddDays(1), time.TimeZone);
 
     public override void ResetCooldown()
@@ -56,7 +56,7 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 
     private void Show(OfferProviderStateStore.State state)
     {
-        Offer.RemoveAttribute<DynamicsTag, ChargesLeftAttribute>(); // the settings' maximum may be another than yesterday's
+        Offer.RemoveAttribute<DynamicsTag, ChargesLeftAttribute>(); // the maximum may have changed since yesterday
         Offer.AddAttribute<DynamicsTag>(new ChargesLeftAttribute(Math.Clamp(state.ChargesLeft, 0, most), most));
         Offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(state.Expires));
         Alarm = state.Expires;

@@ -5,8 +5,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Shop.Providers;
 
 /// <summary>
-/// One of several offers at a time, each for a while. Taken or run out, it makes room for the next; what was missed gets a last
-/// chance. Items that cannot grow any more are left out.
+/// Provides one of several offers at a time, each for a limited time. The next one follows when it was taken or has expired; missed ones
+/// become last-chance offers. Offers of fully upgraded items are skipped.
 /// </summary>
 public sealed class TemporaryOffersProvider : TimedOfferProvider
 {
@@ -19,7 +19,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     private readonly OfferProviderStateStore store;
     private OfferData? current;
 
-    /// <param name="choices">What is offered to this player, one after the other.</param>
+    /// <param name="choices">Returns the offers for this player, in order.</param>
     public TemporaryOffersProvider(
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
         OffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
@@ -56,7 +56,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         var last = current;
         List<OfferData> all = [.. choices()];
         var place = last is null ? -1 : all.IndexOf(last);
-        // the last one only if there is no other
+        // the last offer is repeated only if there is no other
         var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered);
         last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
         if (last is not null && !isTaken && !last.Equals(next)) lastChances.AddLastChanceOffer(last);

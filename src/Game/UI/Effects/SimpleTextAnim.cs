@@ -1,7 +1,7 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.UI.Effects;
@@ -10,6 +10,7 @@ namespace Farshot.Game.UI.Effects;
 public sealed class SimpleTextAnim : Component
 {
     private Tween? counting;
+    private int target;
     private Func<int, string>? format;
 
     public required Label Text { get; set; }
@@ -23,16 +24,23 @@ public sealed class SimpleTextAnim : Component
     /// <summary>The number on the screen.</summary>
     public int Shown { get; private set; }
 
-    /// <param name="format">How the number is written; plainly without one.</param>
+    /// <param name="format">How the number is written; without one in full, and in short from a million on.</param>
     public void SetValue(int value, bool animate, Func<int, string>? format = null)
     {
-        this.format = format;
+        (this.format, target) = (format, value);
         counting?.Kill();
         Show(animate ? Shown : value);
         if (!animate) return;
         if (value > Shown) Ticks?.UseDefaultHaptics();
         else Ticks?.UseAlternativeHaptics();
         counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Count((int)Math.Round(to)), (double)value, Duration).While(this);
+    }
+
+    /// <summary>Counts to a value, except to the first one: that is there at once.</summary>
+    public void Follow(int value)
+    {
+        var isFirst = Text.Text.Length == 0;
+        if (isFirst || value != target) SetValue(value, animate: !isFirst);
     }
 
     private void Count(int value)
@@ -44,6 +52,6 @@ public sealed class SimpleTextAnim : Component
     private void Show(int value)
     {
         Shown = value;
-        Text.Text = format?.Invoke(value) ?? value.ToString(CultureInfo.InvariantCulture);
+        Text.Text = format?.Invoke(value) ?? Numbers.Shorten(value, digits: 6);
     }
 }

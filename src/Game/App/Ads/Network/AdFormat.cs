@@ -2,9 +2,9 @@ namespace Farshot.Game.App.Ads.Network;
 
 public enum AdFormat
 {
-    /// <summary>Comes by itself.</summary>
+    /// <summary>Shown automatically.</summary>
     Interstitial,
 
-    /// <summary>Is watched for a reward.</summary>
+    /// <summary>Watched for a reward.</summary>
     RewardedAd,
 }

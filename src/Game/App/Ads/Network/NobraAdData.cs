@@ -1,6 +1,6 @@
 namespace Farshot.Game.App.Ads.Network;
 
-/// <summary>One advertisement, as its history remembers it.</summary>
+/// <summary>History entry of one advertisement.</summary>
 public sealed record NobraAdData
 {
     public string Id { get; init; } = "";

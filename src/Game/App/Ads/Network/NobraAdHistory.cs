@@ -4,12 +4,12 @@ using Farshot.Engine.Storage;
 
 namespace Farshot.Game.App.Ads.Network;
 
-/// <summary>Which advertisements the player has seen: in this run, in the one before, and in his first ones.</summary>
+/// <summary>History of the advertisements that the player has seen: in this session, in the previous one, and the first ones ever.</summary>
 public sealed class NobraAdHistory(Preferences preferences, FrameTime time)
 {
     private const int SessionCapacity = 20;
     private const string FirstKey = "first_ad_sessions_key";
-    private const string PreviousKey = "prev_ad_session_key"; // each run writes its own for the next
+    private const string PreviousKey = "prev_ad_session_key"; // written by each session for the next
 
     private readonly List<NobraAdData> session = [];
     private List<NobraAdData>? previous;
@@ -76,7 +76,7 @@ public sealed class NobraAdHistory(Preferences preferences, FrameTime time)
         Merge(session, ad);
         if (session.Count > SessionCapacity) session.RemoveAt(0);
         preferences.SetRecord(PreviousKey, session);
-        if (first!.Count >= SessionCapacity && !first.Exists(known => known.Id == ad.Id)) return; // who has seen so many has no first ones any more
+        if (first!.Count >= SessionCapacity && !first.Exists(known => known.Id == ad.Id)) return; // the list of first advertisements is full
         Merge(first, ad);
         preferences.SetRecord(FirstKey, first);
     }

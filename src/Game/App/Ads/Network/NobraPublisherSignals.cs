@@ -6,8 +6,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.Ads.Network;
 
 /// <summary>
-/// What the network would like to know of the player, as one JSON object: how long he has played, and what he has seen of its
-/// advertisements. Without his consent it learns nothing but the game's version.
+/// Player data for the advertising network, as one JSON object: playing time and advertisement history. Without the player's
+/// consent it only contains the game's version.
 /// </summary>
 public sealed class NobraPublisherSignals(NobraAdHistory history, PrivacyChoices privacy, Lazy<IGameplayManager> games, FrameTime time)
 {

@@ -5,8 +5,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.App.Ads.Network;
 
 /// <summary>
-/// Where an advertising network would be. Nobody is behind it: each advertisement is there at once, and what the network would be
-/// told can be looked at, and stays on this machine.
+/// Stub of an advertising network's SDK. Every advertisement is available at once. The data for the network can be inspected, and
+/// never leaves this machine.
 /// </summary>
 public sealed class NobraSdk(NobraPublisherSignals signals, Preferences preferences, PrivacyChoices privacy) : IInitialize
 {
@@ -16,14 +16,14 @@ public sealed class NobraSdk(NobraPublisherSignals signals, Preferences preferen
 
     public bool IsSdkInitialized { get; private set; }
 
-    /// <summary>Advertisements say where they were asked for, and are soon over.</summary>
+    /// <summary>Advertisements display their placement and are short.</summary>
     public bool IsTestAdsEnabled
     {
         get => preferences.Get(TestAdsKey, false);
         set => preferences.Set(TestAdsKey, value);
     }
 
-    /// <summary>Whatever the network would be told stands in the log too.</summary>
+    /// <summary>Writes the data for the network to the log as well.</summary>
     public bool IsDebugModeEnabled
     {
         get => preferences.Get(DebugModeKey, false);
@@ -37,7 +37,7 @@ public sealed class NobraSdk(NobraPublisherSignals signals, Preferences preferen
         IsSdkInitialized = true;
     }
 
-    /// <summary>One was on the screen; the next is loaded.</summary>
+    /// <summary>Call it after an advertisement was shown: records it and loads the next one.</summary>
     public void HandleClosed(AdFormat format, TimeSpan duration, bool isRewarded)
     {
         signals.HandleClosed(format, duration, isRewarded);

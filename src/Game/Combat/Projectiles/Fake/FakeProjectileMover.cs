@@ -6,12 +6,12 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat.Projectiles.Fake;
 
-/// <summary>Leads a projectile in the air to where a test wants it.</summary>
+/// <summary>Test tool that steers a projectile in the air to a given target.</summary>
 public static class FakeProjectileMover
 {
     private const float Speed = 20; // metres a second
     private const float DistanceThreshold = 0.15f;
-    private const float SecondsBefore = 0.1f; // it leaves the weapon like any other
+    private const float SecondsBefore = 0.1f; // seconds of normal flight before
 
     public static void TryAttachToProjectileAndMove(Projectile projectile, ForceShootMeta? wish, ICharacter? target)
     {

@@ -3,14 +3,14 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Projectiles.Fake;
 
-/// <summary>A place on a body where a projectile may stick from the beginning.</summary>
+/// <summary>Attachment point on a body for a projectile that is stuck there from the start of a match.</summary>
 public sealed class FakeProjectileSpawnPoint : Component
 {
     [Inject] private readonly RandomSource random = null!;
 
     public bool IsFree { get; set; } = true;
 
-    /// <summary>Puts a projectile there in the next frame, when the body has taken its pose.</summary>
+    /// <summary>Attaches a projectile in the next frame, after the body has taken its pose.</summary>
     public async Task SetProjectile(Projectile projectile, FakeProjectilesGroup look)
     {
         await Wait.NextFrame(WhileAlive);

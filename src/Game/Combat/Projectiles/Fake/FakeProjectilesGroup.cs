@@ -3,11 +3,11 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Projectiles.Fake;
 
-/// <summary>How projectiles of one weapon stick in a body.</summary>
+/// <summary>Settings for the stuck projectiles of one weapon type.</summary>
 public sealed class FakeProjectilesGroup : Component
 {
     public EquipmentSlotType Weapon { get; set; }
 
-    /// <summary>Tilted by chance, as an axe sticks.</summary>
+    /// <summary>Random tilt, for instance for axes.</summary>
     public bool RandomXRotation { get; set; }
 }

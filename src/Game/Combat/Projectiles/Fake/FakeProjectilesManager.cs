@@ -5,7 +5,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Projectiles.Fake;
 
-/// <summary>Sticks projectiles into a fighter who was struck before the match began. It stands on the fighter.</summary>
+/// <summary>Adds stuck projectiles to a fighter that was hit before the match. It belongs on the fighter.</summary>
 public sealed class FakeProjectilesManager : Component
 {
     [Inject] private readonly RandomSource random = null!;
@@ -13,10 +13,10 @@ public sealed class FakeProjectilesManager : Component
     private readonly List<Projectile> spawned = [];
     private List<FakeProjectileSpawnPoint>? places;
 
-    /// <summary>Templates with places, by the bone on which they are put.</summary>
+    /// <summary>Templates with attachment points, and the bones for them.</summary>
     public IReadOnlyList<(HumanBone Placement, SceneObject Blueprint)> ContainerBlueprints { get; set; } = [];
 
-    /// <summary>Adds projectiles and spreads all that there are over the free places; what is too much shares the last one.</summary>
+    /// <summary>Adds projectiles, and distributes all of them over the free points; surplus ones share the last point.</summary>
     public void PopulateFakeProjectiles(Projectile template, WeaponTypeAttribute? weaponType, int projectilesCount)
     {
         places ??= CreatePlaces();

@@ -117,7 +117,7 @@ public sealed class ActionTournamentStoreViewController(
         }
     }
 
-    private void ShowShards(CostumeStoreView view) => view.Shards.Text = $"{store.CurrentShardsAmount - shardsToCome}";
+    private void ShowShards(CostumeStoreView view) => view.Shards.Follow(store.CurrentShardsAmount - shardsToCome);
 
     private Task ShowFigure(CostumeStoreView view)
     {

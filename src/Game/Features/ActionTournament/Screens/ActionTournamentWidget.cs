@@ -8,8 +8,6 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 /// <summary>The tournament's tile in the lobby.</summary>
 public sealed class ActionTournamentWidget : EventWidget
 {
-    private const string Id = "ActionTournament";
-
     [Inject] private readonly ActionTournamentLifecycleController controller = null!;
     [Inject] private readonly ActionTournamentConfigsProvider configs = null!;
     [Inject] private readonly ActionTournamentTimeModel time = null!;
@@ -34,11 +32,10 @@ public sealed class ActionTournamentWidget : EventWidget
 
     protected override bool Show()
     {
-        if (controller.State is not EventState.PromoReached) announced.Unregister(Id);
         var look = TournamentLook.Of(scoring.CurrentTournamentType);
         switch (controller.State)
         {
-            case EventState.PromoReached when !announced.ShouldHideLocked(Id, UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideLocked(UnlockWins):
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:

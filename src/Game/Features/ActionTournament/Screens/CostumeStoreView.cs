@@ -20,7 +20,7 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
     public required Translator Title { get; set; }
     public required IReadOnlyList<CostumeCard> Cards { get; set; }
     public required ShardExchange Exchange { get; set; }
-    public required Label Shards { get; set; }
+    public required SimpleTextAnim Shards { get; set; }
     public required FighterPortrait Figure { get; set; }
     public required Button PreviewButton { get; set; }
     public required Button TableButton { get; set; }
@@ -46,6 +46,8 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
         exchange.Require<Placement>().Hang(0.5f, 0, -126, 548);
         var shards = Counters.Currency(look.Shard, "", 200, hasMore: false);
         shards.Require<Placement>().Hang(1, 0, -44, 545);
+        SimpleTextAnim count = new() { Text = shards.Find("Text")!.Require<Label>() };
+        shards.Add(count);
         var preview = Buttons.Place(SlotIcons.Uniform, "", Tone.Blue);
         preview.Find("Text")!.Translate("Costume.Try");
         preview.Require<Placement>().Hang(1, 1, -48, -330);
@@ -61,7 +63,7 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
             Title = head.Find("Title")!.Require<Translator>(),
             Cards = [.. cards.Children.Select(static card => card.Require<CostumeCard>())],
             Exchange = exchange.Require<ShardExchange>(),
-            Shards = shards.Find("Text")!.Require<Label>(),
+            Shards = count,
             Figure = figure,
             Timer = head.Find("Timer/Text")!.Require<Label>(),
             PreviewButton = preview.Require<Button>(),

@@ -2,18 +2,18 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Discovery;
 
-/// <summary>How feats are discovered.</summary>
+/// <summary>Settings of the discovery of feats.</summary>
 public sealed record DiscoveryActionsConfig
 {
-    /// <summary>While this is off, everybody knows all feats.</summary>
+    /// <summary>While this is off, all feats are known to all players.</summary>
     public bool IsEnabled { get; init; } = true;
 
-    /// <summary>Wins until the first draws come, and from then on until the next.</summary>
+    /// <summary>Wins until the first draws are granted, and between later ones.</summary>
     public int UnlockLevel { get; init; } = 5;
     public int ProgressStep { get; init; } = 3;
     public int DrawsPerStep { get; init; } = 1;
 
-    /// <summary>The price of the first draws, and by how much it rises after so many.</summary>
+    /// <summary>The price of the first draws, and its increase after a number of them.</summary>
     public int BaseDrawPrice { get; init; } = 150;
     public float PriceMultiplier { get; init; } = 1.15f;
     public int PriceIncreaseStep { get; init; } = 3;
@@ -21,12 +21,12 @@ public sealed record DiscoveryActionsConfig
     /// <summary>The share by which each star after the first raises the money of a feat.</summary>
     public float RewardPerStar { get; init; } = 0.1f;
 
-    /// <summary>How likely a feat of each rarity is drawn, beside the others.</summary>
+    /// <summary>Relative probabilities of drawing a feat, by rarity.</summary>
     public int CommonProbability { get; init; } = 60;
     public int RareProbability { get; init; } = 30;
     public int EpicProbability { get; init; } = 10;
 
-    /// <summary>What every player knows from the start.</summary>
+    /// <summary>Feats that are known from the start.</summary>
     public IReadOnlyList<ActionFeat> DefaultOpenFeats { get; init; } =
         [ActionFeat.Shooter, ActionFeat.Crippled, ActionFeat.FeetHit, ActionFeat.KneeHit, ActionFeat.Pinhead, ActionFeat.Stun];
 }

@@ -7,7 +7,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Feats.Discovery;
 
-/// <summary>Wins earn draws, a draw costs money and raises one feat. A feat counts as discovered from its first level.</summary>
+/// <summary>Discovery of feats: wins grant draws, and a paid draw raises the level of one feat. A feat counts as discovered from level 1.</summary>
 public sealed class DiscoveryActionsModel(
     GameplayManager games,
     InventoryManager inventory,
@@ -33,7 +33,7 @@ public sealed class DiscoveryActionsModel(
 
     public void Initialize()
     {
-        Save.ActionFeatLevels ??= []; // as old saves may have it
+        Save.ActionFeatLevels ??= []; // can be null in old saves
         if (Save.ActionFeatLevels.Count == 0)
         {
             foreach (var feat in config.DefaultOpenFeats) Save.ActionFeatLevels[feat] = 1;
@@ -78,7 +78,7 @@ public sealed class DiscoveryActionsModel(
         saves.Save();
     }
 
-    /// <summary>Feats that are switched off keep their level, but are neither shown nor drawn.</summary>
+    /// <summary>Updates the levels. Disabled feats keep theirs, but are neither shown nor drawn.</summary>
     private void Refresh()
     {
         featLevels.Clear();

@@ -4,14 +4,14 @@ using MessagePack;
 
 namespace Farshot.Game.Match.Feats.Discovery;
 
-/// <summary>How far the player has come with discovering feats.</summary>
+/// <summary>Save data of the discovery of feats.</summary>
 [MessagePackObject]
 public sealed class DiscoveryActionsSaveData
 {
-    /// <summary>From 0 to 5; a feat that was never drawn is missing.</summary>
+    /// <summary>Levels from 0 to 5; feats that were never drawn are missing.</summary>
     [Key(0)] public Dictionary<ActionFeat, int> ActionFeatLevels { get; set; } = [];
 
-    /// <summary>The number of wins for which draws were given last.</summary>
+    /// <summary>The number of wins for which draws were last granted.</summary>
     [Key(1)] public int ProcessedLevel { get; set; }
 
     [Key(2)] public int AvailableDraws { get; set; }

@@ -1,16 +1,16 @@
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>What one feat pays.</summary>
+/// <summary>Price of one feat.</summary>
 public sealed class ActionConfig
 {
-    /// <summary>The name of the feat, letter by letter.</summary>
+    /// <summary>The exact name of the <see cref="ActionFeat"/>.</summary>
     public string ActionName { get; set; } = "";
 
-    /// <summary>Its worth beside the others.</summary>
+    /// <summary>Its value relative to the other feats.</summary>
     public int BaseIncome { get; set; }
 
     public bool Enabled { get; set; } = true;
 
-    /// <summary>The share of the money of the player's level that it pays each time.</summary>
+    /// <summary>The money for each time, as a share of the money of the player's level.</summary>
     public float CLCMultiplier { get; set; }
 }

@@ -4,7 +4,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>Chooses the list of prices for this run of the game.</summary>
+/// <summary>Selects the price list of feats for this session.</summary>
 public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
 {
     public ActionPhaseConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
@@ -23,7 +23,7 @@ public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
     public ActionPhaseMainConfig MainConfigRemote { get; }
     public ActionsConfig ActionsConfigRemote { get; }
 
-    /// <summary>The prices by their feats.</summary>
+    /// <summary>The prices by feat.</summary>
     public IReadOnlyDictionary<ActionFeat, ActionConfig> ActionIncomes { get; }
 
     protected override string DebugKey => "Debug_ActionPhase_Mode";

@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>Says which list of prices counts.</summary>
+/// <summary>Served setting that selects the price list of feats.</summary>
 public sealed class ActionPhaseMainConfig : BaseRemoteConfig
 {
     public int ActionsConfigID { get; set; }

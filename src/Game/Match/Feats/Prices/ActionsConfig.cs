@@ -3,15 +3,15 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>What feats pay, and which of them count.</summary>
+/// <summary>Price list of feats; also determines which of them count.</summary>
 public sealed class ActionsConfig
 {
     public IReadOnlyList<ActionConfig> Actions { get; set; } = [];
 
-    /// <summary>The prices by their feats, in the order of the list. What names no feat is left out.</summary>
+    /// <summary>The prices by feat, in the order of the list. Entries with unknown names are skipped.</summary>
     public IReadOnlyDictionary<ActionFeat, ActionConfig> GetActionIncomes()
     {
-        Dictionary<string, ActionFeat> names = Enum.GetValues<ActionFeat>().ToDictionary(static feat => $"{feat}"); // numbers are no names
+        Dictionary<string, ActionFeat> names = Enum.GetValues<ActionFeat>().ToDictionary(static feat => $"{feat}"); // numbers are not accepted as names
         OrderedDictionary<ActionFeat, ActionConfig> incomes = [];
         foreach (var action in Actions)
         {
@@ -19,7 +19,7 @@ public sealed class ActionsConfig
             {
                 var problem = $"ActionsConfig: Invalid ActionFeat - {action.ActionName}";
                 if (action.Enabled) Log.Warning(problem);
-                else Log.Info(problem); // nobody misses it
+                else Log.Info(problem); // disabled anyway
             }
             else if (!incomes.TryAdd(feat, action)) Log.Warning($"ActionsConfig: {feat} is priced twice; the first price counts");
         }

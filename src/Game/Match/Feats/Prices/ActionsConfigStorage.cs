@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
-/// <summary>The lists of prices that are served, and the one that the build carries.</summary>
+/// <summary>Storage of the served price lists, and of the built-in one.</summary>
 public sealed class ActionsConfigStorage : RemoteConfigsStorage<ActionsConfig>
 {
     protected override string FallbackConfig => """

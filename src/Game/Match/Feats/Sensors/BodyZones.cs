@@ -4,14 +4,14 @@ using Farshot.Engine.Physics;
 namespace Farshot.Game.Match.Feats.Sensors;
 
 /// <summary>
-/// Where feats tell the parts of a body apart. Four of them are smaller than a limb: these get zones of their own, which
-/// stand a finger's breadth out of the limb, so that a shot meets them first. They are kept under bones that nobody strikes.
+/// Hit zones by which feats distinguish body parts. Four parts are smaller than a limb: they have zones of their own, which protrude
+/// slightly from the limb, so that a shot hits them first. They are registered under bones that are never hit.
 /// </summary>
 public static class BodyZones
 {
-    /// <summary>What is built onto a limb.</summary>
-    /// <param name="Base">The limb: the zone hurts as it does.</param>
-    /// <param name="Key">The bone under which the zone is known.</param>
+    /// <summary>An additional hit zone on a limb.</summary>
+    /// <param name="Base">The limb whose damage applies.</param>
+    /// <param name="Key">The bone under which the zone is registered.</param>
     public sealed record Zone(HumanBone Base, HumanBone Key, Func<Shape> Shape);
 
     public static readonly IReadOnlyList<Zone> Extra =
@@ -24,7 +24,7 @@ public static class BodyZones
         new(HumanBone.Chest, HumanBone.LeftIndexProximal, static () => new BoxShape { Size = new(0.13f, 0.13f, 0.1f), Center = new(-0.07f, 0.17f, 0.095f) }),
     ];
 
-    /// <summary>Which part a hit on a bone's zone counts as.</summary>
+    /// <summary>The body part for a hit on a bone's zone.</summary>
     public static readonly IReadOnlyDictionary<HumanBone, DamageBodyPart> Parts = new Dictionary<HumanBone, DamageBodyPart>
     {
         [HumanBone.LeftEye] = DamageBodyPart.Eyes,

@@ -10,10 +10,10 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Feats.Sensors;
 
-/// <summary>Tells feats where a fighter was struck and how hard, once for each shot.</summary>
+/// <summary>Damage sensor of a fighter: reports the place and damage of a hit to the feats, once for each shot.</summary>
 public sealed class DamageSensorController : Component
 {
-    private const double SampleSeconds = 1; // a shot that strikes twice counts once
+    private const double SampleSeconds = 1; // a shot that hits twice counts once
 
     [Inject] private readonly ActionFeatsController feats = null!;
     [Inject] private readonly EventsManager events = null!;
@@ -25,12 +25,12 @@ public sealed class DamageSensorController : Component
 
     public bool IsPlayer { get; set; }
 
-    /// <summary>What is seen and felt when the fighter was struck; the opponent has it.</summary>
+    /// <summary>The visible and haptic effects of a hit; only the opponent has them.</summary>
     public EnemyHitEffects? EnemyHitEffects { get; set; }
 
     public event Action<DamageReportDTO>? OnDamageReceived;
 
-    /// <summary>Knows of the fighter's shots that struck nobody.</summary>
+    /// <summary>Reports the fighter's misses.</summary>
     public AccuracyMissController? Shots => fighter.Get<AccuracyMissController>();
 
     public float GetRemainingHealthPercent() => fighter.Character!.GetHealthData() is { Max: > 0 } health ? health.Current * 100 / health.Max : 0;
@@ -59,7 +59,7 @@ public sealed class DamageSensorController : Component
 
     private void Report(DamageData damage, DamageBodyPart part)
     {
-        var isLast = GetRemainingHealthPercent() <= 0; // the blow that ends a match is never left out
+        var isLast = GetRemainingHealthPercent() <= 0; // the hit that ends a match is never skipped
         if (time.Unscaled < sampledUntil && !isLast) return;
         sampledUntil = time.Unscaled + SampleSeconds;
         OnDamageReceived.Raise(new(

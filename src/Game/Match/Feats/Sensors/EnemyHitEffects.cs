@@ -5,7 +5,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Feats.Sensors;
 
-/// <summary>What the player sees and feels when he has struck the opponent: the more of a feat it was, the more.</summary>
+/// <summary>Effects and haptics for the player's hits on the opponent, stronger for rarer feats.</summary>
 public sealed class EnemyHitEffects : Component
 {
     private const float CoolEmissionRate = 12; // stars a second

@@ -8,11 +8,11 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Cheats;
 
-/// <summary>Chooses where the shots of one fighter hit, whatever he aims at. Hidden, it lets them fly as they are.</summary>
+/// <summary>Cheat panel that chooses where a fighter's shots hit, regardless of the aim. While hidden it has no effect.</summary>
 public sealed class ForceShootTarget : Component
 {
     private const float OffsetDelta = 0.1f;
-    private const float Below = 100; // a shot that is led so far down strikes nobody
+    private const float Below = 100; // far enough down to miss everything
 
     private static readonly HumanBone[] Bones =
     [
@@ -27,7 +27,7 @@ public sealed class ForceShootTarget : Component
     public required Label CurrentBone { get; set; }
     public required Label OffsetText { get; set; }
 
-    /// <summary>Leads the next shots; null lets them be.</summary>
+    /// <summary>Redirects the next shots; null stops that.</summary>
     public required Action<ForceShootMeta?> Force { get; set; }
 
     public static SceneObject Build(string name, Action<ForceShootMeta?> force)

@@ -8,10 +8,10 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Match.Hud.Cheats;
 
-/// <summary>Buttons over a duel for those who try the game out: where shots hit, who cannot die, and who does at once.</summary>
+/// <summary>Cheat buttons over a duel: forced hits, immortality and instant kills.</summary>
 public static class GameplayCheatsContainer
 {
-    /// <summary>The preference that shows them.</summary>
+    /// <summary>The preference that enables the buttons.</summary>
     public const string IsShownKey = "DEBUG_IsShowIngameCheatButtons";
 
     private const float HpIncrease = 10_000;
@@ -59,7 +59,7 @@ public static class GameplayCheatsContainer
         health.SetValue(HpIncrease);
     }
 
-    /// <summary>With a blow that costs exactly what he has left, so that everybody hears of it as of any other.</summary>
+    /// <summary>Deals exactly the remaining health as damage, so that all the usual events are raised.</summary>
     private static void Kill(Character character, bool byPlayer)
     {
         if (!character.Components.DamageReceivers.TryGetValue(HumanBone.Chest, out var chest)) return;

@@ -5,7 +5,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>Lets numbers fly off where fighters are struck in the world. They live in its rectangle and are used again.</summary>
+/// <summary>Object pool of the damage numbers that fly off from a hit in the world. They are children of its rectangle.</summary>
 public sealed class DamageFlyOffSpawner : Component
 {
     private const int Prewarm = 6;
@@ -24,8 +24,8 @@ public sealed class DamageFlyOffSpawner : Component
         while (IsOn && idle.Count + active.Count < Prewarm) idle.Push(Make());
     }
 
-    /// <summary>Shows the damage of a blow, unless nobody sees the place.</summary>
-    /// <param name="isBad">The player himself was struck.</param>
+    /// <summary>Shows the damage of a hit, unless its place is off the screen.</summary>
+    /// <param name="isBad">The player was hit.</param>
     public void Show(Vector3 worldPosition, float damage, float maxHealth, bool isBad)
     {
         if (damage <= 0 || !IsOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
@@ -36,7 +36,7 @@ public sealed class DamageFlyOffSpawner : Component
         number.Play(new(point.X, point.Y), damage, maxHealth, isBad, Release);
     }
 
-    /// <summary>Numbers that were flying have stopped with the screen, and wait for the next blow.</summary>
+    /// <summary>Returns running numbers to the pool: their animation stops with the screen.</summary>
     protected override void OnDisable()
     {
         foreach (var number in active.ToArray()) Release(number);

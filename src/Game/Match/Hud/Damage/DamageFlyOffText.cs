@@ -7,10 +7,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>A number that jumps out of a struck fighter, flies off to the right and fades.</summary>
+/// <summary>Damage number that jumps out of a hit fighter, flies off to the right and fades out.</summary>
 public sealed class DamageFlyOffText : Component
 {
-    private const float MaxDamageRatio = 0.35f; // the share of all health at which the colour is hottest
+    private const float MaxDamageRatio = 0.35f; // the share of the maximum health at which the colour is hottest
     private const float Duration = 0.8f;
     private const float JumpHeight = 120;
     private const float PopScale = 1.5f;
@@ -46,14 +46,14 @@ public sealed class DamageFlyOffText : Component
         };
     }
 
-    /// <param name="point">Where the blow struck, in the parent's space.</param>
-    /// <param name="isBad">The player himself was struck: that is red, however little it was.</param>
+    /// <param name="point">The place of the hit, in the parent's space.</param>
+    /// <param name="isBad">The player was hit: always red, whatever the damage.</param>
     public void Play(Vector2 point, float damage, float maxHealth, bool isBad, Action<DamageFlyOffText> onComplete)
     {
         Stop();
         var place = Object.Require<Placement>();
         var start = point + SpawnOffset;
-        var most = Object.Parent!.Require<Placement>().Rect.Right - MostWidth / 2; // it stays on the screen
+        var most = Object.Parent!.Require<Placement>().Rect.Right - MostWidth / 2; // keeps it on the screen
         start.X = MathF.Min(start.X, most);
         place.Position = start;
         Transform.Scale = Vector3.Zero;

@@ -7,13 +7,13 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>A number that rises from a wound. It stays at its place in the world, however the camera moves.</summary>
+/// <summary>Damage number that rises from a hit. It keeps its place in the world when the camera moves.</summary>
 public sealed class HitDamageNumber : Component
 {
     private const float LetterHeight = 100; // canvas units
-    private const float SmallestScale = 0.4f; // legible also where the fighters are far away,
-    private const float LargestScale = 1.2f; // and not before them where they are near
-    private const float Headroom = 705; // canvas units at the top, where health and feats are read
+    private const float SmallestScale = 0.4f; // keeps distant numbers legible,
+    private const float LargestScale = 1.2f; // and near ones from covering the fighters
+    private const float Headroom = 705; // canvas units at the top that are reserved for health and feats
 
     private static readonly Color NormalColor = new(1, 0.95f, 0.9f);
     private static readonly Color CriticalColor = new(1, 0.25f, 0.15f);
@@ -40,7 +40,7 @@ public sealed class HitDamageNumber : Component
         };
     }
 
-    /// <param name="onFinished">Called when nobody sees it any more.</param>
+    /// <param name="onFinished">Called when the number is no longer visible.</param>
     public void Play(HitDamageNumbersRemoteConfig config, Vector3 position, float damage, bool isCritical, Action onFinished)
     {
         start = position + new Vector3(0, config.StartHeight, 0);
@@ -65,7 +65,7 @@ public sealed class HitDamageNumber : Component
         var place = start + new Vector3(0, height, 0);
         if (cameras.Main is not { } camera || camera.Find(place, canvas) is not { } seen)
         {
-            Transform.Scale = default; // out of sight
+            Transform.Scale = default; // invisible
             return;
         }
         Transform.WorldPosition = new(seen.X, Math.Min(seen.Y, canvas.Size.Y - Headroom), 0);

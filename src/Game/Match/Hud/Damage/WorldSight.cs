@@ -4,12 +4,12 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>Finds places of the world on the screen.</summary>
+/// <summary>Converts world positions to canvas positions.</summary>
 internal static class WorldSight
 {
     extension(Camera camera)
     {
-        /// <summary>Where the canvas covers a place of the world. Null when nobody sees that place.</summary>
+        /// <summary>The canvas position of a point in the world. Null when the point is not in view.</summary>
         public Vector2? Find(Vector3 worldPosition, Canvas canvas)
         {
             var seen = camera.ToPicture(worldPosition);

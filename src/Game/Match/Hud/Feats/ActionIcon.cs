@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
-/// <summary>One feat: its badge, its name and what it pays. It jumps up before a turning sun, and lets go of its money.</summary>
+/// <summary>Icon of an achieved feat: badge, name and money. It pops up in front of a rotating sun, then its money flies off.</summary>
 public sealed class ActionIcon : Component
 {
     private const float MoneyAfter = 0.45f; // seconds at normal speed
@@ -25,7 +25,7 @@ public sealed class ActionIcon : Component
 
     public MoneyRainBurst? MoneyRain { get; set; }
 
-    /// <summary>Raised when the money leaves, with its place on the canvas and its amount.</summary>
+    /// <summary>Raised when the money flies off, with its position on the canvas and its amount.</summary>
     public event Action<System.Numerics.Vector3, int>? ShowAnimation;
 
     public int RewardAmount { get; private set; }

@@ -10,10 +10,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
-/// <summary>Tells beside the feats of a shot how many points they bring in the event, and what the arena adds. It counts nothing itself.</summary>
+/// <summary>Shows the event points of a shot's feats beside them, and the arena's bonus. Display only: it does not count points.</summary>
 public sealed class ActionTournamentIcon : Component
 {
-    private const float BonusSeconds = 0.2f; // so long what follows still belongs to the bonus
+    private const float BonusSeconds = 0.2f; // icons that appear within this time still show the bonus
     private const float ShownSeconds = 0.7f;
 
     [Inject] private readonly Localization texts = null!;
@@ -46,11 +46,11 @@ public sealed class ActionTournamentIcon : Component
         return pill;
     }
 
-    /// <summary>Names the strip on which the feats appear.</summary>
+    /// <summary>Sets the visualizer whose feats are accompanied.</summary>
     public void Initialize(RewardsVisualizer rewardsVisualizer) => feats = rewardsVisualizer;
 
-    /// <summary>The event is held: what its feats bring is shown from now on.</summary>
-    /// <param name="currencyIcon">Of the event's points; null for the usual one.</param>
+    /// <summary>Called while the event is running: shows the points of its feats from now on.</summary>
+    /// <param name="currencyIcon">The icon of the event's points; null for the default one.</param>
     public void ConfigureServices(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon)
     {
         if (scoring is null)

@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
-/// <summary>Notes that burst up and flutter down, turning over as they fall.</summary>
+/// <summary>Particle burst of banknotes that fly up and flutter down.</summary>
 public sealed class MoneyRainBurst : Component
 {
-    private const float Thinnest = 0.08f; // a note seen from its edge does not vanish
+    private const float Thinnest = 0.08f; // a note seen edge-on stays visible
     private const float Delay = 0.2f;
     private const float Duration = 1.1f;
     private const float SpreadX = 110;

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
-/// <summary>Counts the money that feats have earned in this match.</summary>
+/// <summary>Counter of the money that feats have earned in this match.</summary>
 public sealed class RewardsMoneyIndicator : Component
 {
     private const float CountSeconds = 0.3f;
@@ -29,7 +29,7 @@ public sealed class RewardsMoneyIndicator : Component
         return counter;
     }
 
-    /// <summary>Shows an amount at once.</summary>
+    /// <summary>Shows an amount without animation.</summary>
     public void SetTotalMoney(int value)
     {
         counting?.Kill();
@@ -37,7 +37,7 @@ public sealed class RewardsMoneyIndicator : Component
         Show(value);
     }
 
-    /// <summary>Counts up by what has arrived.</summary>
+    /// <summary>Counts up by an amount that has arrived.</summary>
     public void AddEarnedMoney(int amount)
     {
         total += amount;
@@ -46,7 +46,7 @@ public sealed class RewardsMoneyIndicator : Component
         counting = Tween.To(this, static counter => counter.shown, static (counter, value) => counter.Show(value), total, CountSeconds).With(Ease.Linear);
     }
 
-    /// <summary>A coin for the way here, on top of everything else.</summary>
+    /// <summary>Creates a coin that flies to the counter, in front of everything else.</summary>
     public Image TakeFlyingIcon()
     {
         if (!freeFlyingIcons.TryPop(out var icon))

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
-/// <summary>Shows the feats of a shot in rows of three, and lets their money fly to the counter.</summary>
+/// <summary>Shows the feats of a shot in rows of three, and animates their money to the counter.</summary>
 public sealed class RewardsVisualizer : Component
 {
     public const int MaxIconsCount = 3;
@@ -24,7 +24,7 @@ public sealed class RewardsVisualizer : Component
     public required SceneObject RewardsContainer { get; set; }
     public required RewardsMoneyIndicator RewardsMoneyIndicator { get; set; }
 
-    /// <summary>Raised as each icon appears, with how fast it does.</summary>
+    /// <summary>Raised when an icon appears, with its playback speed.</summary>
     public event Action<ActionFeat, float>? OnActionIconShown;
 
     public event Action? OnStartIconsShow;
@@ -45,7 +45,7 @@ public sealed class RewardsVisualizer : Component
         };
     }
 
-    /// <param name="amount">What earlier rounds have brought.</param>
+    /// <param name="amount">The money earned in earlier rounds.</param>
     public void Initialize(bool isEnabled, int amount, ActionRewardMoneyFlyRemoteConfig moneyFlyConfig, bool isVisualPolishEnabled)
     {
         Object.Active = isEnabled;
@@ -53,7 +53,7 @@ public sealed class RewardsVisualizer : Component
         (moneyFly, isPolished) = (moneyFlyConfig.IsEnabled ? moneyFlyConfig : null, isVisualPolishEnabled);
     }
 
-    /// <summary>Ends when the last icon has gone.</summary>
+    /// <summary>Completes when the last icon has disappeared.</summary>
     public async Task DisplayActionRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards)
     {
         OnStartIconsShow.Raise(this);
@@ -114,7 +114,7 @@ public sealed class RewardsVisualizer : Component
         if (moneyFly is { PunchScale: > 0 } fly) Swell(RewardsMoneyIndicator.MoneyIcon.Transform, fly.PunchScale);
     }
 
-    /// <summary>One swelling at a time: two would leave the coin larger than it was.</summary>
+    /// <summary>Runs one scale animation at a time: two would leave the coin larger than before.</summary>
     private void Swell(Transform coin, float by)
     {
         swelling?.Kill(complete: true);

@@ -7,10 +7,10 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>What comic bubbles are put together from.</summary>
+/// <summary>Pictures and words of the comic bubbles.</summary>
 public static class ComicArt
 {
-    /// <summary>Its mouth is at the lower left.</summary>
+    /// <summary>Its tail is at the lower left.</summary>
     public static readonly Picture SpeechBubble =
         new BubblePicture("M40 14H230Q260 14 260 44V124Q260 154 230 154H128L70 200L82 154H40Q10 154 10 124V44Q10 14 40 14Z", "#ffffff", "#ffe9c4");
 
@@ -34,8 +34,8 @@ public static class ComicArt
 
     public static Background PickBackground(RandomSource random) => random.Pick(Backgrounds);
 
-    /// <param name="FlipOnLeft">It has a direction, and looks the other way on the left side of the screen.</param>
-    /// <param name="TextOffset">From its middle to where a word looks right.</param>
+    /// <param name="FlipOnLeft">The picture has a direction, and is mirrored on the left side of the screen.</param>
+    /// <param name="TextOffset">From the picture's centre to the optical centre of a word.</param>
     public sealed record Background(Picture Picture, bool FlipOnLeft = false, Vector2 TextOffset = default)
     {
         public void ShowOn(Image image, bool isLeft)
@@ -45,7 +45,7 @@ public static class ComicArt
         }
     }
 
-    /// <param name="Text">The key of the word.</param>
+    /// <param name="Text">The localization key of the word.</param>
     public sealed record Word(string Text, Color Color)
     {
         public Word(string text, string color) : this(text, Color.Parse(color)) { }
@@ -53,7 +53,7 @@ public static class ComicArt
 
     private sealed class BubblePicture(string shape, string top, string bottom) : Drawing(270, 210)
     {
-        /// <summary>How much wider than high an even shape is made.</summary>
+        /// <summary>Aspect ratio, width to height, for a symmetrical shape.</summary>
         public float Stretch { get; init; } = 1;
 
         protected override void Draw(Painter painter)

@@ -8,8 +8,8 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Match.Hud.Overlays;
 
 /// <summary>
-/// Writes what a blow sounds like beside who was struck: one bubble to the left, for its number flies off to the right; a
-/// second one below that.
+/// Overlay with comic sound words beside a hit fighter: one bubble on the left, since the damage number flies off to the right, and
+/// a second one below it.
 /// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
@@ -84,7 +84,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         slot.WordText.Color = word.Color;
     }
 
-    /// <param name="isUp">Null when there is only one: it may be anywhere.</param>
+    /// <param name="isUp">Null for a single bubble, which may be at any height.</param>
     private Vector2 FindPlace(bool isLeft, bool? isUp)
     {
         var room = Object.Require<Placement>().Rect;

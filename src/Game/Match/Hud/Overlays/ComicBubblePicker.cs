@@ -1,12 +1,12 @@
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>Chooses what bubbles look like and say.</summary>
+/// <summary>Random selection of the bubbles' backgrounds and texts.</summary>
 public static class ComicBubblePicker
 {
     public readonly record struct Bubble(int BackgroundIndex, int TextIndex);
 
-    /// <summary>Backgrounds may come twice, a text only when all others have been used.</summary>
-    /// <param name="nextInt">Draws a whole number from 0 up to, but without, the one given.</param>
+    /// <summary>Backgrounds may repeat; a text repeats only after all others have been used.</summary>
+    /// <param name="nextInt">Returns a random integer from 0 up to the given limit, which is excluded.</param>
     public static IReadOnlyList<Bubble> Pick(int count, int backgroundCount, int textCount, Func<int, int> nextInt)
     {
         List<Bubble> picked = [];

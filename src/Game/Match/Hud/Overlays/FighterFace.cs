@@ -11,13 +11,13 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>A fighter with what he wears, loaded and ready to show his face on the screen.</summary>
+/// <summary>Loaded model of a dressed fighter, for pictures of the face in the UI.</summary>
 public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette, Skeleton skeleton, IReadOnlyDictionary<string, Clip> clips)
 {
     private const int PhotoPixels = 256;
-    private const int FramesToPose = 2; // more would be seen: after the start each takes long, and until then he is without his clothes
+    private const int FramesToPose = 2; // not more: frames are slow after the start, and the portrait lacks the clothes until then
 
-    /// <summary>Photographs somebody in these clothes, once he has taken his pose. The picture is the caller's to dispose.</summary>
+    /// <summary>Renders a still picture of a fighter in these clothes. The caller disposes it.</summary>
     public static async Task<CameraTexture> Photograph(World world, AssetCache assets, Outfit outfit, float fieldOfView)
     {
         using AssetClaims claims = new(assets);
@@ -34,7 +34,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         return photo;
     }
 
-    /// <summary>What a fighter wears now, in his colours.</summary>
+    /// <summary>The fighter's present clothes and colours.</summary>
     public static Outfit ClothesOf(Character fighter, Wardrobe wardrobe)
     {
         var looks = fighter.Components.RenderingComponents;
@@ -43,7 +43,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         return wardrobe.Dress(looks?.Body ?? "robin", worn, isNear: true, looks?.Taken ?? []);
     }
 
-    /// <summary>The claims hold the models; they are the caller's to give back.</summary>
+    /// <summary>Loads the models with these claims, which the caller disposes.</summary>
 
     public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)
     {
@@ -52,9 +52,9 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         return new([.. parts.SelectMany(static part => part.Value.Meshes)], outfit.Palette, parts[0].Value.Skeleton!, (await movements).Value.Clips);
     }
 
-    /// <summary>The fighter in a place of his own, where a camera films his face into a picture.</summary>
-    /// <param name="isBowed">He hangs his head: the camera looks up to him.</param>
-    /// <param name="feeling">What his face shows from the first moment on, "laughter" for instance; otherwise the face of the movement.</param>
+    /// <summary>Builds a separate scene in which a camera renders the fighter's face into a picture.</summary>
+    /// <param name="isBowed">The head hangs down, so the camera looks up.</param>
+    /// <param name="feeling">Facial expression from the first frame on, such as "laughter"; null for that of the movement.</param>
     public SceneObject Film(CameraTexture picture, string movement, bool isBowed, string? feeling = null) => new("Face")
     {
         Components =

@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>The first headshot of an evening: a slanted band across the screen, with the face of the one who was struck.</summary>
+/// <summary>Overlay for the first headshot of a session: a slanted band across the screen with the face of the hit fighter.</summary>
 public sealed class HeadshotOverlayController : Overlay2DControllerBase
 {
     private const float Height = 400;
@@ -78,7 +78,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 
     private sealed record BandSkin : Skin
     {
-        public override bool IsPassing => true; // drawn for two seconds in an evening
+        public override bool IsPassing => true; // drawn for two seconds in a session
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -1,11 +1,11 @@
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>Lets somebody laugh now and then, but never twice within a while.</summary>
+/// <summary>Random trigger with a cooldown for a fighter's laugh.</summary>
 public sealed class LaughTriggerGate
 {
     private double lastTriggerTime = double.NegativeInfinity;
 
-    /// <param name="roll">A drawn number from 0 to 1: he laughs when it lies below the chance.</param>
+    /// <param name="roll">A random number from 0 to 1; triggers when it is below the chance.</param>
     public bool ShouldTrigger(double now, float chance, float cooldownSeconds, float roll)
     {
         if (roll >= chance || now - lastTriggerTime < cooldownSeconds) return false;

@@ -5,8 +5,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.Match.Hud.Overlays;
 
 /// <summary>
-/// Something that comes over the duel for a moment, moves as its template says and is gone. It keeps what it shows for
-/// itself: the screen that called it may close before it ends.
+/// Base of the short animated overlays over a duel, which destroy themselves at the end. An overlay owns its resources, since the
+/// screen that opened it may close first.
 /// </summary>
 public abstract class Overlay2DControllerBase : Component
 {
@@ -15,10 +15,10 @@ public abstract class Overlay2DControllerBase : Component
     private SceneObject? film;
     private CameraTexture? picture;
 
-    /// <summary>Seconds from its first frame to its last.</summary>
+    /// <summary>In seconds.</summary>
     public float Lifetime { get; set; } = 2;
 
-    /// <summary>Moves it; called once.</summary>
+    /// <summary>Starts the animation; called once.</summary>
     protected abstract void Animate();
 
     protected void PlayAndDestroy()
@@ -27,7 +27,7 @@ public abstract class Overlay2DControllerBase : Component
         DestroyLater().Forget();
     }
 
-    /// <summary>Shows a fighter's face, live: laughing, or dizzy with pain.</summary>
+    /// <summary>Shows a fighter's animated face: laughing, or dizzy with pain.</summary>
     protected void ShowFace(Image image, FighterFace face, bool isDizzy)
     {
         picture = new(FaceSize, FaceSize);

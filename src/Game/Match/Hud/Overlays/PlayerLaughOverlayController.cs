@@ -7,12 +7,12 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>A fighter who looks in from the edge of the screen: pleased with his shot, or struck on the head.</summary>
+/// <summary>Overlay with a fighter's face at the edge of the screen: laughing after a good shot, or dizzy after a headshot.</summary>
 public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 {
     private const float Size = 300;
 
-    // Of the screen: a laugh stands below whoever lies there, and a struck head above the words about it.
+    // Shares of the screen's height: a laugh is below a fallen fighter, a struck head above the announcement.
     private const float LaughHeight = 0.17f;
     private const float StruckHeight = 0.25f;
 
@@ -22,10 +22,10 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     public required Placement Window { get; set; }
     public required SceneObject Bubble { get; set; }
 
-    /// <summary>He says so; otherwise he sees stars.</summary>
+    /// <summary>Laughs, with a speech bubble; otherwise the face is dizzy.</summary>
     public bool IsLaughing { get; set; }
 
-    /// <summary>Looks in from the right instead of the left.</summary>
+    /// <summary>Appears on the right instead of the left.</summary>
     public bool IsRight { get; set; }
 
     public static SceneObject Build(bool isRight, bool isLaughing)
@@ -68,7 +68,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 
     public void Play(FighterFace face)
     {
-        Object.SiblingIndex = 0; // words at the foot of the duel may be as wide as the screen: they stand before him
+        Object.SiblingIndex = 0; // behind the announcements at the bottom, which can be as wide as the screen
         ShowFace(CharacterImage, face, isDizzy: !IsLaughing);
         PlayAndDestroy();
     }
