@@ -1,14 +1,14 @@
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>What the teams do at the moment. Reports hold the names.</summary>
+/// <summary>Phase of the race for the boost. Analytics contain the names.</summary>
 public enum BoosterPhase
 {
-    /// <summary>Nobody has looked yet.</summary>
+    /// <summary>Not evaluated yet.</summary>
     None = 0,
 
-    /// <summary>They race for the boost.</summary>
+    /// <summary>Both teams collect points for the boost.</summary>
     Score = 1,
 
-    /// <summary>One of them has it.</summary>
+    /// <summary>One team has the boost.</summary>
     Active = 2,
 }

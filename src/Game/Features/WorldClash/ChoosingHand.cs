@@ -7,12 +7,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>A hand that taps on one half, glides to the other and taps there, until the player does it himself.</summary>
+/// <summary>Tutorial hand that alternately taps on both halves of the screen until the player chooses a team.</summary>
 public sealed class ChoosingHand : Component
 {
     private const float TapSeconds = 0.65f;
     private const float GlideSeconds = 1.5f;
-    private const float Aside = 250; // from the middle of the screen
+    private const float Aside = 250; // distance from the middle of the screen
 
     public static SceneObject Build() => new("Hand")
     {

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>A team's animal. In its fury it shows its teeth, and fire licks up behind it.</summary>
+/// <summary>Picture of a team's animal, with an idle and a furious look. The furious one has animated flames behind it.</summary>
 public sealed class ClashAnimal : Component
 {
     [Inject] private readonly SoundManager sounds = null!;
@@ -29,8 +29,8 @@ public sealed class ClashAnimal : Component
         }
     }
 
-    /// <param name="room">Between the edges of its place and the fire.</param>
-    /// <param name="looksRight">All pictures look to the left.</param>
+    /// <param name="room">Distance from the edges of the place to the flames.</param>
+    /// <param name="looksRight">Mirrors the picture: all pictures look to the left.</param>
     public static SceneObject Build(Placement place, float room, bool looksRight)
     {
         ClashFlames flames = new();
@@ -44,7 +44,7 @@ public sealed class ClashAnimal : Component
         };
     }
 
-    /// <summary>A mirrored picture turns the other way.</summary>
+    /// <summary>Reverses the head rotation for a mirrored picture.</summary>
     protected override void OnCreate()
     {
         if (Picture.Transform.Scale.X < 0) Picture.Object.Require<SequenceTweener>().GetTweenSetupById("head")?.Punch.Direction *= -1;
@@ -54,10 +54,10 @@ public sealed class ClashAnimal : Component
     {
         look = team;
         IsFurious = isFurious;
-        Picture.Transform.Rotation = Quaternion.Identity; // somebody may have left in the middle of its roar
+        Picture.Transform.Rotation = Quaternion.Identity; // the screen may have been closed during the roar animation
     }
 
-    /// <summary>It throws its head back, and light bursts out behind it.</summary>
+    /// <summary>Plays the roar animation with a burst of light.</summary>
     public void Roar()
     {
         Picture.Object.PlayMotion("roar");

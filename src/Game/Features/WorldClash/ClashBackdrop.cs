@@ -5,21 +5,21 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Two colours that push against each other on a great globe, and the lightning between them.</summary>
+/// <summary>Animated background: two team colours on a globe, with lightning as the border between them.</summary>
 public sealed class ClashBackdrop : Graphic
 {
     private const double FlickerSeconds = 0.09;
-    private const int Flickers = 8; // shapes of the lightning that take turns
-    private const float Dusk = 0.14f; // so much of the height lies between colour and dark
+    private const int Flickers = 8; // number of lightning shapes that alternate
+    private const float Dusk = 0.14f; // height of the gradient from colour to dark, as a part of the height
 
-    /// <summary>The way of the lightning from the top: how far it is aside, in units, and how far down, as a part of the height.</summary>
+    /// <summary>Corner points of the lightning from the top: horizontal offset in units, vertical position as a part of the height.</summary>
     private static readonly (float Aside, float Down)[] Way =
         [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
 
     private static readonly SKPath Lands = SKPath.ParseSvgPathData("M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
         + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
         + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
-        // both sides of the ocean
+        // the continents on both sides of the ocean
         + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z");
 
     private static readonly Color Night = Color.Parse("#1a1240");
@@ -34,17 +34,17 @@ public sealed class ClashBackdrop : Graphic
     public Tone Left { get; set => Set(ref field, value); } = ClashTeamLook.Cold;
     public Tone Right { get; set => Set(ref field, value); } = ClashTeamLook.Hot;
 
-    /// <summary>Where the lightning stands, from 0 (all is the right team's) to 1.</summary>
+    /// <summary>Position of the lightning, from 0 (the right team has everything) to 1.</summary>
     public float Share { get; set => Set(ref field, value); } = 0.5f;
 
-    /// <summary>How far down the lightning reaches, and where the middle of the globe is, as parts of the height.</summary>
+    /// <summary>The lower end of the lightning and the middle of the globe, as parts of the height.</summary>
     public float Reach { get; set; } = 1;
     public float Middle { get; set; } = 0.36f;
 
-    /// <summary>Where both colours begin to sink into the dark, as a part of the height.</summary>
+    /// <summary>Where both colours begin to fade into the dark, as a part of the height.</summary>
     public float Floor { get; set; } = 0.5f;
 
-    /// <summary>The lightning never rests.</summary>
+    /// <summary>Whether the lightning flickers without pauses.</summary>
     public bool IsStormy { get; set => Set(ref field, value); }
 
     protected override void OnUpdate()
@@ -108,7 +108,7 @@ public sealed class ClashBackdrop : Graphic
         foreach (var known in shapes) known?.Dispose();
     }
 
-    /// <summary>They are cut anew only where the lightning has moved.</summary>
+    /// <summary>The cached paths, built again only when the lightning has moved.</summary>
     private Shapes ShapesFor(float width, float height)
     {
         var start = At(Way[0], width, height);
@@ -122,7 +122,7 @@ public sealed class ClashBackdrop : Graphic
         };
     }
 
-    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
+    /// <summary>Path of a lightning bolt in comic style: a band with sharp corners, thinner towards its ends.</summary>
     private SKPath Band(float width, float height, float half)
     {
         Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
@@ -157,7 +157,7 @@ public sealed class ClashBackdrop : Graphic
         return (width / 2 + Canvas.Width * (Share - 0.5f) + point.Aside + tremble, height * Reach * point.Down);
     }
 
-    /// <summary>What the lightning parts, and the lightning itself.</summary>
+    /// <summary>Cached paths of both halves and of the lightning between them.</summary>
     private sealed record Shapes(SKPath Left, SKPath Right, SKPath Bolt, SKPath Core) : IDisposable
     {
         public required (float Width, float Height) Size { get; init; }

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>How the board of both teams looks: the fight above, the tug of war below it, and then the best of each side.</summary>
+/// <summary>Layout of the leaderboard screen: the fight at the top, the balance bar below it, and then the best members of each team.</summary>
 public static class ClashBoardTemplate
 {
     private const float ColumnWidth = 506;
@@ -71,7 +71,7 @@ public static class ClashBoardTemplate
         var bolt = Parts.Icon("Bolt", StatIcons.CombatPower, Placement.At(side, 0.5f, -34 * inward, 0, 82, 82));
         bar.Children.Add(bolt);
         var sticker = Stickers.Multiplier(2, 136);
-        sticker.Require<Placement>().Hang(side, 1, 424 * inward, -776); // on the end of the bar
+        sticker.Require<Placement>().Hang(side, 1, 424 * inward, -776); // at the end of the bar
         var rows = Columns.Build("Rows");
         return new(isOwn ? "Own" : "Other")
         {

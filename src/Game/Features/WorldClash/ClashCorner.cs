@@ -7,7 +7,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>One side of the board: the animal, its fire, the way to the next boost, and the best of the team.</summary>
+/// <summary>One team's side of the leaderboard: the animal, the flames, the progress to the next boost, and the best members.</summary>
 public sealed class ClashCorner : Component
 {
     public required Tone Tone { get; set; }
@@ -15,10 +15,10 @@ public sealed class ClashCorner : Component
     public required Translator Name { get; set; }
     public required Translator Players { get; set; }
 
-    /// <summary>"x2": what the boost does.</summary>
+    /// <summary>Badge with the boost's factor, such as "x2".</summary>
     public required SceneObject Sticker { get; set; }
 
-    /// <summary>The points gathered for the next boost; during a boost, the time that is left of it.</summary>
+    /// <summary>Progress of the points for the next boost; during a boost, its remaining time.</summary>
     public required BarFill Bar { get; set; }
     public required Label BarText { get; set; }
     public required SceneObject BarIcon { get; set; }
@@ -32,8 +32,8 @@ public sealed class ClashCorner : Component
         Animal.Show(team);
     }
 
-    /// <summary>A team that has just won the boost roars, and bursts into flames.</summary>
-    /// <param name="isBoosted">Null while neither team is.</param>
+    /// <summary>Shows whether this team has the boost. A team that has just won it plays the roar animation.</summary>
+    /// <param name="isBoosted">Null while neither team has the boost.</param>
     public void SetBoost(bool? isBoosted)
     {
         var isNews = isBoosted == true && !Animal.IsFurious;
@@ -48,9 +48,9 @@ public sealed class ClashCorner : Component
         Sticker.PlayMotion("leap_in", delay: 0.3f);
     }
 
-    /// <param name="amount">How much of the bar is full, from 0 to 1.</param>
+    /// <param name="amount">Fill of the bar, from 0 to 1.</param>
     public void SetBar(float amount, string text) => (Bar.FillAmount, BarText.Text) = (amount, text);
 
-    /// <summary>The next time it is news again.</summary>
+    /// <summary>Resets the look, so that the roar animation plays again the next time.</summary>
     protected override void OnDisable() => Animal.IsFurious = false;
 }

@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Fire that licks up behind something, all round its rectangle.</summary>
+/// <summary>Animated flames around the edges of a rectangle.</summary>
 public sealed class ClashFlames : Graphic
 {
     private const int Tongues = 17;
 
-    // From behind to the front: how large they are, and their colour from the tip to the root.
+    // From back to front: the size of each ring, and its colours from tip to root.
     private static readonly (float Size, TonguePicture Tongue)[] Rings =
     [
         (1.34f, new(Color.Parse("#ff5a1e"), Color.Parse("#ff8a1e"))),
@@ -36,7 +36,7 @@ public sealed class ClashFlames : Graphic
         {
             for (var i = 0; i < Tongues; i++)
             {
-                var angle = MathF.PI * (i / (Tongues - 1f) * 1.5f - 1.25f); // open below
+                var angle = MathF.PI * (i / (Tongues - 1f) * 1.5f - 1.25f); // open at the bottom
                 var flicker = 1 + 0.16f * MathF.Sin(seconds * 9 + i * 2.4f) + 0.1f * MathF.Sin(seconds * 14 + i * 5.1f);
                 var canvas = painter.Canvas;
                 canvas.Save();
@@ -50,12 +50,12 @@ public sealed class ClashFlames : Graphic
         }
     }
 
-    /// <summary>One tongue, kept in pixels: there are many of them, and each flickers.</summary>
+    /// <summary>Cached bitmap of a single flame: there are many of them, and each flickers.</summary>
     private sealed class TonguePicture(Color tip, Color root) : Drawing(100 * Detail, 124 * Detail)
     {
         public const float Detail = 4;
 
-        /// <summary>Its root is in the middle.</summary>
+        /// <summary>Bounds of the flame around its root.</summary>
         public static readonly SKRect Place = SKRect.Create(-48 * Detail, -72 * Detail, 100 * Detail, 124 * Detail);
 
         private static readonly SKPath Shape =

@@ -4,10 +4,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>How a team looks: its animal, at rest and in its fury, and its name.</summary>
+/// <summary>Visual theme of a team: the idle and furious pictures of its animal, and its name.</summary>
 public sealed record ClashTeamLook(string Mascot)
 {
-    /// <summary>The team on the left is cold, the one on the right hot, whichever animals meet.</summary>
+    /// <summary>Colours belong to the side, not to the animal: cold on the left, hot on the right.</summary>
     public static readonly Tone Cold = new(Color.Parse("#58cdff"), Color.Parse("#1d4fc4"), Color.Parse("#14287a"));
     public static readonly Tone Hot = new(Color.Parse("#ffab3d"), Color.Parse("#dc3345"), Color.Parse("#7a1238"));
 
@@ -20,6 +20,6 @@ public sealed record ClashTeamLook(string Mascot)
 
     public static ClashTeamLook Of(WorldClashTeam team) => All[(int)team - 1];
 
-    /// <summary>The first team's colour, or the second's.</summary>
+    /// <summary>The colour of the first or the second team.</summary>
     public static Tone ToneOf(bool isFirst) => isFirst ? Cold : Hot;
 }

@@ -5,12 +5,12 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>World Clash in the lobby: both animals on their colours, and below them who is ahead, or what is to be done.</summary>
+/// <summary>World Clash's tile in the lobby: both animals on their colours, and below them the score or the player's next action.</summary>
 public sealed class ClashTile : Component
 {
     private static readonly EventLook Look = new(null, "GetMore.WorldClashName", ClashTeamLook.Cold, ClashTeamLook.Hot);
     private static readonly EventLook HotLook = Look with { Tone = ClashTeamLook.Hot, Rival = ClashTeamLook.Cold };
-    private static readonly Color Shade = Color.Parse("#8d82b4"); // on animals that nobody knows yet
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the animals while the event is locked
 
     public required EventTile Tile { get; set; }
     public required FilePicture Left { get; set; }
@@ -32,12 +32,12 @@ public sealed class ClashTile : Component
             FilePicture.Build(name, "", new() { AnchorMin = new(side, 0.5f), AnchorMax = new(side, 0.5f), Position = new(0, height), SizeDelta = new(108) });
     }
 
-    /// <param name="text">A time, what the player has to do, or the wins that open it.</param>
+    /// <param name="text">A time, the player's next action, or the wins that unlock the event.</param>
     /// <param name="share">The left team's part of all points; null while there are none.</param>
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
-    /// <param name="isCalling">The player has to choose his team.</param>
-    /// <param name="hasReward">The week is over, and there is something to collect.</param>
-    /// <param name="isHot">The team on the left is the hot one.</param>
+    /// <param name="isCalling">The player has to choose a team.</param>
+    /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
+    /// <param name="isHot">The team on the left has the hot colour.</param>
     public void Show(ClashTeamLook left, ClashTeamLook right, string text,
         float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, bool isHot = false)
     {
@@ -49,7 +49,7 @@ public sealed class ClashTile : Component
         else Tile.ShowWaiting(text);
     }
 
-    /// <summary>Not open yet: so many wins open it.</summary>
+    /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
     public void ShowLocked(ClashTeamLook left, ClashTeamLook right, int wins)
     {
         Tile.Look = Look;

@@ -2,22 +2,22 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Something to reach in a week of the event.</summary>
+/// <summary>Definition of a weekly mission with its rewards.</summary>
 public sealed record MissionData(MissionType Type, int Value, IReadOnlyList<SimpleReward> Rewards)
 {
     /// <summary>For example HighScore_10.</summary>
     public string Id => $"{Type}_{Value}";
 }
 
-/// <summary>What the value of a mission means. Settings and saves hold the names.</summary>
+/// <summary>Type of a mission, which defines the meaning of its value. Settings and saves contain the names.</summary>
 public enum MissionType
 {
-    /// <summary>To be among the first so many of the own team at the end.</summary>
+    /// <summary>Final rank in the own team must be at most the value.</summary>
     HighScore = 0,
 
-    /// <summary>To score so much in all races for the boost together.</summary>
+    /// <summary>Total points in all races for the boost.</summary>
     AllBoosters = 1,
 
-    /// <summary>To score so much in a single race.</summary>
+    /// <summary>Points in a single race for the boost.</summary>
     SingleBooster = 2,
 }

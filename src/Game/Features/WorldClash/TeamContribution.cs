@@ -4,7 +4,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Counts the league points that the player wins for his team.</summary>
+/// <summary>Adds the league points that the player wins to the team's score.</summary>
 public sealed class TeamContribution(
     InventoryManager inventory,
     WorldClashDataModel model,
@@ -13,8 +13,10 @@ public sealed class TeamContribution(
 {
     public void Initialize() => inventory.LeaguesPointsWallet.BalanceChanged += Count;
 
-    /// <summary>What the boost adds is no achievement: neither the points themselves, nor the half of them that a video has doubled. Nor is what
-    /// keeps the player in his place when leagues take more points than before.</summary>
+    /// <summary>
+    /// Points added by the boost do not count: neither the bonus itself, nor the half of it that a video has doubled. Nor do points that keep
+    /// the player's rank when leagues require more points than before.
+    /// </summary>
     private void Count(ItemChange change)
     {
         if (change.Delta <= 0 || change.Payload.Placement is Placements.WorldClashBoost or Placements.Undefined || !status.IsCompetingWithTeam) return;

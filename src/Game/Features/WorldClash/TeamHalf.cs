@@ -6,17 +6,17 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Half of the screen with a team's animal, its name and whose team it is. The chosen animal comes forward and shows its teeth.</summary>
+/// <summary>One half of the team selection: a team's animal, its name and its side. The chosen animal grows and becomes furious.</summary>
 public sealed class TeamHalf : Component
 {
-    private const float Back = 0.8f; // the size of one that is not chosen
+    private const float Back = 0.8f; // scale of the team that is not chosen
 
     public required Button Button { get; set; }
     public required ClashAnimal Animal { get; set; }
     public required Translator Name { get; set; }
     public required Translator Side { get; set; }
 
-    /// <summary>The middle of the half, as a part of the screen's width, and the room beside it that the other one leaves.</summary>
+    /// <summary>Horizontal middle of the half, as a part of the screen's width.</summary>
     public required float Place { get; set; }
 
     public void Show(ClashTeamLook team)
@@ -25,7 +25,7 @@ public sealed class TeamHalf : Component
         Animal.Show(team);
     }
 
-    /// <param name="isChosen">Null while neither team is.</param>
+    /// <param name="isChosen">Null while no team is chosen.</param>
     public void SetChosen(bool? isChosen, float seconds)
     {
         Animal.IsFurious = isChosen == true;

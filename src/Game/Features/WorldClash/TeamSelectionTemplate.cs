@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>How the choice of a team looks: two animals eye to eye, those who have joined below them, and one button.</summary>
+/// <summary>Layout of the team selection: two animals face to face, the latest members below them, and one button.</summary>
 public static class TeamSelectionTemplate
 {
     private const float ListWidth = 940;

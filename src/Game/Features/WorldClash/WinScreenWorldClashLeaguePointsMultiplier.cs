@@ -4,7 +4,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Whose team has the boost also gets more points for his league.</summary>
+/// <summary>Multiplier of the league points on the win screen while the player's team has the boost.</summary>
 public sealed class WinScreenWorldClashLeaguePointsMultiplier(
     WorldClashStatusProvider status,
     WorldClashConfigsProvider configs,

@@ -4,26 +4,29 @@ using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Gives everybody in the teams a name and a face, and lets them join one after the other. Within a week it is always the same.</summary>
+/// <summary>
+/// Assigns names and portraits to the members of both teams, and lets them join one after the other. The result is the same for a whole
+/// week.
+/// </summary>
 public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClashTimeModel time, IPersonsProvider persons)
 {
     private const int MaxShownBotNames = 15;
 
     private BothTeams<TeamData> known;
-    private Dictionary<int, LobbyAccountData> accounts = []; // in the order in which they join
+    private Dictionary<int, LobbyAccountData> accounts = []; // in the order of joining
     private int firstShown;
 
-    /// <summary>Some more have joined.</summary>
+    /// <summary>Raised when more members have joined.</summary>
     public event Action? OnBotsConnected;
 
-    /// <summary>How many have joined so far.</summary>
+    /// <summary>Number of members who have joined so far.</summary>
     public int GetPlayerCount => firstShown + MaxShownBotNames;
 
     private Dictionary<int, LobbyAccountData> Accounts => known == model.Teams ? accounts : Register();
 
     public LobbyAccountData GetBotAccount(int id) => Accounts[id];
 
-    /// <param name="timePassed">The part of the time for choosing a team that is over.</param>
+    /// <param name="timePassed">The elapsed part of the team selection, from 0 to 1.</param>
     public void UpdateActiveBotsNames(float timePassed)
     {
         var first = (int)(Math.Clamp(timePassed, 0, 1) * (Accounts.Count - MaxShownBotNames));
@@ -32,7 +35,7 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
         OnBotsConnected.Raise(this);
     }
 
-    /// <summary>Who has joined last; the newest comes last.</summary>
+    /// <summary>The members who joined last, the newest at the end.</summary>
     public IReadOnlyList<LobbyAccountData> GetLastActiveBots() => [.. Accounts.Values.Skip(firstShown).Take(MaxShownBotNames)];
 
     private Dictionary<int, LobbyAccountData> Register()
@@ -45,7 +48,7 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
         random.Shuffle(people);
         List<LobbyAccountData> joining =
         [
-            .. bots.OrderByDescending(static one => one.Bot.InitialFinalScore) // the best have portraits
+            .. bots.OrderByDescending(static one => one.Bot.InitialFinalScore) // the best members get portraits
                 .Zip(people.Take(bots.Count).OrderBy(static person => person.Avatar is null), static (one, person) => new LobbyAccountData(one.Bot.Id, person,
                     one.OnFirstTeam)),
         ];
@@ -54,5 +57,5 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
     }
 }
 
-/// <summary>Who a bot is.</summary>
+/// <summary>Account of a bot: its person and its team.</summary>
 public sealed record LobbyAccountData(int Id, PersonInfo Person, bool OnFirstTeam);

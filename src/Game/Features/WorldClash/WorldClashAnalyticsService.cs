@@ -7,7 +7,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Reports how players fare in the event.</summary>
+/// <summary>Analytics events of World Clash.</summary>
 public sealed class WorldClashAnalyticsService(
     WorldClashDataModel model,
     WorldClashTimeModel time,
@@ -20,7 +20,7 @@ public sealed class WorldClashAnalyticsService(
 {
     private const string StartBattlesCount = "WC_StartBattlesCount";
 
-    /// <summary>A week has begun for the player.</summary>
+    /// <summary>Sent when a week begins for the player.</summary>
     public void SendMatchingStart()
     {
         if (!time.IsMatching) return;
@@ -28,7 +28,7 @@ public sealed class WorldClashAnalyticsService(
         Send("wc.matchmake_start");
     }
 
-    /// <param name="isAuto">It has opened by itself.</param>
+    /// <param name="isAuto">The popup was opened automatically.</param>
     public void SendTutorialPopUpOpen(bool isAuto) => Send("wc.tutorial_popup_open", ("is_auto", $"{isAuto}"));
 
     public void SendMatchmakingPopUpOpen() => Send("wc.matchmake_popup_open", ("is_matchmaking", $"{time.IsMatching}"));
@@ -40,10 +40,10 @@ public sealed class WorldClashAnalyticsService(
 
     public void SendLeaderBoardPopUpOpen() => Send("wc.lb_popup_open", ("booster_phase", $"{updater.LastBoostPhase}"));
 
-    /// <summary>A video has doubled what the player won.</summary>
+    /// <summary>Sent when a video has doubled the player's league points.</summary>
     public void SendRvPointsReceived(int points) => Send("wc.rv_league_points", ("lp_amount", Text(points)));
 
-    /// <summary>Once in a week, when it is over.</summary>
+    /// <summary>Sent once a week, at the end.</summary>
     public void SendCompletedMissions(IReadOnlyList<MissionData> completedMissions)
     {
         if (save.SaveData.IsCompletedMissionsSent) return;
@@ -61,8 +61,8 @@ public sealed class WorldClashAnalyticsService(
 
     public void SendRewardClaim(string itemId, int amount) => Send("wc.reward_claim", ("reward_id", itemId), ("reward_amount", Text(amount)));
 
-    /// <param name="maxScoring">The player's points in his best race for the boost.</param>
-    /// <param name="totalScoring">And in all of them.</param>
+    /// <param name="maxScoring">The player's points in the best race for the boost.</param>
+    /// <param name="totalScoring">The player's points in all races.</param>
     public void SendEventEnd(int maxScoring, int totalScoring) =>
         Send("wc.event_end", ("player_max_single_booster_score", Text(maxScoring)), ("player_total_booster_score", Text(totalScoring)));
 

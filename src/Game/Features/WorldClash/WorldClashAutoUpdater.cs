@@ -3,7 +3,7 @@ using Farshot.Game.Features.WorldClash.Teams;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Counts the teams' points anew every few seconds while somebody wants to know, and tells when the boost changes hands.</summary>
+/// <summary>Updates the teams' scores every few seconds while updates are requested, and raises an event when the boost phase changes.</summary>
 public sealed class WorldClashAutoUpdater(WorldClashDataModel model, WorldClashTimeModel time)
 {
     private const int UpdateTimeSeconds = 6;
@@ -14,22 +14,22 @@ public sealed class WorldClashAutoUpdater(WorldClashDataModel model, WorldClashT
 
     public event Action? OnUpdatedScores;
 
-    /// <summary>From one phase to another. The first phase that is found comes from none.</summary>
+    /// <summary>Raised with the old and the new phase. The old phase is None for the first evaluation.</summary>
     public event Action<BoosterPhase, BoosterPhase>? OnBoosterPhaseChanged;
 
     public BoosterPhase LastBoostPhase { get; private set; }
 
-    /// <summary>Null until they have been counted for the first time.</summary>
+    /// <summary>Null before the first update.</summary>
     public BothTeams<TeamScoreState>? LastTeamsScores { get; private set; }
 
-    /// <summary>Counts the points at once, and again and again from now on.</summary>
+    /// <summary>Updates the scores at once and periodically from now on.</summary>
     public void BeginAutoUpdate()
     {
         isUpdating = true;
         Update();
     }
 
-    /// <summary>A second has passed.</summary>
+    /// <summary>Called every second.</summary>
     public void DoUpdate()
     {
         if (isUpdating && (--untilNext <= 0 || time.CurrentTime >= periodEnd)) Update();
@@ -38,7 +38,7 @@ public sealed class WorldClashAutoUpdater(WorldClashDataModel model, WorldClashT
     private void Update()
     {
         (untilNext, periodEnd) = (UpdateTimeSeconds, time.CurrentActiveEnd);
-        isUpdating &= time.IsActiveByTime; // afterwards nothing changes any more
+        isUpdating &= time.IsActiveByTime; // scores are final after the end
         var scores = model.CalculateTeamsScores();
         LastTeamsScores = scores;
         var (before, phase) = (LastBoostPhase, scores.First.IsBoostActive || scores.Second.IsBoostActive ? BoosterPhase.Active : BoosterPhase.Score);

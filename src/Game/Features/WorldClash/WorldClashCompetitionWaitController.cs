@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Shows the player the team that he has joined.</summary>
+/// <summary>Controller of the waiting screen: fills in the player's team.</summary>
 public sealed class WorldClashCompetitionWaitController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>The player is in a team; now the whole screen is in its colours, and says when the fight begins.</summary>
+/// <summary>Waiting screen between the team selection and the competition, in the colours of the player's team, with the time of the start.</summary>
 public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 {
     public required ClashBackdrop Backdrop { get; set; }

@@ -4,7 +4,7 @@ using Farshot.Game.Features.WorldClash.Teams;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>The two teams of the week, and the player in one of them.</summary>
+/// <summary>Model of the week's two teams and the player's membership.</summary>
 public sealed class WorldClashDataModel(
     WorldClashConfigsProvider configs,
     WorldClashPlayerSaveManager playerSave,
@@ -12,13 +12,13 @@ public sealed class WorldClashDataModel(
     WorldClashTimeModel time,
     TeamFactory factory) : IInitialize
 {
-    private const int MostPoints = 20_000_000; // of one member; their sum must not run over
+    private const int MostPoints = 20_000_000; // for each member; the sum must not overflow
 
     private AggregatedCalculator calculator = null!;
 
     public BothTeams<TeamData> Teams { get; private set; }
 
-    /// <summary>Null until he has chosen a team.</summary>
+    /// <summary>Null while the player has no team.</summary>
     public PlayerData? Player => playerSave.SaveData.Player;
 
     public void Initialize()
@@ -28,7 +28,7 @@ public sealed class WorldClashDataModel(
         CreateCalculator();
     }
 
-    /// <summary>Another week: new teams are invited, and the player is in none of them.</summary>
+    /// <summary>Starts another week: creates new teams and removes the player's membership.</summary>
     public void ReInitialize()
     {
         playerSave.SaveData.Player = null;
@@ -38,7 +38,7 @@ public sealed class WorldClashDataModel(
         Initialize();
     }
 
-    /// <summary>The player joins a team. If he comes from the other one, he begins again without any points.</summary>
+    /// <summary>Adds the player to a team. Changing the team resets the player's points.</summary>
     public void RegisterPlayer(bool onFirstTeam)
     {
         if (Player?.OnFirstTeam == onFirstTeam) return;
@@ -49,7 +49,7 @@ public sealed class WorldClashDataModel(
         CreateCalculator();
     }
 
-    /// <summary>The player has won points for his team, now.</summary>
+    /// <summary>Records points of the player at the present moment.</summary>
     public void ContributePlayerScore(int score)
     {
         if (Player is null) throw new InvalidOperationException("He is in no team.");
@@ -57,13 +57,13 @@ public sealed class WorldClashDataModel(
         playerSave.Save();
     }
 
-    /// <summary>What everybody has now, or has had when the week was over.</summary>
+    /// <summary>The present scores of both teams, or the final ones after the end of the week.</summary>
     public BothTeams<TeamScoreState> CalculateTeamsScores() => calculator.CalculateState(time.CompetitionProgress);
 
-    /// <summary>All races for the boost so far, with the one that runs.</summary>
+    /// <summary>All races for the boost so far, including the running one.</summary>
     public IEnumerable<BoostPeriod> CalculatePhaseBorders() => calculator.GetPeriods(time.CompetitionProgress);
 
-    /// <summary>Whatever a save says, the week goes on.</summary>
+    /// <summary>Validates saved teams: a damaged save must not interrupt the week.</summary>
     private static bool CanPlay(TeamData team) =>
         team is { TeamName: >= WorldClashTeam.Chickens and <= WorldClashTeam.Sharks, Bots.Count: > 0 }
         && team.Bots.All(static bot => bot is { InitialFinalScore: >= 0 and < MostPoints, Setting: { Alpha: > 0, Beta: > 0 } });

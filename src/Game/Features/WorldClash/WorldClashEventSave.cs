@@ -7,7 +7,7 @@ public sealed class WorldClashEventSaveManager(DatabaseManager database) : Typed
 {
     protected override string Key => "WorldClash_Event";
 
-    /// <summary>The week is over for the player.</summary>
+    /// <summary>Resets the state at the end of the player's week.</summary>
     public void Reset()
     {
         var data = SaveData;
@@ -17,25 +17,25 @@ public sealed class WorldClashEventSaveManager(DatabaseManager database) : Typed
     }
 }
 
-/// <summary>How far the player has come in the current week.</summary>
+/// <summary>Save data of the player's progress in the current week.</summary>
 public sealed class WorldClashEventSave : EventSaveData
 {
-    /// <summary>Names the week in reports.</summary>
+    /// <summary>Id of the week in analytics.</summary>
     public Guid Id { get; set; }
 
-    /// <summary>The player takes part.</summary>
+    /// <summary>Whether the player takes part.</summary>
     public bool IsStarted { get; set; }
 
-    /// <summary>He has seen how it ended.</summary>
+    /// <summary>Whether the player has seen the result.</summary>
     public bool IsFinished { get; set; }
 
-    /// <summary>When the week began in which he takes part, as a timestamp; 0 while there is none.</summary>
+    /// <summary>Start of the week in which the player takes part, as a timestamp; 0 for none.</summary>
     public long PrevEventStartTimestamp { get; set; }
 
-    /// <summary>He has seen how a team is chosen.</summary>
+    /// <summary>Whether the player has seen the tutorial of the team selection.</summary>
     public bool TeamSelectionTutorialPassed { get; set; }
 
-    // What has been reported of this week.
+    // Flags of the analytics events already sent for this week.
     public bool IsCompetitionStartedSent { get; set; }
     public bool IsCompletedMissionsSent { get; set; }
 }

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Leads the player through the event: into a team, to the board of both teams, and to what he has won.</summary>
+/// <summary>Navigation through the event's screens: team selection, leaderboard and rewards.</summary>
 public sealed class WorldClashFlow(
     SchedulerSystem scheduler,
     UiManager ui,
@@ -21,9 +21,9 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
-    private Task gone = Task.CompletedTask; // the last page that led somewhere
+    private Task gone = Task.CompletedTask; // completes when the last page opened by Lead has closed
 
-    /// <summary>A race for the boost that is over is news, and so is a boost of the player's own team.</summary>
+    /// <summary>Schedules the leaderboard when a race for the boost begins, and when the player's own team gets the boost.</summary>
     public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
     {
         if (from is BoosterPhase.None || !status.IsCompetingWithTeam || ui.GetUiElement<WorldClashLeaderboardView>() is not null) return;
@@ -31,24 +31,24 @@ public sealed class WorldClashFlow(
         Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
     };
 
-    /// <summary>Invites the player to a week that has begun.</summary>
+    /// <summary>Schedules the invitation to a week that has begun.</summary>
     public void ScheduleStart() => scheduler.ScheduleInvitation("WorldClashTutorial", Start);
 
-    /// <summary>Lets him choose his team if he has not been asked yet.</summary>
+    /// <summary>Schedules the team selection unless its tutorial was shown already.</summary>
     public void ScheduleTeamSelection() =>
         Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
-    /// <summary>Shows him what he has reached, unless he has seen it by then.</summary>
+    /// <summary>Schedules the rewards screen. It is skipped when there is nothing new by then.</summary>
     public void ScheduleRewards() => Schedule("WorldClashRewards", () =>
     {
         var isNews = controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0;
         return isNews ? ShowRewards() : Task.CompletedTask;
     });
 
-    /// <summary>Tells how it works, and leads into a team.</summary>
+    /// <summary>Shows the tutorial and then the team selection.</summary>
     public async Task Start()
     {
-        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
+        if (controller.State is not EventState.StartRequired) return; // the event may have ended before the invitation was shown
         analytics.SendTutorialPopUpOpen(isAuto: true);
         await Lead<WorldClashTutorialView>();
         if (controller.State is EventState.StartRequired && time.IsActiveByTime)
@@ -59,7 +59,7 @@ public sealed class WorldClashFlow(
         await gone;
     }
 
-    /// <summary>Takes the player to where he can do something: first into a team, then to the board as soon as there is a fight.</summary>
+    /// <summary>Opens the screen for the present phase: the team selection first, the leaderboard once the competition has begun.</summary>
     public async Task Enter()
     {
         if (!status.IsCompetingWithTeam)
@@ -75,14 +75,14 @@ public sealed class WorldClashFlow(
 
     public Task ShowLeaderboard() => Show<WorldClashLeaderboardView>();
 
-    /// <summary>Tells how it works, because the player has asked.</summary>
+    /// <summary>Opens the tutorial on the player's request.</summary>
     public Task ShowHelp()
     {
         analytics.SendTutorialPopUpOpen(isAuto: false);
         return Show<WorldClashTutorialView>(UILayer.FrontPopup);
     }
 
-    /// <summary>Whoever has seen them at the end of a week has seen how it ended.</summary>
+    /// <summary>Opens the rewards screen. At the end of a week, closing it finishes the event for the player.</summary>
     public async Task ShowRewards()
     {
         await Show<WorldClashRewardsView>(UILayer.FrontPopup);
@@ -91,13 +91,13 @@ public sealed class WorldClashFlow(
 
     private void Schedule(string id, Func<Task> show) => scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, show, GameState.Popup);
 
-    /// <summary>The event has music of its own.</summary>
+    /// <summary>Shows a screen with the event's own music.</summary>
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
         using (music.Visit(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
     }
 
-    /// <summary>Shows a page that may lead to the next one: that arrives before this one goes.</summary>
+    /// <summary>Shows a page that may open the next one: the next page appears before this one has closed.</summary>
     private async Task Lead<T>() where T : AwaitableScreen
     {
         if (ui.GetUiElement<T>() is not null) return;

@@ -11,13 +11,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Keeps the board of both teams up to date, as long as they compete.</summary>
+/// <summary>Controller of the leaderboard screen: updates it during the competition.</summary>
 public sealed class WorldClashLeaderboardController : Component
 {
     private const string BoostStart = "boost_start";
     private const string BoostLoop = "boost_loop";
     private const double SecondsToCover = 0.3;
-    private const double SecondsToBoost = 0.6; // one sees both teams first, and then who has it
+    private const double SecondsToBoost = 0.6; // shows both teams first, and then the boost
 
     [Inject] private readonly WorldClashDataModel model = null!;
     [Inject] private readonly WorldClashTimeModel time = null!;
@@ -98,7 +98,7 @@ public sealed class WorldClashLeaderboardController : Component
         }
     }
 
-    /// <summary>A race shows how full the pool is, a boost how much of it is left.</summary>
+    /// <summary>Updates the bars: the fill of the pool during a race, the remaining time during a boost.</summary>
     private void ShowTimes()
     {
         if (!time.IsActiveByTime) View.Close();
@@ -113,7 +113,7 @@ public sealed class WorldClashLeaderboardController : Component
         }
     }
 
-    /// <summary>The best come first, and of equals the player last.</summary>
+    /// <summary>Sorts the members by score, descending; the player comes last among equals.</summary>
     private List<ClashMember> Sort(TeamScoreState team) => [.. team.MemberScores.OrderByDescending(static member => member.Score).Select(member =>
     {
         if (member.Id == PlayerData.Id) return new ClashMember(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true);
@@ -127,14 +127,14 @@ public sealed class WorldClashLeaderboardController : Component
         sounds.Stop(BoostLoop);
     }
 
-    /// <summary>The board rests while the rewards cover it.</summary>
+    /// <summary>Opens the rewards screen and pauses the leaderboard below it.</summary>
     private async Task ShowRewards()
     {
         flow.ShowRewards().Forget();
         await Wait.Seconds(SecondsToCover, Clock.Unscaled, WhileRunning);
         Object.Active = false;
         await Wait.While(() => ui.GetUiElement<WorldClashRewardsView>() is not null, WhileAlive);
-        if (!View.HasContainer) return; // the player has left the event meanwhile
+        if (!View.HasContainer) return; // the player may have left the event meanwhile
         Object.Active = true;
         Object.Require<Entrance>().Skip();
     }

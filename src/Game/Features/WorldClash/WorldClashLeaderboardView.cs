@@ -8,7 +8,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Where both teams stand: who is ahead, who has the boost, and the best of each side.</summary>
+/// <summary>Leaderboard screen of both teams: the score, the boost, and the best members of each side.</summary>
 public sealed class WorldClashLeaderboardView : AwaitableScreen
 {
     public const int Places = 50;
@@ -25,23 +25,23 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public required ClashCorner Own { get; set; }
     public required ClashCorner Other { get; set; }
     public required ClashScale Scale { get; set; }
-    /// <summary>The own team's part of all players, over that of the others.</summary>
+    /// <summary>The own team's part of all players.</summary>
     public required BarFill Crowd { get; set; }
     public required BarFill OtherCrowd { get; set; }
 
-    /// <summary>Says how long the teams can still gather points for the boost; hidden while one has it.</summary>
+    /// <summary>Remaining time of the race for the boost; hidden while a team has the boost.</summary>
     public required SceneObject Phase { get; set; }
     public required Label PhaseTimer { get; set; }
 
     public required PersonRow OwnRow { get; set; }
     public required Button RewardsButton { get; set; }
 
-    /// <summary>How many missions the player has completed since he last looked at them.</summary>
+    /// <summary>Badge with the number of missions completed since the player last opened the rewards.</summary>
     public required SceneObject News { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
-    /// <param name="isHot">The player joined the team on the right: its colour moves to his side with it.</param>
+    /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
     public void SetTeams(ClashTeamLook own, ClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
     {
         var (mine, theirs) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
@@ -52,7 +52,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         Crowd.FillAmount = (float)ownPlayers / (ownPlayers + otherPlayers);
     }
 
-    /// <summary>Counts the totals up, one after the other, with sparks behind each that rises, and rolls the globe to the new balance.</summary>
+    /// <summary>Animates the totals one after the other, with sparks behind each that rises, and rolls the globe to the new balance.</summary>
     public void SetPoints(int own, int other)
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
@@ -74,8 +74,8 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         }
     }
 
-    /// <summary>The team that has the boost burns, and its time runs out.</summary>
-    /// <param name="isOwn">Null while neither team has it.</param>
+    /// <summary>Shows flames and the remaining time for the boosted team.</summary>
+    /// <param name="isOwn">Null while neither team has the boost.</param>
     public void SetBoost(bool? isOwn)
     {
         Own.SetBoost(isOwn);
@@ -114,5 +114,5 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     private static string Number(int value) => $"{value:N0}";
 }
 
-/// <summary>A member of a team with what he has scored for it.</summary>
+/// <summary>Leaderboard entry of a team member.</summary>
 public sealed record ClashMember(string Name, Picture? Face, int Score, bool IsPlayer = false);

@@ -9,8 +9,8 @@ using Farshot.Game.Features.WorldClash.Config;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>
-/// The event in which two teams compete for league points. It is held every week: first players choose a team, then the teams compete,
-/// and at the end everybody gets what his missions have brought.
+/// State machine of the weekly event in which two teams compete for league points. Players first choose a team, then the teams compete, and
+/// at the end the completed missions are rewarded.
 /// </summary>
 public sealed class WorldClashLifecycleController(
     WorldClashEventSaveManager save,
@@ -34,7 +34,7 @@ public sealed class WorldClashLifecycleController(
     [
         new(EventState.Finished, () => Data.IsFinished, PrepareForNext),
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsActiveByTime, EndWeek),
-        new(EventState.Active, () => Data.IsStarted, week.ShowProgress), // also when more wins are asked for than before
+        new(EventState.Active, () => Data.IsStarted, week.ShowProgress), // also when more wins are required than before
         new(EventState.PromoReached, () => games.GlobalGamesWon < UnlockWins),
         new(EventState.StartRequired, () => time.IsActiveByTime, week.Prepare),
         new(EventState.Inactive, static () => true),
@@ -44,14 +44,14 @@ public sealed class WorldClashLifecycleController(
 
     private WorldClashEventSave Data => save.SaveData;
 
-    /// <summary>The player takes part from now on, whether he joins a team or not.</summary>
+    /// <summary>Marks the player as a participant, with or without a team.</summary>
     public void SetStarted()
     {
         (Data.IsStarted, Data.PrevEventStartTimestamp) = (true, time.EventStartTime);
         CheckState();
     }
 
-    /// <summary>The player has seen how the week has ended.</summary>
+    /// <summary>Marks the result of the week as seen.</summary>
     public void SetFinished()
     {
         Data.IsFinished = true;
@@ -60,7 +60,7 @@ public sealed class WorldClashLifecycleController(
 
     protected override void OnPreLobbyEnter() => week.OfferUnfinishedRewards();
 
-    /// <summary>A week that lies ahead was begun by a clock that has been put right since: the player need not wait until it comes.</summary>
+    /// <summary>Resets a week that lies in the future: it was started with a wrong clock, and the player would have to wait for it.</summary>
     protected override void OnBeforeCheck()
     {
         if (time.IsFarAhead) save.Reset();

@@ -5,7 +5,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>The missions of the week, and which of them the player has completed.</summary>
+/// <summary>Model of the weekly missions and their completion.</summary>
 public sealed class WorldClashMissionsModel(
     WorldClashDataModel model,
     WorldClashTimeModel time,
@@ -15,17 +15,17 @@ public sealed class WorldClashMissionsModel(
 {
     public IReadOnlyList<MissionData> AvailableMissions => configs.MissionRewardsConfigRemote.Missions;
 
-    /// <summary>As they were at the last update.</summary>
+    /// <summary>The completed missions at the last update.</summary>
     public IReadOnlyList<MissionData> CompletedMissions { get; private set; } = [];
 
-    /// <summary>The week is over, and the player's team is the better one: all missions count twice.</summary>
+    /// <summary>Whether the week is over and the player's team has won: all missions count twice.</summary>
     public bool IsInWinTeam { get; private set; }
 
-    /// <summary>What he has scored in all races for the boost, and in the best one.</summary>
+    /// <summary>The player's points in all races for the boost, and in the best one.</summary>
     public int TotalPlayerScoring { get; private set; }
     public int MaxPlayerScoring { get; private set; }
 
-    /// <summary>Another week: no mission is done, and what each one brings is settled.</summary>
+    /// <summary>Starts another week: resets the missions and fixes their rewards.</summary>
     public void ReInitialize()
     {
         save.SaveData.MissionsCompleted = [];
@@ -33,7 +33,7 @@ public sealed class WorldClashMissionsModel(
         save.Save();
     }
 
-    /// <summary>Determines which missions are completed now. Without a team there are none.</summary>
+    /// <summary>Evaluates which missions are completed now. Without a team there are none.</summary>
     public void UpdateCompletedMissions()
     {
         if (model.Player is not { } player)
@@ -60,7 +60,7 @@ public sealed class WorldClashMissionsModel(
         static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint < race.ScoreEnd;
     }
 
-    /// <summary>The ids of the missions completed by now that the player has not seen ticked off yet.</summary>
+    /// <summary>Ids of the completed missions that have not been shown to the player as completed.</summary>
     public IReadOnlyList<string> GetNewCompletedMissions()
     {
         UpdateCompletedMissions();
@@ -74,7 +74,7 @@ public sealed class WorldClashMissionsModel(
         save.Save();
     }
 
-    /// <summary>What a mission brings in this week.</summary>
+    /// <summary>The rewards of a mission in this week.</summary>
     public IReadOnlyList<ItemReward> GetRewards(MissionData mission) => save.SaveData.CachedMissionRewards.GetValueOrDefault(mission.Id) ?? Unfold(mission);
 
     private IReadOnlyList<ItemReward> Unfold(MissionData mission) => [.. mission.Rewards.Select(reward => reward.Unfold(formulas))];

@@ -10,6 +10,6 @@ public sealed class WorldClashPlayerSaveManager(DatabaseManager database) : Type
 
 public sealed class WorldClashPlayerSave
 {
-    /// <summary>Null until he has chosen a team.</summary>
+    /// <summary>Null while the player has no team.</summary>
     public PlayerData? Player { get; set; }
 }

@@ -6,7 +6,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Keeps what the player has won in a week until he takes it.</summary>
+/// <summary>Stores the rewards of a week until the player claims them, and grants them.</summary>
 public sealed class WorldClashRewardGiver(
     WorldClashMissionsModel missions,
     WorldClashTimeModel time,
@@ -23,7 +23,7 @@ public sealed class WorldClashRewardGiver(
         Data.Pods.Append(new(Constants.Currencies.Money, Data.Money)).Append(new(Constants.Currencies.Gems, Data.Gems))
             .Where(static reward => reward.Amount > 0);
 
-    /// <summary>Adds what the missions of the week have brought, once. In the better team everything counts twice.</summary>
+    /// <summary>Adds the rewards of the completed missions, once a week. They are doubled for the winning team.</summary>
     public void CacheNewRewards()
     {
         if (Data.RewardedEventStart == time.EventStartTime) return;
@@ -42,7 +42,7 @@ public sealed class WorldClashRewardGiver(
         save.Save();
     }
 
-    /// <summary>Hands everything over at once, so that no save has only half of it. Chests open by themselves.</summary>
+    /// <summary>Grants all rewards at once, so that no save contains only half of them. Chests are opened automatically.</summary>
     public void GiveRewards()
     {
         var won = Unfinished.ToList();

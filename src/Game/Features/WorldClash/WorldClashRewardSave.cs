@@ -8,19 +8,19 @@ public sealed class WorldClashRewardSaveManager(DatabaseManager database) : Type
     protected override string Key => "WorldClash_Rewards";
 }
 
-/// <summary>What the player has won and not taken yet, and what his missions bring this week.</summary>
+/// <summary>Save data of the unclaimed rewards and of this week's mission rewards.</summary>
 public sealed class WorldClashRewardSave
 {
     public int Money { get; set; }
     public int Gems { get; set; }
     public IReadOnlyList<ItemReward> Pods { get; set; } = [];
 
-    /// <summary>The start of the last week for which he has won something: no week pays twice.</summary>
+    /// <summary>Start of the last rewarded week: prevents a second payment.</summary>
     public long RewardedEventStart { get; set; }
 
-    /// <summary>The ids of the missions that he has seen ticked off.</summary>
+    /// <summary>Ids of the missions already shown as completed.</summary>
     public List<string> MissionsCompleted { get; set; } = [];
 
-    /// <summary>What each mission brings, by its id: amounts do not grow in the middle of a week.</summary>
+    /// <summary>Rewards by mission id: amounts do not grow during a week.</summary>
     public Dictionary<string, IReadOnlyList<ItemReward>> CachedMissionRewards { get; set; } = [];
 }

@@ -11,7 +11,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Shows what the player has reached in the week, and hands it over at the end.</summary>
+/// <summary>Controller of the rewards screen: shows the missions of the week and grants their rewards at the end.</summary>
 public sealed class WorldClashRewardsController : Component
 {
     [Inject] private readonly WorldClashLifecycleController controller = null!;
@@ -32,7 +32,7 @@ public sealed class WorldClashRewardsController : Component
         var isFirst = model.Player?.OnFirstTeam ?? true;
         View.ShowTeams(ClashTeamLook.Of(model.Teams[isFirst].TeamName), ClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst);
         Refresh(controller.State);
-        controller.OnStateChanged += Refresh; // the week may end while he looks at it
+        controller.OnStateChanged += Refresh; // the week may end while the screen is open
     }
 
     protected override void OnDisable() => controller.OnStateChanged -= Refresh;
@@ -52,7 +52,9 @@ public sealed class WorldClashRewardsController : Component
         foreach (var mission in seen) missions.MarkMissionAsShown(mission);
     }
 
-    /// <summary>The page stays until all chests have been opened above it. Money and gems fly when it has gone.</summary>
+    /// <summary>
+    /// Grants the rewards. The page stays open until all chests above it have been opened; the currency animations start after it has closed.
+    /// </summary>
     private async Task Claim()
     {
         var (money, gems, place) = (save.SaveData.Money, save.SaveData.Gems, Transform.WorldPosition);
@@ -64,7 +66,7 @@ public sealed class WorldClashRewardsController : Component
         }
         finally
         {
-            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = View.CloseButton.Object.Active = true; // now or later
+            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = View.CloseButton.Object.Active = true; // claiming can be repeated now or later
             else View.Close();
         }
         await View.WaitUntilClosed();

@@ -9,13 +9,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>All that a player can win in World Clash, and what he has reached of it.</summary>
+/// <summary>Rewards screen: all missions of the week with their rewards and completion.</summary>
 public sealed class WorldClashRewardsView : AwaitableScreen
 {
     private const float Width = 1016;
     private const float RowHeight = 107;
-    private const float Top = 450; // of the list
-    private const float Peek = 280; // at least so much of the animals looks over it
+    private const float Top = 450; // top edge of the list
+    private const float Peek = 280; // least visible height of the animals above the list
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -57,7 +57,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         victory.Children.Add(Tick(90));
         var claim = Buttons.AtFoot("Rewards.Claim");
         var (left, right) = (BuildAnimal("Left", -345), BuildAnimal("Right", 345));
-        left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
+        left.Transform.Scale = new(-1, 1, 1); // all pictures look to the left
         ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
         WorldClashRewardsView view = new()
         {
@@ -75,7 +75,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    /// <summary>Shows the player's team on the left, as the board does.</summary>
+    /// <summary>Shows the player's team on the left, like the leaderboard.</summary>
     /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
     public void ShowTeams(ClashTeamLook own, ClashTeamLook other, bool isHot)
     {
@@ -83,18 +83,18 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         (Backdrop.Left, Backdrop.Right) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
     }
 
-    /// <param name="isTeamAhead">The player's team wins, or has won: everything counts twice.</param>
-    /// <param name="isClaimable">The rewards wait to be taken; until they are, the page stays open.</param>
+    /// <param name="isTeamAhead">The player's team is winning or has won: everything counts twice.</param>
+    /// <param name="isClaimable">There are rewards to claim; the page stays open until they are claimed.</param>
     public void Show(IReadOnlyList<ClashMission> missions, bool isTeamAhead, bool isClaimable)
     {
         Missions.Clear();
         for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
         Victory.Find("Tick")!.Active = isTeamAhead;
-        Victory.Require<Group>().Alpha = isClaimable && !isTeamAhead ? 0.5f : 1; // it has come to nothing
-        var down = isClaimable ? 0 : 100; // towards the place of the button
+        Victory.Require<Group>().Alpha = isClaimable && !isTeamAhead ? 0.5f : 1; // the team has lost
+        var down = isClaimable ? 0 : 100; // uses the free place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);
-        foreach (var animal in new[] { Left, Right }) // they rise a little where there is room
+        foreach (var animal in new[] { Left, Right }) // higher where there is room
         {
             var place = animal.Object.Require<Placement>();
             place.Position = new(place.Position.X, Peek - Top - down / 2);
@@ -111,7 +111,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         if (isTeamAhead) Stamp(Victory.Find("Tick")!, delay);
     }
 
-    /// <summary>A tick comes down like a stamp.</summary>
+    /// <summary>Stamp animation of a tick.</summary>
     private void Stamp(SceneObject tick, float delay)
     {
         tick.Transform.Scale = default;
@@ -150,6 +150,6 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     };
 }
 
-/// <summary>Something to reach, with what it brings.</summary>
-/// <param name="IsNew">The player has not seen yet that he has reached it.</param>
+/// <summary>Row of a mission with its rewards.</summary>
+/// <param name="IsNew">The completion has not been shown to the player yet.</param>
 public sealed record ClashMission(Picture Icon, string Text, IReadOnlyList<Prize> Prizes, bool IsDone = false, bool IsNew = false);

@@ -8,7 +8,7 @@ public sealed class WorldClashTeamSaveManager(DatabaseManager database) : TypedS
     protected override string Key => "WorldClash_Team";
 }
 
-/// <summary>The teams among which the player has chosen.</summary>
+/// <summary>Save data of the week's two teams.</summary>
 public sealed class WorldClashTeamSave
 {
     public TeamData? Team1 { get; set; }

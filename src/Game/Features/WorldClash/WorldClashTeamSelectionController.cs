@@ -3,7 +3,7 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Registers the player in the team that he taps, and lets him see who else has joined.</summary>
+/// <summary>Controller of the team selection: registers the player in the chosen team and shows the latest members.</summary>
 public sealed class WorldClashTeamSelectionController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;
@@ -36,7 +36,7 @@ public sealed class WorldClashTeamSelectionController : Component
 
     protected override void OnDisable() => accounts.OnBotsConnected -= ShowJoined;
 
-    /// <summary>Players join as long as the teams have not begun to compete.</summary>
+    /// <summary>Updates the latest members. They join until the competition begins.</summary>
     private void Refresh()
     {
         if (!time.IsActiveByTime) View.Close();

@@ -9,12 +9,12 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>The player joins one of two teams: a tap on a half is enough, and the lightning gives way.</summary>
+/// <summary>Team selection screen: a tap on one half chooses the team and moves the lightning.</summary>
 public sealed class WorldClashTeamSelectionView : AwaitableScreen
 {
     private const float ArrivalSeconds = 0.45f;
     private const float Seconds = 0.35f;
-    private const float Chosen = 0.59f; // the part of the screen that the chosen team takes
+    private const float Chosen = 0.59f; // the chosen team's part of the screen
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -27,17 +27,17 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
     public required Translator Count { get; set; }
     public required Button StartButton { get; set; }
 
-    /// <summary>Says what to do while no team is chosen, in the place of the button.</summary>
+    /// <summary>Instruction in the place of the button, shown while no team is chosen.</summary>
     public required SceneObject Hint { get; set; }
 
-    /// <summary>Shows how to choose, the first time, and then the other one how to go on.</summary>
+    /// <summary>Tutorial hands for the first visit: one for choosing a team, the other for the button.</summary>
     public required SceneObject Hand { get; set; }
     public required SceneObject StartHand { get; set; }
 
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
-    /// <summary>The player wants to be in the first team, or in the second.</summary>
+    /// <summary>Raised with true for the first team, false for the second.</summary>
     public event Action<bool>? OnTeamChosen;
 
     public void SetTeams(ClashTeamLook first, ClashTeamLook second)
@@ -46,7 +46,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         Second.Show(second);
     }
 
-    /// <param name="isFirst">The team that the player has joined already; null for none.</param>
+    /// <param name="isFirst">The player's present team; null for none.</param>
     public void Select(bool? isFirst, bool isMoving = true)
     {
         this.isFirst = isFirst;
@@ -84,7 +84,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         sounds.Play("bolt");
     }
 
-    /// <summary>Both animals run at each other when the page opens.</summary>
+    /// <summary>Opening animation of an animal, which charges towards the other one.</summary>
     private void Charge(TeamHalf half, float from)
     {
         var place = half.Object.Require<Placement>();
@@ -92,7 +92,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         place.MoveTo(place.Position with { X = 0 }, ArrivalSeconds).With(Ease.OutBack).While(this);
     }
 
-    /// <summary>The player taps on one of the halves.</summary>
+    /// <summary>Handles a tap on one of the halves.</summary>
     public void Choose(bool first)
     {
         if (isFirst == first) return;
@@ -105,5 +105,5 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
     }
 }
 
-/// <summary>Somebody who has just joined a team.</summary>
+/// <summary>Entry of a member who has just joined a team.</summary>
 public sealed record ClashJoiner(string Name, Picture? Face, ClashTeamLook Team, Tone Tone);

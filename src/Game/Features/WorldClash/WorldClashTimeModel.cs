@@ -5,8 +5,8 @@ using Farshot.Game.Features.WorldClash.Config;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>
-/// The event's calendar. Every week players first choose their teams; then the teams compete, and race for a boost again and again.
-/// Whoever has begun a week stays in it until he has seen its end. Times are timestamps.
+/// Schedule of the event. Every week players first choose their teams; then the teams compete, with repeated races for a boost. A player
+/// who has started a week stays in it until its result was shown. Times are timestamps.
 /// </summary>
 public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldClashConfigsProvider configs, TimeService time)
 {
@@ -17,26 +17,26 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
 
     private long announced;
 
-    /// <summary>The teams begin to compete. Raised once in a week.</summary>
+    /// <summary>Raised once a week, when the competition begins.</summary>
     public event Action? OnCompetingStarted;
 
     public long CurrentTime => time.CurrentTimeStamp;
 
-    /// <summary>The start of the week that runs, or else of the next one.</summary>
+    /// <summary>Start of the running week, or else of the next one.</summary>
     public long EventStartTime => save.SaveData.PrevEventStartTimestamp is not 0 and var begun ? begun : CalculateEventStartTime();
     public long EventCompetingPhaseStart => EventStartTime + Main.DurationMatchmakeSec;
     public long EventEndTime => EventCompetingPhaseStart + Main.DurationSec;
 
-    /// <summary>A week that the player has begun also runs when his clock has been set back before its start.</summary>
+    /// <summary>Whether the week is running. A week that the player has started also runs when the clock was set back before its start.</summary>
     public bool IsActiveByTime => CurrentTime <= EventEndTime && (CurrentTime >= EventStartTime || save.SaveData.PrevEventStartTimestamp != 0);
 
-    /// <summary>The week in which the player takes part is later than any that could have begun.</summary>
+    /// <summary>Whether the player's week lies further ahead than any week that could have begun.</summary>
     public bool IsFarAhead => save.SaveData.PrevEventStartTimestamp > CurrentTime + Week;
 
     public bool IsMatching => IsActiveByTime && !IsCompeting;
     public bool IsCompeting => CurrentTime >= EventCompetingPhaseStart && CurrentTime <= EventEndTime;
 
-    /// <summary>The part of the competition that is over, from 0 to 1. In the first race it moves in steps.</summary>
+    /// <summary>The elapsed part of the competition, from 0 to 1. It advances in steps during the first race.</summary>
     public float CompetitionProgress
     {
         get
@@ -47,7 +47,7 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
         }
     }
 
-    /// <summary>The start of the latest race for the boost.</summary>
+    /// <summary>Start of the latest race for the boost.</summary>
     public long CurrentScoringStart
     {
         get
@@ -57,10 +57,10 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
         }
     }
 
-    /// <summary>It ends now at the latest, or earlier when a team fills the pool.</summary>
+    /// <summary>Latest end of the race; it ends earlier when a team fills the pool.</summary>
     public long CurrentMaxScoringEnd => CurrentScoringStart + Boost.BoostScoreTimer;
 
-    /// <summary>The end of the boost, and the start of the next race.</summary>
+    /// <summary>End of the boost, and start of the next race.</summary>
     public long CurrentActiveEnd => CurrentMaxScoringEnd + Boost.BoostActiveTimer;
 
     private WorldClashMainConfig Main => configs.MainConfigRemote;
@@ -68,7 +68,7 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
 
     public TimeSpan GetTimeUntil(long moment) => TimeSpan.FromSeconds(Math.Max(0, moment - CurrentTime));
 
-    /// <summary>Notices that the competition has begun.</summary>
+    /// <summary>Detects the start of the competition.</summary>
     public void DoUpdate()
     {
         if (!IsCompeting || announced == EventStartTime) return;

@@ -6,14 +6,14 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Writes into the label beside it when the fight begins, when it ends, or what opens the event.</summary>
+/// <summary>Countdown that sets the label on the same object: time until the start or the end, or the unlock condition.</summary>
 public sealed class WorldClashTimer : Component
 {
     [Inject] private readonly WorldClashLifecycleController controller = null!;
     [Inject] private readonly WorldClashTimeModel time = null!;
     [Inject] private readonly Localization texts = null!;
 
-    /// <summary>The upper edge of the event's pages.</summary>
+    /// <summary>Builds the header of the event's pages.</summary>
     public static SceneObject BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
     {
         var head = EventHeads.Build(title, emblem);

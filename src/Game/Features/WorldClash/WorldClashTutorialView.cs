@@ -6,7 +6,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>How World Clash works, under the two animals that are about to charge.</summary>
+/// <summary>Tutorial screen of World Clash: the rules below the two animals.</summary>
 public sealed class WorldClashTutorialView : AwaitableScreen
 {
     private const float StepHeight = 164;
@@ -28,7 +28,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         steps.Require<Placement>().Hang(0.5f, 0, 0, 260);
         var top = 260 + HowTo.HeightOf(4, StepHeight);
         var (left, right) = (BuildAnimal("Left", -250, top), BuildAnimal("Right", 250, top));
-        left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
+        left.Transform.Scale = new(-1, 1, 1); // all pictures look to the left
         var start = Buttons.AtFoot("WC.Start");
         WorldClashTutorialView view = new()
         {
@@ -47,6 +47,6 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         foreach (var button in CloseButtons) button.OnPointerClick += Close;
     }
 
-    /// <summary>It looks over the upper edge of the sheet.</summary>
+    /// <summary>Builds an animal that is visible above the upper edge of the sheet.</summary>
     private static SceneObject BuildAnimal(string name, float x, float y) => FilePicture.Build(name, "", Placement.At(0.5f, 0, x, y - 46, 540, 540));
 }

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Shows the two teams of the week above the rules.</summary>
+/// <summary>Controller of the tutorial screen: shows the week's two teams above the rules.</summary>
 public sealed class WorldClashTutorialViewController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;

@@ -5,7 +5,7 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>Leads the teams, the missions and the player's rewards through one week of the event.</summary>
+/// <summary>Actions of the event's states: prepares, shows and ends the teams, missions and rewards of one week.</summary>
 public sealed class WorldClashWeek(
     WorldClashEventSaveManager save,
     WorldClashTimeModel time,
@@ -37,7 +37,7 @@ public sealed class WorldClashWeek(
         };
     }
 
-    /// <summary>Invites new teams. Runs again until the player takes part.</summary>
+    /// <summary>Creates new teams. Called repeatedly until the player takes part.</summary>
     public void Prepare()
     {
         model.ReInitialize();
@@ -55,7 +55,7 @@ public sealed class WorldClashWeek(
         if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
     }
 
-    /// <summary>Pays the player. False when there is nothing to pay: he has joined no team, or has set his clock back.</summary>
+    /// <summary>Stores and schedules the rewards. Returns false when there are none: the player has no team, or the clock was set back.</summary>
     public bool TryEnd()
     {
         if (model.Player is null || clock.TimeBackwardDetected) return false;
@@ -66,7 +66,7 @@ public sealed class WorldClashWeek(
         return true;
     }
 
-    /// <summary>What could not be given the last time is offered again.</summary>
+    /// <summary>Schedules the rewards again that could not be granted the last time.</summary>
     public void OfferUnfinishedRewards()
     {
         if (rewards.HasUnfinishedRewards) flow.Value.ScheduleRewards();

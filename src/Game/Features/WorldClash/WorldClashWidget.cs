@@ -4,7 +4,7 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash;
 
-/// <summary>The event's tile in the lobby.</summary>
+/// <summary>Lobby tile of the event.</summary>
 public sealed class WorldClashWidget : EventWidget
 {
     [Inject] private readonly WorldClashLifecycleController controller = null!;
@@ -24,7 +24,7 @@ public sealed class WorldClashWidget : EventWidget
         return tile;
     }
 
-    /// <summary>The player's own team is the one on the left.</summary>
+    /// <summary>Updates the tile. The player's own team is on the left.</summary>
     protected override bool Show()
     {
         var isFirst = model.Player?.OnFirstTeam ?? true;

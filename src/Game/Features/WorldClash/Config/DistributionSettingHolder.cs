@@ -1,8 +1,8 @@
 namespace Farshot.Game.Features.WorldClash.Config;
 
 /// <summary>
-/// The curves along which simulated rivals collect their points. Some hurry at first: after an hour they have won a duel or two, so that one duel of
-/// the player does not decide the first races for the boost.
+/// Served settings of the curves along which simulated rivals collect points. Some start fast: after an hour they have won a duel or two,
+/// so that a single duel of the player does not decide the first races for the boost.
 /// </summary>
 public sealed class DistributionSettingHolder
 {
@@ -10,5 +10,5 @@ public sealed class DistributionSettingHolder
         [new(1, 1), new(1, 2), new(1, 3), new(1, 4), new(2, 1), new(2, 2), new(3, 2)];
 }
 
-/// <summary>The shape of a Beta distribution: a larger alpha puts off, a larger beta hurries.</summary>
+/// <summary>Shape of a Beta distribution: a larger alpha delays the points, a larger beta brings them earlier.</summary>
 public sealed record DistributionSetting(int Alpha, int Beta);

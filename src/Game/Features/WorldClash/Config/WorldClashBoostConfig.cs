@@ -3,19 +3,19 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>The race for the boost, which begins anew again and again. Times are in seconds.</summary>
+/// <summary>Served settings of the recurring race for the boost. Times are in seconds.</summary>
 public sealed class WorldClashBoostConfig
 {
-    /// <summary>Multiplies what the boosted team scores.</summary>
+    /// <summary>Factor for the points of the boosted team.</summary>
     public float BaseBoostModifier { get; set => field = Accept.Within(value, 1, 10, field); } = 2;
 
-    /// <summary>The team that has scored so much in a race wins it at once.</summary>
+    /// <summary>A team that scores this many points in a race wins it at once.</summary>
     public int BoostPointsPool { get; set => field = Accept.Within(value, 1, int.MaxValue, field); } = 640_000;
 
-    /// <summary>A race lasts so long at most.</summary>
+    /// <summary>Longest duration of a race.</summary>
     public int BoostScoreTimer { get; set => field = Accept.Within(value, 60, 1_000_000, field); } = 3600;
 
-    /// <summary>The boost lasts so long, and longer when the race was short.</summary>
+    /// <summary>Duration of the boost. It is longer when the race ended early.</summary>
     public int BoostActiveTimer { get; set => field = Accept.Within(value, 60, 1_000_000, field); } = 3600;
 }
 

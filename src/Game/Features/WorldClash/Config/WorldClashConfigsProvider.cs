@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>The event's settings, in the versions that count.</summary>
+/// <summary>Provides the event's served settings in their active versions.</summary>
 public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
 {
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =

@@ -2,22 +2,25 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>When the event is held and for whom, and which versions of its other settings count: 0, 1 or 2. Times are in seconds.</summary>
+/// <summary>
+/// Served settings of the event: schedule, unlock condition, and the active versions (0, 1 or 2) of its other settings. Times are in
+/// seconds.
+/// </summary>
 public sealed class WorldClashMainConfig
 {
     private const int Week = 604_800;
 
-    /// <summary>For so long the teams compete.</summary>
+    /// <summary>Duration of the competition.</summary>
     public int DurationSec { get; set => field = Accept.Within(value, 60, Week, field); } = 273_600;
 
-    /// <summary>For so long before that, players can choose a team in peace.</summary>
+    /// <summary>Duration of the team selection before the competition.</summary>
     public int DurationMatchmakeSec { get; set => field = Accept.Within(value, 60, Week, field); } = 86_400;
 
-    /// <summary>It begins on this day, counted from Sunday, at this hour UTC.</summary>
+    /// <summary>Weekday of the start, where 0 is Sunday; the hour below is UTC.</summary>
     public int StartDayOfWeek { get; set => field = Accept.Within(value, 0, 6, field); } = 4;
     public int StartHour { get; set => field = Accept.Within(value, 0, 23, field); } = 3;
 
-    /// <summary>The wins that open it.</summary>
+    /// <summary>Number of wins that unlock the event.</summary>
     public int UnlockWinsCount { get; set; } = 20;
 
     public int BoostConfigId { get; set; }

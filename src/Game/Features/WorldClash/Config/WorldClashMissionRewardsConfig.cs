@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>What a player can reach in a week, and what it brings.</summary>
+/// <summary>Served settings of the weekly missions and their rewards.</summary>
 public sealed class WorldClashMissionRewardsConfig
 {
     public IReadOnlyList<MissionData> Missions { get; set; } = [];

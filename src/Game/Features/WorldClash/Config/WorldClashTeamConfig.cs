@@ -3,18 +3,19 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
-/// <summary>How many there are in a team, and how good they are.</summary>
+/// <summary>Served settings of the simulated teams: number of members and their scores.</summary>
 public sealed class WorldClashTeamConfig
 {
     private const int HighestScore = 5_000_000;
     private const int FewestBots = 20;
-    private const int MostBots = 309; // in both teams together no more than there are people
+    private const int MostBots = 309; // both teams together must not need more than the available persons
 
-    /// <summary>What the best rival of the larger team has in the end, before it grows with the player's wins.</summary>
+    /// <summary>Final score of the best rival in the larger team, before <see cref="BotsScoreGrowth"/> is applied.</summary>
     public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, HighestScore, field); } = 430_000;
 
     /// <summary>
-    /// League points are damage, which grows with the player's opponents: his best rivals keep up with some twenty duels a week and a few cups.
+    /// Growth of the rivals' scores with the player's wins. League points are damage, which grows with the player's opponents: the best rivals
+    /// correspond to some twenty duels a week and a few cups.
     /// </summary>
     public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; set; } =
     [
@@ -24,7 +25,7 @@ public sealed class WorldClashTeamConfig
 
     public int BotsNumMin { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
 
-    /// <summary>There are always fewer.</summary>
+    /// <summary>Exclusive upper limit.</summary>
     public int BotsNumMax { get; set => field = Accept.Within(value, FewestBots, MostBots + 1, field); } = 310;
 
     public int BestScoreAt(int wins)
@@ -33,7 +34,7 @@ public sealed class WorldClashTeamConfig
         return (int)Math.Clamp(BaseBotsScoreMax * growth, 1000, HighestScore);
     }
 
-    /// <param name="Factor">For the scores of all rivals, from so many wins on.</param>
+    /// <param name="Factor">Multiplies the scores of all rivals from this number of wins on.</param>
     public sealed record ScoreStep(int FromWins, float Factor);
 }
 

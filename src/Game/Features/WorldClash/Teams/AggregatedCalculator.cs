@@ -4,21 +4,21 @@ using MathNet.Numerics;
 namespace Farshot.Game.Features.WorldClash.Teams;
 
 /// <summary>
-/// Knows what everybody has scored at any moment of the competition, from 0 to 1. Nothing of it is kept: it follows from the teams and
-/// from what the player has won. Again and again the teams race for a boost. The first one that fills the pool wins it, or the better
-/// one when the time is over; until the next race its members' points count more.
+/// Calculates the scores of both teams at any moment of the competition, from 0 to 1. Nothing is saved: scores follow from the teams and
+/// from the player's points. The teams race for a boost repeatedly. The first team that fills the pool wins it, or the better one when the
+/// time is over; until the next race its members' points are multiplied.
 /// </summary>
 public sealed class AggregatedCalculator
 {
-    private const int Halvings = 20; // to find the moment at which the pool was full
-    private const int MinScore = 30; // who has less has not really begun
+    private const int Halvings = 20; // steps of the binary search for the moment at which the pool was full
+    private const int MinScore = 30; // lower scores count as 0
 
     private readonly BothTeams<(int Id, float FinalScore, int Curve)[]> teams;
     private readonly DistributionSetting[] curves;
     private readonly PlayerData? player;
     private readonly WorldClashBoostConfig settings;
     private readonly BoostPeriod[] periods;
-    private readonly List<Race> races = []; // that are over: what is scored later changes nothing about them
+    private readonly List<Race> races = []; // finished races; later points do not change them
 
     public AggregatedCalculator(BothTeams<TeamData> teams, PlayerData? player, WorldClashMainConfig main, WorldClashBoostConfig boost)
     {
@@ -96,7 +96,7 @@ public sealed class AggregatedCalculator
         }
     }
 
-    /// <summary>What the boost has brought to each member of the better team.</summary>
+    /// <summary>Bonus points from the boost for each member of the winning team.</summary>
     private int[] GetBoost(Race race, float until)
     {
         var before = GetScores(race.Period.ScoreEnd)[race.IsFirstWinner];
@@ -104,7 +104,7 @@ public sealed class AggregatedCalculator
         return [.. after.Zip(before, (now, then) => (int)((settings.BaseBoostModifier - 1) * (now - then)))];
     }
 
-    /// <summary>What the teams have at a moment without any boost.</summary>
+    /// <summary>Both teams' points at a moment, without any boost.</summary>
     private BothTeams<int> GetPoints(float position)
     {
         var reached = GetReached(position);
@@ -118,7 +118,7 @@ public sealed class AggregatedCalculator
         }
     }
 
-    /// <summary>What the bots of each team have at a moment without any boost, and after them the player.</summary>
+    /// <summary>Scores of each team's bots at a moment, without any boost; the player is the last entry.</summary>
     private BothTeams<int[]> GetScores(float position)
     {
         var reached = GetReached(position);
@@ -134,7 +134,7 @@ public sealed class AggregatedCalculator
         }
     }
 
-    /// <summary>How far each curve has come at a moment, from 0 to 1.</summary>
+    /// <summary>Progress of each distribution curve at a moment, from 0 to 1.</summary>
     private float[] GetReached(float position) =>
         Array.ConvertAll(curves, curve => (float)SpecialFunctions.BetaRegularized(curve.Alpha, curve.Beta, Math.Clamp(position, 0, 1)));
 
@@ -146,10 +146,10 @@ public sealed class AggregatedCalculator
 
     private int GetPlayerScore(float position) => player!.ScoreEntries.Where(entry => entry.ProgressPoint <= position).Sum(static entry => entry.Score);
 
-    /// <param name="Gains">What the teams had scored when it was over.</param>
+    /// <param name="Gains">The teams' points at the end of the race.</param>
     private sealed record Race(BoostPeriod Period, BothTeams<int> Gains, bool IsFirstWinner)
     {
-        /// <summary>Known when the boost is over.</summary>
+        /// <summary>The complete bonus, cached when the boost is over.</summary>
         public int[]? WholeBoost { get; set; }
     }
 }

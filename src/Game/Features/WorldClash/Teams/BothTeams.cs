@@ -1,6 +1,6 @@
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>The same of both teams. The first is the one on the left where they are chosen.</summary>
+/// <summary>Pair of values, one for each team. The first team is the one on the left in the team selection.</summary>
 public readonly record struct BothTeams<T>(T First, T Second)
 {
     public T this[bool isFirst] => isFirst ? First : Second;

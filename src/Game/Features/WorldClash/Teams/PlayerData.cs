@@ -1,11 +1,11 @@
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>The player in his team, with all that he has scored for it.</summary>
+/// <summary>Save data of the player's team membership, with all points scored for the team.</summary>
 public sealed record PlayerData(bool OnFirstTeam, List<ScoreEntry> ScoreEntries)
 {
-    /// <summary>His number among the members.</summary>
+    /// <summary>The player's id among the members.</summary>
     public const int Id = -1;
 }
 
-/// <param name="ProgressPoint">The part of the competition that was over when he won the points.</param>
+/// <param name="ProgressPoint">The elapsed part of the competition when the points were scored.</param>
 public sealed record ScoreEntry(float ProgressPoint, int Score);

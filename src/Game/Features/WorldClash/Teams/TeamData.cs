@@ -2,10 +2,10 @@ using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>A team without the player. It stays the same for the whole week.</summary>
+/// <summary>Save data of a team's bots, without the player. It stays the same for the whole week.</summary>
 public sealed record TeamData(WorldClashTeam TeamName, IReadOnlyList<BotData> Bots);
 
-/// <param name="Id">Nobody else has it, in either team.</param>
-/// <param name="InitialFinalScore">What he has in the end, without any boost.</param>
-/// <param name="Setting">How he comes there.</param>
+/// <param name="Id">Unique in both teams.</param>
+/// <param name="InitialFinalScore">Score at the end of the competition, without any boost.</param>
+/// <param name="Setting">Distribution of the points over the competition.</param>
 public sealed record BotData(int Id, int InitialFinalScore, DistributionSetting Setting);

@@ -5,10 +5,7 @@ using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>
-/// Invites two teams to a week of the event. The same seed always invites the same ones; how well they do depends on how far the
-/// player has come.
-/// </summary>
+/// <summary>Creates the two simulated teams of a week. The same seed always gives the same teams; their scores depend on the player's progress.</summary>
 public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigsManager remote, IGameplayManager games)
 {
     private const int BotsScoreMin = 30;
@@ -25,7 +22,7 @@ public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigs
         var second = random.Range(config.BotsNumMin, config.BotsNumMax);
         return new(CreateTeam(names.First, 0, first, second), CreateTeam(names.Second, first, second, first));
 
-        // Who is in the smaller team scores more, so that both have the same chance.
+        // Members of the smaller team score more, so that both teams have the same chance.
         TeamData CreateTeam(WorldClashTeam name, int firstId, int count, int others)
         {
             var best = (int)(config.BestScoreAt(games.GlobalGamesWon) * MathF.Max(1, (float)others / count));
@@ -35,7 +32,7 @@ public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigs
         DistributionSetting PickCurve() => random.Pick(remote.Get<DistributionSettingHolder>().DistributionParameters);
     }
 
-    /// <summary>A few are far ahead of the others.</summary>
+    /// <summary>Distribution of the final scores by rank: a few members are far ahead of the others.</summary>
     private int GetFinalScore(int place, int count, int best) =>
         (int)((best - BotsScoreMin) * MathF.Pow((count - 1f - place) / (count - 1), configs.BoostConfigRemote.BaseBoostModifier) + BotsScoreMin);
 }

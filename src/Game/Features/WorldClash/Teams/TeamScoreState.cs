@@ -1,16 +1,16 @@
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>What a team has scored at one moment.</summary>
-/// <param name="MemberScores">In no particular order; the player is among them if he is in the team.</param>
-/// <param name="ScorePhaseSum">What the team has scored in the latest race for the boost.</param>
-/// <param name="IsBoostActive">It has won that race, and all that it scores now counts more.</param>
+/// <summary>Scores of a team at one moment.</summary>
+/// <param name="MemberScores">Unsorted; includes the player when this is the player's team.</param>
+/// <param name="ScorePhaseSum">The team's points in the latest race for the boost.</param>
+/// <param name="IsBoostActive">The team has won that race, and its new points are multiplied.</param>
 public sealed record TeamScoreState(IReadOnlyList<MemberScore> MemberScores, int ScorePhaseSum, bool IsBoostActive)
 {
     public int TeamPoints { get; } = MemberScores.Sum(static member => member.Score);
 
     public int HighestScore => MemberScores.Max(static member => member.Score);
 
-    /// <summary>From 0; who has as much as another shares his rank.</summary>
+    /// <summary>Rank from 0. Members with equal scores share a rank.</summary>
     public int GetRank(int score) => MemberScores.Count(member => member.Score > score);
 }
 

@@ -2,7 +2,7 @@ namespace Farshot.Game.Features.WorldClash.Teams;
 
 public enum WorldClashTeam
 {
-    /// <summary>The player has not chosen yet.</summary>
+    /// <summary>No team is chosen yet.</summary>
     None = 0,
     Chickens = 1,
     Pigs = 2,
