@@ -43,7 +43,9 @@ public sealed class RankedManager(
         tokens.Reward is { } token ? [$"{RewardForWin.Amount:N0}", $"+{token.Amount}"] : [$"{RewardForWin.Amount:N0}"];
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
-    private float Difficulty => Clamp(save.SaveData.PowerMultiplier);
+
+    /// <summary>The power of opponents in the first round, relative to the player's; it follows the results of the last cups.</summary>
+    public float Difficulty => Clamp(save.SaveData.PowerMultiplier);
 
     /// <summary>Spends an attempt and draws the members. False if no attempt is left.</summary>
     public bool TryEnter()

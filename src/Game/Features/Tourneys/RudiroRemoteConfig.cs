@@ -24,7 +24,11 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
         ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
 
     [JsonProperty("F")]
-    public IReadOnlyList<Milestone> MilestoneRewards { get; set => field = value is { Count: > 0 } ? value : field; } =
+    public IReadOnlyList<Milestone> MilestoneRewards
+    {
+        get;
+        set => field = value?.Where(static milestone => milestone is { Reward: not null }).ToList() is { Count: > 0 } complete ? complete : field;
+    } =
     [
         new(4, new("Silver Chest")),
         new(9, new(Constants.Currencies.Gems, 50)),
