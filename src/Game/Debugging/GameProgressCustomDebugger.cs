@@ -1,6 +1,8 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Debugging.Cheats;
@@ -14,7 +16,7 @@ namespace Farshot.Game.Debugging;
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
 public sealed class GameProgressCustomDebugger(
     Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
-    InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits)
+    InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits, DataFolder folder)
     : CustomDebugger
 {
     private string newLevelError = "";
@@ -65,6 +67,7 @@ public sealed class GameProgressCustomDebugger(
     {
         database.DeleteAllGameSaves();
         preferences.DeleteAll();
+        foreach (var file in new[] { CustomAppRater.FileName, MyAvatarManager.AvatarName }) File.Delete(folder.PathOf(file));
         lifecycle.Leave();
     }
 }

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
@@ -9,7 +10,22 @@ public sealed class HapticsConfig : JsonRemoteConfig
     public override string BuiltInJsonText => "{\"IsEnabled\":false}";
     public override string MinVersion => "0.55.0.0";
 
-    [JsonProperty("B")] public Dictionary<HapticsAction, HapticsRule> HapticsRules { get; set; } = [];
+    [JsonIgnore] public Dictionary<HapticsAction, HapticsRule> HapticsRules { get; } = [];
+
+    /// <summary>The rules as served, by the names of their actions. An unknown name is logged and leaves the others in force.</summary>
+    [JsonProperty("B")]
+    public IReadOnlyDictionary<string, HapticsRule> ServedRules
+    {
+        set
+        {
+            HapticsRules.Clear();
+            foreach (var (name, rule) in value)
+            {
+                if (Enum.TryParse(name, out HapticsAction action) && Enum.IsDefined(action)) HapticsRules[action] = rule;
+                else Log.Warning($"[RemoteConfigs] There is no haptic action {name}");
+            }
+        }
+    }
 
     /// <summary>Degrees of aim between two ticks.</summary>
     [JsonProperty("C")] public float AimingHapticAngleThreshold { get; set; } = 1;

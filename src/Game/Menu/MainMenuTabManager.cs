@@ -58,8 +58,8 @@ public sealed class MainMenuTabManager(
     public async Task SwitchToTab(GameState tab)
     {
         if (states.CurrentState == tab) return;
-        if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins);
-        else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins);
+        if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins, ftueLocks.FindMessageSeconds(tab));
+        else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins, ftueLocks.FindMessageSeconds(tab));
         // it only lay under something else
         else if (currentTab is { IsPresented: true } shown && shown == pages.Find(tab)) states.SetState(tab);
         else if (tabChangeCompletion is null) await SwitchAndWait(tab);

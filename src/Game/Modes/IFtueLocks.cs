@@ -1,3 +1,5 @@
+using Farshot.Game.Core.Scheduling;
+
 namespace Farshot.Game.Modes;
 
 /// <summary>Menu pages that are locked for new players.</summary>
@@ -9,4 +11,7 @@ public interface IFtueLocks
     /// <summary>Wins that unlock them.</summary>
     int StoreUnlockWins { get; }
     int InventoryUnlockWins { get; }
+
+    /// <summary>Seconds for which the message about a locked page is shown; null for a page without a lock of its own.</summary>
+    float? FindMessageSeconds(GameState page);
 }

@@ -1,15 +1,19 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Quality;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.QuickUpgrade;
+using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Hud;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Shop.Popups;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -103,6 +107,36 @@ public sealed class RemoteConfigTests : IDisposable
         using HeadlessGame game = new();
         game.Loop.Enter(() => Assert.Equal(3, new RemoteConfigsManager(new(folder)).Get<WindConfig>().Strength));
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void A_served_field_without_effect_is_named_in_the_log()
+    {
+        Serve("WindConfig", "{Strength:5,Storms:2}");
+        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10}");
+        using HeadlessGame game = new();
+        game.Loop.Enter(() =>
+        {
+            RemoteConfigsManager configs = new(new(folder));
+            Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
+        });
+        Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryPanelGap", line));
+    }
+
+    [Fact]
+    public void What_is_served_in_part_is_completed_by_the_built_in_values()
+    {
+        Serve("PopUpOffersRemoteConfig", "{Version:'9.0.0.0',JsonText:{B:1}}");
+        Serve("SurvivalScheduleConfigStorage", "{ConfigId0:{DurationSec:600}}");
+        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{H:300,K:false}}}}");
+        RemoteConfigsManager configs = new(new(folder));
+        var offers = configs.Get<PopUpOffersRemoteConfig>();
+        Assert.Equal((1, 5, 2), (offers.DisplayCap, offers.GlobalWinThresholds.Count, offers.GlobalAdsShownThresholds.Count));
+        var schedule = configs.Get<SurvivalScheduleConfigStorage>().GetVariation(0);
+        Assert.Equal((600, 216_000), (schedule.DurationSec, schedule.DelayBetweenIterationsMax));
+        var quality = configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1];
+        Assert.Equal((1024, false), (quality.ShadowmapResolution, quality.SoftShadows)); // no shadow map has 300 pixels
     }
 
     [Fact]

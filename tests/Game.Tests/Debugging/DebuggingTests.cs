@@ -288,12 +288,14 @@ public sealed class DebuggingTests : IDisposable
         Press("Complete levels");
         ui.Game.Step(60);
         Assert.NotEmpty(Directory.GetFiles(folder.Path, "*.database"));
+        File.WriteAllText(folder.PathOf("avatar.png"), "");
         Press("Delete all Data");
         Assert.True(Services.Get<Lifecycle>().IsLeaving);
         ui.Game.Quit();
         ui.Dispose();
         Assert.Empty(Directory.GetFiles(folder.Path, "*.database"));
         Assert.Empty(Directory.GetFiles(folder.Path, "preferences*"));
+        Assert.Empty(Directory.GetFiles(folder.Path, "*.png"));
         ui = Start();
         Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
     }

@@ -48,6 +48,8 @@ public class HapticsTests
         var pulses = Record(game, 20);
         Assert.Equal(felt, string.Join(" ",
             pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
+        game.Host.Services.Get<HapticsManager>().PlayAction(HapticsAction.UITap);
+        Assert.Equal(!isEnabled, game.Host.Gamepads.Rumble != (0, 0)); // a button
     }
 
     [Fact]
@@ -55,7 +57,7 @@ public class HapticsTests
     {
         using Player player = new();
         player.Serve("HapticsConfig", """
-            { "IsEnabled": true, "Version": "1.0.0.0", "JsonText": { "B": { "UITap": { "A": 3, "D": { "A": 2, "D": 1,
+            { "IsEnabled": true, "Version": "1.0.0.0", "JsonText": { "B": { "Sneeze": {}, "UITap": { "A": 3, "D": { "A": 2, "D": 1,
               "B": { "keys": [{ "time": 0, "value": 0.2, "outTangent": 0.8 }, { "time": 1, "value": 1, "inTangent": 0.8 }] }, "C": { "keys": [] } } } } } }
             """);
         using var game = player.Start();

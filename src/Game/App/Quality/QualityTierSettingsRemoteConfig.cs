@@ -28,15 +28,15 @@ public sealed record QualityTierValues
     /// <summary>Maximum distance of shadows in metres; 0 disables them.</summary>
     [JsonProperty("A")] public float ShadowDistance { get; init; }
 
-    /// <summary>Width and height of the shadow map in pixels. Values that graphics cards do not support are ignored.</summary>
-    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 ? value : field; } = 1024;
+    /// <summary>Pixels along a side of the shadow map: a power of two from 256 to 8192. Other values change nothing.</summary>
+    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 && int.IsPow2(value) ? value : field; } = 1024;
 
     /// <summary>Render scale relative to the window: the product of both numbers.</summary>
     [JsonProperty("M")] public float RenderScale { get; init; }
     [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
 
-    /// <summary>Debug override; null for the tier's own setting.</summary>
-    [JsonIgnore] public bool? SoftShadows { get; init; }
+    /// <summary>Whether the edges of shadows are blurred; null leaves it to the tier.</summary>
+    [JsonProperty("K")] public bool? SoftShadows { get; init; }
 
     [JsonProperty("P")] public int TargetFrameRate { get; init; }
 

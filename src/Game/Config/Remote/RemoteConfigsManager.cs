@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Config.Remote;
 
@@ -16,6 +17,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     private readonly Dictionary<Type, object> items = [];
     private readonly Dictionary<string, JObject?> files = [];
+    private readonly HashSet<string> checkedBundles = [];
 
     public void Initialize()
     {
@@ -45,16 +47,34 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     }
 
     /// <summary>Extracts the fields of an item from the larger one that contains it.</summary>
-    private static JObject CutOut(Type type, PartOfAttribute part, JObject bundle)
+    private JObject CutOut(Type type, PartOfAttribute part, JObject bundle)
     {
+        if (bundle.Count > 1 && checkedBundles.Add(part.Bundle)) ReportUnusedParts(part.Bundle, bundle);
         JObject item = new() { [nameof(BaseRemoteConfig.IsEnabled)] = bundle[nameof(BaseRemoteConfig.IsEnabled)] };
         if (part.Prefix.Length == 0) return item;
         foreach (var property in type.GetProperties())
-        {
-            var served = bundle.Properties().Where(value => value.Name.StartsWith(part.Prefix) && value.Name.EndsWith(property.Name));
-            if (served.MinBy(static value => value.Name.Length) is { } value) item[property.Name] = value.Value;
-        }
+            if (FindServed(bundle, part, property) is { } value) item[property.Name] = value.Value;
         return item;
+    }
+
+    private static JProperty? FindServed(JObject bundle, PartOfAttribute part, PropertyInfo property) => part.Prefix.Length == 0 ? null
+        : bundle.Properties().Where(value => value.Name.StartsWith(part.Prefix) && value.Name.EndsWith(property.Name)).MinBy(static value => value.Name.Length);
+
+    private static void ReportUnusedParts(string name, JObject bundle)
+    {
+        var used = from type in typeof(RemoteConfigsManager).Assembly.GetTypes()
+                   let part = type.GetCustomAttribute<PartOfAttribute>()
+                   where part?.Bundle == name
+                   from property in type.GetProperties()
+                   select FindServed(bundle, part, property)?.Name;
+        ReportUnused(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
+    }
+
+    /// <summary>Logs one line for the served fields that no class reads, so that a field without effect does not go unnoticed.</summary>
+    private static void ReportUnused(string source, IEnumerable<string> fields)
+    {
+        var names = string.Join(", ", fields);
+        if (names.Length > 0) Log.Warning($"[RemoteConfigs] {source}: these fields have no effect: {names}");
     }
 
     /// <summary>
@@ -95,9 +115,13 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         try
         {
             T item = new();
-            using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).WithoutNulls().CreateReader();
-            JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore })
-                .Populate(reader, item);
+            var served = values as JObject ?? JObject.Parse((string?)values ?? "");
+            using var reader = served.WithoutNulls().CreateReader();
+            var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore });
+            serializer.Populate(reader, item);
+            if (serializer.ContractResolver.ResolveContract(typeof(T)) is JsonObjectContract { Properties: var known })
+                ReportUnused($"{typeof(T).Name}, {source}", served.Properties().Select(static field => field.Name)
+                    .Where(name => known.GetClosestMatchProperty(name) is null or { Ignored: true }));
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

@@ -1,11 +1,13 @@
 using System.Globalization;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;
 
 /// <summary>Sets what the player has of everything that is counted.</summary>
-public sealed class CurrencyCheats(InventoryManager inventory, LeaguesExperienceManager leagues, LeagueSaveDataManager league)
+public sealed class CurrencyCheats(InventoryManager inventory, LeaguesExperienceManager leagues, LeagueSaveDataManager league,
+    ActionTournamentScoringModel tournament)
 {
     private string newAmountError = "";
 
@@ -19,11 +21,21 @@ public sealed class CurrencyCheats(InventoryManager inventory, LeaguesExperience
         screen.Button("Add league points to next",
             () => inventory.LeaguesPointsWallet.AddOrTake(leagues.GetFullLeagueExperience(league.SaveData.LeagueIndex) - leagues.Exp));
 
+        screen.ButtonWithInput("Add AT points", "Points count", AddTournamentPoints, static () => "0");
+
         void Set(Wallet wallet, string text)
         {
             var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
             newAmountError = isNumber ? "" : "The new amount should be an integer";
             if (isNumber) wallet.Set(amount);
+            screen.RefreshWidgets();
+        }
+
+        void AddTournamentPoints(string text)
+        {
+            var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
+            newAmountError = isNumber ? "" : "The new amount should be an integer";
+            if (isNumber) tournament.AddPoints(amount);
             screen.RefreshWidgets();
         }
 

@@ -124,6 +124,7 @@ public sealed class DailyTasksScreen : Component
             day!.ExperienceOf(task), task.TaskText.In(texts), share, progress,
             task.IsClaimed ? TaskRow.State.Claimed : isDone ? TaskRow.State.Done : TaskRow.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
+        if (HasCheats) row.Go.Translate("DailyTask.Add");
 
         static (float Share, string Progress) Count(GroupCondition group)
         {
@@ -145,9 +146,11 @@ public sealed class DailyTasksScreen : Component
         }
     }
 
+    private bool HasCheats => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
+
     private async Task Go(DailyTask task, TaskRow row)
     {
-        if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) await Claim(task, row, force: true);
+        if (HasCheats) await Claim(task, row, force: true);
         else await task.GoToBehaviour.Execute();
     }
 

@@ -1,5 +1,6 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Onboarding;
@@ -9,6 +10,9 @@ namespace Farshot.Game.Features.Onboarding;
 public sealed class StoreLockRemoteConfig : BaseRemoteConfig
 {
     public int UnlockWins { get; set; } = 3;
+
+    /// <summary>Seconds for which a touch of the locked button says what unlocks it.</summary>
+    public float MessageDuration { get; set; } = 1.5f;
 }
 
 /// <summary>The armory opens after so many wins.</summary>
@@ -16,6 +20,9 @@ public sealed class StoreLockRemoteConfig : BaseRemoteConfig
 public sealed class InventoryLockRemoteConfig : BaseRemoteConfig
 {
     public int UnlockWins { get; set; } = 1;
+
+    /// <summary>Seconds for which a touch of the locked button says what unlocks it.</summary>
+    public float MessageDuration { get; set; } = 1.5f;
 }
 
 /// <summary>New players meet one thing at a time: some pages stay shut until they have won a little.</summary>
@@ -25,4 +32,11 @@ public sealed class FtueLocks(RemoteConfigsManager configs, IGameplayManager gam
     public int InventoryUnlockWins => configs.Get<InventoryLockRemoteConfig>().UnlockWins;
     public bool IsStoreLocked => configs.Get<StoreLockRemoteConfig>().IsEnabled && games.GlobalGamesWon < StoreUnlockWins;
     public bool IsInventoryLocked => configs.Get<InventoryLockRemoteConfig>().IsEnabled && games.GlobalGamesWon < InventoryUnlockWins;
+
+    public float? FindMessageSeconds(GameState page) => page switch
+    {
+        GameState.Store => configs.Get<StoreLockRemoteConfig>().MessageDuration,
+        GameState.Armory => configs.Get<InventoryLockRemoteConfig>().MessageDuration,
+        _ => null,
+    };
 }

@@ -33,11 +33,13 @@ public sealed class CustomAppRater(
 {
     private const string PostponedKey = "AppRater_Postponed";
 
+    public const string FileName = "rating.json";
+
     // Where the settings name no wins.
     private const int MinimumGamesPlayed = 5;
     private const int UsualCooldownInSeconds = 24 * 3600;
 
-    private readonly string path = folder.PathOf("rating.json");
+    private readonly string path = folder.PathOf(FileName);
 
     private int cupsWon;
 

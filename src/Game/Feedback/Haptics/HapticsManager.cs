@@ -34,7 +34,12 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
 
     public void PlayAction(HapticsAction action)
     {
-        if (action is HapticsAction.None || !configs.Get<HapticsConfig>().HapticsRules.TryGetValue(action, out var rule) || rule is null) return;
+        if (action is HapticsAction.None) return;
+        if (configs.Get<HapticsConfig>().HapticsRules.GetValueOrDefault(action) is not { } rule)
+        {
+            if (action is HapticsAction.UITap && !IsExtended) PlayEmphasis(0.2f, 0.1f); // buttons are felt without any rules
+            return;
+        }
         Played.Raise(action, this);
         if (!IsExtended) Play(rule.FallbackPreset);
         else if (rule.Haptic is { } haptic) Play(haptic);

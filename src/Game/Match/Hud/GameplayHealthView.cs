@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud;
 
@@ -68,8 +69,8 @@ public sealed class GameplayHealthView : Component
 
     private void TellDamage(int difference)
     {
-        DamageText.Text = $"{difference}";
-        DamageText.Color = TextColor.WithAlpha(0);
+        DamageText.Text = $"{difference:+0;-0;0}";
+        DamageText.Color = (difference > 0 ? KitColors.Gain : TextColor).WithAlpha(0);
         DamageText.Object.Active = true;
         Play(new Sequence().For(this)
             .Append(DamageText.FadeTo(TextColor.A, DamageTextFadeDuration))

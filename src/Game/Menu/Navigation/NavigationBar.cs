@@ -71,5 +71,6 @@ public sealed class NavigationBar(
     private bool CanGrow(IEquipmentReadonly item) =>
         rankUps.GetRankUpStatus(item) is RankUpStatus.Ready || inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible;
 
-    private void HandleLockedTabClicked(int unlockWins) => lockedMessage.TryShow(unlockWins);
+    private void HandleLockedTabClicked((GameState Page, int UnlockWins) tab) =>
+        lockedMessage.TryShow(tab.UnlockWins, ftueLocks.FindMessageSeconds(tab.Page));
 }

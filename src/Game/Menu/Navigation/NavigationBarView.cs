@@ -23,8 +23,8 @@ public sealed class NavigationBarView : MainMenuViewBase
 
     public required IReadOnlyList<(GameState State, NavigationViewElement Element)> StateElements { get; set; }
 
-    /// <summary>Tells the wins that would open the page.</summary>
-    public event Action<int>? LockedTabClicked;
+    /// <summary>Raised with the page and the wins that unlock it.</summary>
+    public event Action<(GameState Page, int UnlockWins)>? LockedTabClicked;
 
     public void ShowSelected(GameState state)
     {
@@ -48,7 +48,7 @@ public sealed class NavigationBarView : MainMenuViewBase
         {
             sounds.Play(SoundConstants.ClickUnavailable, force: true);
             haptics.PlayDeny();
-            LockedTabClicked.Raise(element.UnlockWins, this);
+            LockedTabClicked.Raise((state, element.UnlockWins), this);
             return;
         }
         isInCooldown = true;

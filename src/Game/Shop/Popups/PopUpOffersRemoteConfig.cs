@@ -11,13 +11,6 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
 
     public override string BuiltInJsonText => """
         {
-          "A": [
-            { "o": "105fcff1-e6f0-4ddc-8656-db649629194c", "t": 3 },
-            { "o": "90ae7e27-d4b5-4268-bf67-115d1dc009cb", "t": 6 },
-            { "o": "450dee78-7c46-4005-9d63-58d3cd32afa5", "t": 8 },
-            { "o": "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7", "t": 12 },
-            { "o": "872fa3aa-bea6-47ad-a391-78cd6c848257", "t": 16 }
-          ],
           "B": 999,
           "C": [0, 1, 2, 3],
           "D": {
@@ -25,10 +18,6 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
             "AdsMilestone": { "AllowedTypes": 3 }, "InitialOffer": { "AllowedTypes": 3 }
           },
           "E": 3,
-          "F": [
-            { "o": "f43b96d6-ae68-4ef1-afca-1ccccf455850", "t": 2 },
-            { "o": "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c", "t": 6 }
-          ],
           "G": {
             "105fcff1-e6f0-4ddc-8656-db649629194c": { "a": true, "c": 1, "t": 1 },
             "90ae7e27-d4b5-4268-bf67-115d1dc009cb": { "a": true, "c": 1, "t": 1 },
@@ -49,7 +38,14 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
         """;
 
     /// <summary>Offers after a number of ladder wins.</summary>
-    [JsonProperty("A")] public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } = [];
+    [JsonProperty("A")] public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } =
+    [
+        new("105fcff1-e6f0-4ddc-8656-db649629194c", 3),
+        new("90ae7e27-d4b5-4268-bf67-115d1dc009cb", 6),
+        new("450dee78-7c46-4005-9d63-58d3cd32afa5", 8),
+        new("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7", 12),
+        new("872fa3aa-bea6-47ad-a391-78cd6c848257", 16),
+    ];
 
     [JsonProperty("B")] public int DisplayCap { get; set; } = 999;
 
@@ -64,7 +60,8 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
     [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
 
     /// <summary>Offers after a number of watched advertisements.</summary>
-    [JsonProperty("F")] public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } = [];
+    [JsonProperty("F")] public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } =
+        [new("f43b96d6-ae68-4ef1-afca-1ccccf455850", 2), new("b3afa9b4-3502-4697-b1a9-59d8c1bacd6c", 6)];
 
     /// <summary>Overrides of the offers' own limits, by id.</summary>
     [JsonProperty("G")] public IReadOnlyDictionary<string, RetriggerOverride> RetriggerOverrides { get; set; } = new Dictionary<string, RetriggerOverride>();

@@ -116,7 +116,7 @@ public class AttemptTests
     {
         using Player player = new();
         var milestones = string.Join(",", Enumerable.Range(1, chests).Select(static i => $$"""{ "P": {{i * i * 3}}, "R": { "_itemId": "Gems", "_amount": 5 } }"""));
-        player.Serve("RudiroRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": { "F": [{{milestones}}] } }""");
+        player.Serve("RudiroRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": { "F": [{{milestones}}, { "P": 5 }] } }""");
         using var game = player.Start();
         In<RingTokens>(game, tokens =>
         {

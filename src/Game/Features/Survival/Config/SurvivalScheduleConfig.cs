@@ -6,13 +6,15 @@ namespace Farshot.Game.Features.Survival.Config;
 /// <summary>When the event is held, in seconds.</summary>
 public sealed class SurvivalScheduleConfig
 {
-    public int DurationSec { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 432_000;
-    public int FirstIterationDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 2;
-    public int DelayBetweenIterationsMin { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 172_800;
-    public int DelayBetweenIterationsMax { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 172_800;
+    public int DurationSec { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 270_000;
+    public int FirstIterationDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 5;
+    public int DelayBetweenIterationsMin { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 129_600;
+    public int DelayBetweenIterationsMax { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 216_000;
 }
 
 public sealed class SurvivalScheduleConfigStorage : RemoteConfigsStorage<SurvivalScheduleConfig>
 {
-    protected override string FallbackConfig => "{}";
+    protected override string FallbackConfig => """
+        { "DurationSec": 432000, "FirstIterationDelay": 2, "DelayBetweenIterationsMin": 172800, "DelayBetweenIterationsMax": 172800 }
+        """;
 }

@@ -1,0 +1,11 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Menu.Config;
+
+/// <summary>Settings of the message that a locked button shows.</summary>
+[PartOf("FtueLobbyRemoteConfig", "Locked")]
+public sealed class LockedButtonMessageRemoteConfig : BaseRemoteConfig
+{
+    /// <summary>In seconds.</summary>
+    public float MessageDuration { get; set; } = 1.5f;
+}
