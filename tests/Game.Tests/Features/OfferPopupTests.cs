@@ -3,6 +3,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
@@ -28,6 +29,7 @@ public sealed class OfferPopupTests : IDisposable
         MenuGame game = new(saves, wins: 0, services => services.Add(audience));
         var config = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
         (config.PriorityOrder, config.DisplayCap, config.InitialOfferIds) = ([Category.WinMilestone], 1, []);
+        game.Get<RemoteConfigsManager>().Get<LeaguesRemoteConfig>().UnlockLevel = 1000; // no prize of a league comes between
         return game;
     }
 

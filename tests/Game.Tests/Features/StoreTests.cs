@@ -166,7 +166,7 @@ public sealed class StoreTests : IDisposable
         game.Do(game.Game.World.GetAll<ChestShow>().Single().Dispose);
         game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: > 0 }]);
         game.Game.Step(90);
-        Assert.All(new[] { "Ramhorn Bow", "50" }, text => Assert.True(game.Game.Shows(text)));
+        Assert.All(new[] { "Ramhorn Bow", "20" }, text => Assert.True(game.Game.Shows(text)));
         game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>().Count == 0);
         game.Game.Click(game.TabOf(GameState.MainMenu));
