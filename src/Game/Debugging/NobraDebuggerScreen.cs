@@ -2,7 +2,7 @@ using Farshot.Game.App.Ads.Network;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Whether the advertising network has started, what it was told, and its switches for tests.</summary>
+/// <summary>Debug page of the advertising network: its state, the reported data, and its test switches.</summary>
 public sealed class NobraDebuggerScreen(NobraSdk network, NobraPublisherSignals signals) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

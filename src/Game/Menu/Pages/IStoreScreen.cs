@@ -1,6 +1,6 @@
 namespace Farshot.Game.Menu.Pages;
 
-/// <summary>What leads into the store asks it to show a part of itself.</summary>
+/// <summary>Navigation within the store, for other screens.</summary>
 public interface IStoreScreen
 {
     void SetScrollToGifts();
