@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Reports how climbs begin and end, and what players look at.</summary>
+/// <summary>Analytics events of the headshot event.</summary>
 public sealed class HeadshotAnalyticService(
     HeadshotConfigsProvider configs,
     HeadshotScoreManager scores,
@@ -46,7 +46,7 @@ public sealed class HeadshotAnalyticService(
             ("event_start_time", Now));
     }
 
-    /// <summary>Comes before the climb is forgotten.</summary>
+    /// <summary>Must be sent before the climb's data is reset.</summary>
     public void SendFinishEvent()
     {
         var standings = scores.GetStandings();
@@ -70,12 +70,12 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(EventNumber, number + 1);
     }
 
-    /// <summary>Reports what the player looks at, with the climb that it is about: the one that runs, or the next.</summary>
+    /// <summary>Sends an event with the data of the running climb, or else of the next one.</summary>
     public void Report(string name, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
-        (string, object)[] climb = start == 0 ? [] : // nobody has told him of one yet
+        (string, object)[] climb = start == 0 ? [] : // no climb is scheduled yet
             [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", data.StartedLevel)];
         analytics.Send($"hse.{name}", [.. climb, .. properties]);
     }
