@@ -10,7 +10,7 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Leads a new player through the tutorial level: he sees his opponent, learns to aim, and strikes.</summary>
+/// <summary>Flow of the tutorial level for new players: shows the opponent, teaches aiming, and ends with a hit.</summary>
 public sealed class TutorialController(
     TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, IPublisher publisher) : ITutorialIntroduction
 {
@@ -43,7 +43,7 @@ public sealed class TutorialController(
     private async Task FinishWithVictory(Enemy enemy)
     {
         try { await Wait.Until(() => enemy.IsDead, enemy.WhileAlive); }
-        catch (OperationCanceledException) { return; } // he has left; the next start leads here again
+        catch (OperationCanceledException) { return; } // the player has left; the next start repeats the tutorial
         finally { input.OnPointerDown -= HandlePointerDown; }
         Track("Tutorial_hit");
         foreach (var step in Lessons.FirstMatchSteps) tutorials.CompleteTutorialStep(step);

@@ -7,15 +7,15 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Shows a single offer: a costume is tried on by the player's own fighter, everything else is a large card.</summary>
+/// <summary>Opens a single offer: a costume as a preview on the player's fighter, everything else as a large card.</summary>
 public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, AnalyticsManager analytics) : IOfferPresenter
 {
     public async Task<bool> Show(OfferData offer) => await Present(offer, leadsToStore: false) is not null;
 
-    /// <summary>For an offer that the player has tapped. True when the store should be opened next.</summary>
+    /// <summary>For an offer that the player has clicked. True when the store should be opened next.</summary>
     public async Task<bool> ShowTapped(OfferData offer) => await Present(offer, leadsToStore: true) is true;
 
-    /// <returns>Whether the player wants to go on to the store; null when the offer could not be seen.</returns>
+    /// <returns>Whether the player wants to continue to the store; null when the offer could not be shown.</returns>
     private async Task<bool?> Present(OfferData offer, bool leadsToStore)
     {
         if (offer.Set is not ItemsSet.None) return await previews.ShowOffer(offer) ? false : null;

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The store's long page. Whoever sends the player here says which shelf he came for.</summary>
+/// <summary>The store's scrolling page. Callers can open it at a certain shelf.</summary>
 public sealed class StoreScreen : Component, IStoreScreen
 {
     private const float Scrolling = 0.4f; // seconds
@@ -72,7 +72,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     private void Refresh(OfferData _) => isStale = true;
     private void Refresh(IOfferProvider _) => isStale = true;
 
-    /// <summary>Fills all shelves with what is sold to this player now.</summary>
+    /// <summary>Fills all shelves with the present offers.</summary>
     private void Stock(bool isArriving)
     {
         var bundles = configs.Get<ShopBundlesRemoteConfig>();
@@ -100,7 +100,7 @@ public sealed class StoreScreen : Component, IStoreScreen
 
     private void ShowCostume(OfferData? costume)
     {
-        if (costume == shownCostume) return; // the fighter in the window is not dressed anew for nothing
+        if (costume == shownCostume) return; // avoids dressing the fighter again in the same costume
         shownCostume = costume;
         ShowWindow.Clear();
         if (costume is null) return;
