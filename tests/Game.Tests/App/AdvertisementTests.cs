@@ -26,7 +26,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, 1, 200, false)] // nobody has switched them on
+    [InlineData(null, 1, 200, false)] // not enabled
     [InlineData("{}", 0, 200, false)] // before the first match
     [InlineData("{}", 1, 78, false)]
     [InlineData("{}", 1, 82, true)]

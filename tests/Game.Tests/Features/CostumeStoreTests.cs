@@ -40,9 +40,9 @@ public sealed class CostumeStoreTests : IDisposable
     [Fact]
     public void Points_become_shards_and_shards_a_costume_that_can_be_worn()
     {
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of the next
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of another
         var view = Open();
-        Assert.Equal("0", view.Shards.Text.Text); // they are still to come
+        Assert.Equal("0", view.Shards.Text.Text); // they are added later
         menu.Game.Step(100);
         Assert.Equal(("17", "12 / 25"), (view.Shards.Text.Text, view.Exchange.Progress.Text));
 

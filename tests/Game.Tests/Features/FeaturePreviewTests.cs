@@ -45,7 +45,7 @@ public sealed class FeaturePreviewTests : IDisposable
     public void Every_feature_that_opens_by_wins_is_announced()
     {
         using var game = player.Start();
-        FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // open from the start, or by another rule
+        FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // available from the start, or by another rule
         Assert.Equal(Enum.GetValues<FeatureId>().Except(others), game.Host.Services.Get<FeaturePreviewSystem>().Entries.Select(static entry => entry.Feature));
     }
 

@@ -56,10 +56,10 @@ public sealed class OfferPopupTests : IDisposable
             Win(game, 2);
             Assert.Equal("", Arrive(game));
             Win(game, 4); // two milestones at once
-            Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // who only looks round is left alone
+            Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // no offer after a mere change of tabs
             var defeat = game.Get<SchedulerSystem>();
             game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
-            Assert.Equal("", Arrive(game)); // he is offered something already
+            Assert.Equal("", Arrive(game)); // an offer is being shown already
             game.Game.Step(120);
             Assert.Equal(Epic, Arrive(game)); // the other one costs more than he has earned
             Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Epic} (count=1 lastGames=6)"));

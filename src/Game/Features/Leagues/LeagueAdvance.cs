@@ -17,7 +17,7 @@ public sealed class LeagueAdvance : Component
     private const float StartPause = 0.25f; // seconds
     private const float SwapPause = 0.25f;
     private const float EndPause = 0.8f;
-    private const float LastPause = 2; // shorter, since there is no prize
+    private const float LastPause = 2; // extra pause after the last league, where no prize animation follows
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;

@@ -33,7 +33,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private int growing; // number of running upgrade animations
     private bool isStale;
     private bool isRefreshing;
-    private bool isBusy; // the shown offer may be outdated, so clicks are ignored
+    private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();

@@ -77,7 +77,7 @@ public sealed class Cashier(
         _ => place == Placements.MainMenu ? Constants.AdPlacements.MenuGiftMoney : Constants.AdPlacements.ShopGiftMoney,
     };
 
-    /// <summary>Money only flies to its counter; other rewards are shown on a screen.</summary>
+    /// <summary>Equipment is shown on a reward screen; currencies fly to their counters.</summary>
     private async Task Present(List<ItemReward> bought, Vector3 from)
     {
         try

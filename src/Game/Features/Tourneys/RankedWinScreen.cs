@@ -144,7 +144,7 @@ public sealed class RankedWinScreen : AbstractScreen
     }
 
     /// <summary>Shows the points, with the factor of an active boost.</summary>
-    /// <param name="doubled">Set when a video has multiplied them.</param>
+    /// <param name="doubled">Called when a video has multiplied them.</param>
     public static void Write(SceneObject row, RewardOffer won, Action? doubled = null)
     {
         row.Active = true;

@@ -73,7 +73,7 @@ public sealed record StadiumLook
     public required Fog Fog { get; init; }
     public required Picture Picture { get; init; }
 
-    /// <summary>Falling particles; without them, celebrations use confetti.</summary>
+    /// <summary>Weather particles; null keeps the arena's confetti.</summary>
     public WeatherKind? Air { get; init; }
 
     /// <summary>Changes an arena that is built but not opened yet.</summary>

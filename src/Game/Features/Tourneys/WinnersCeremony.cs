@@ -18,7 +18,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     IReadOnlyList<IWinPoints> points)
 {
     private const double MostSecondsToDress = 4;
-    private const double SecondsForThem = 1.35; // seconds in which the winners are fully visible
+    private const double SecondsForThem = 1.35; // until the interface covers the winners
 
     private static readonly Tone[] Tones = [Tone.Gold, Tone.Grey, new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))];
 
@@ -51,7 +51,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     {
         using var dark = await podium.Darken();
         List<Character> fighters = [];
-        // fighters who have not fought come first
+        // Fighters who have not fought come first.
         Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
         foreach (var winner in winners)
             fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
