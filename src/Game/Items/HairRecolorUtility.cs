@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.Items;
 
-/// <summary>Makes all colours of hair out of one.</summary>
+/// <summary>Derives the shades of a hair colour.</summary>
 public static class HairRecolorUtility
 {
-    /// <summary>The hair in its own shade, and where the light falls on it: a little warmer and paler.</summary>
+    /// <summary>The base colour and the highlight, which is a little warmer and paler.</summary>
     public static (Color Shadow, Color Highlight) DeriveHairStops(Color hair)
     {
         new SKColorF(hair.R, hair.G, hair.B).ToHsv(out var hue, out var saturation, out var brightness); // degrees and percent

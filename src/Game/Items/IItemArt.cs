@@ -1,8 +1,11 @@
 namespace Farshot.Game.Items;
 
-/// <summary>Adds something to an item before it is shown or used: its picture, the template of its weapon. All that are registered take part.</summary>
+/// <summary>
+/// Asset loader for items: adds something before an item is shown or used, such as its picture or the model of its weapon. All
+/// registered instances are called.
+/// </summary>
 public interface IItemArt
 {
-    /// <summary>Files what it loads in the item, a copy that is the art's own.</summary>
+    /// <summary>Adds the loaded assets to the item, which is a copy that may be changed.</summary>
     Task AddTo(Item item);
 }

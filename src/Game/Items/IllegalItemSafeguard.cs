@@ -5,7 +5,7 @@ using Farshot.Game.Items.Remote;
 
 namespace Farshot.Game.Items;
 
-/// <summary>Sees to it that players are only given equipment that is in play: anything else becomes another item of its rarity.</summary>
+/// <summary>Filter for retired equipment: players only receive active items, anything else is replaced by another item of its rarity.</summary>
 public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManager settings, RandomSource random)
 {
     private static readonly EquipmentSlotType[] Slots =
@@ -15,10 +15,10 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
     private readonly Holds suppressions = new();
     private HashSet<string>? valid;
 
-    /// <summary>All equipment that is in play.</summary>
+    /// <summary>Ids of all active equipment.</summary>
     public IReadOnlySet<string> Allowed => valid ??= [.. Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
 
-    /// <summary>The id itself, or the one that takes its place; the same one throughout a run.</summary>
+    /// <summary>The id itself, or its replacement, which stays the same until the game is closed.</summary>
     public string ValidateAndReplace(string id)
     {
         if (suppressions.IsHeld || items.GetItem(id) is not { HasRarity: true, SlotType: not EquipmentSlotType.Unset } item) return id;
@@ -42,7 +42,7 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
         return replacement;
     }
 
-    /// <summary>Lets everything pass until the result is disposed, and all other requests with it: for opponents and tools.</summary>
+    /// <summary>Disables the filter until the result and all other requests are disposed; for opponents and tools.</summary>
     public IDisposable Suppress() => suppressions.Take();
 
     private List<string> Pool(RarityType rarity, EquipmentSlotType slot) =>

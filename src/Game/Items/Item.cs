@@ -7,17 +7,17 @@ using Farshot.Game.Items.Progression;
 namespace Farshot.Game.Items;
 
 /// <summary>
-/// A currency, a token or a piece of equipment. What it is, how it looks and how it grows is told by its attributes.
-/// The items of the catalogue are shared by everybody: take a copy before you change one.
+/// A currency, a token or a piece of equipment, described by its attributes. The catalogue's instances are shared: copy an item
+/// before you change it.
 /// </summary>
 public sealed class Item : Attributable, IEquatable<Item>
 {
     public Item() : this("", 0) { }
 
-    /// <summary>An item as the catalogue has it, without an amount.</summary>
+    /// <summary>An item without an amount.</summary>
     public Item(string id) => this.AddAttribute<StaticsTag>(new IdAttribute(id));
 
-    /// <summary>So many of an item, to be shown or given.</summary>
+    /// <summary>An amount of an item, to be shown or granted.</summary>
     public Item(string id, int amount) : this(id)
     {
         this.AddAttribute<DynamicsTag>(new AmountAttribute(amount));
@@ -32,22 +32,22 @@ public sealed class Item : Attributable, IEquatable<Item>
     public bool HasRarity => Static<RarityAttribute>() is not null;
     public bool IsCurrency => Static<CurrencyTypeAttribute>() is not null;
 
-    /// <summary>The key of the item's name; empty when it has none.</summary>
+    /// <summary>Localization key of the name; empty when there is none.</summary>
     public string LocalizedName => Static<LocalizedNameAttribute>()?.LocalizationKey ?? "";
 
-    /// <summary>Only in the copy that <see cref="ItemsManager.GetItemWithAssetsAsync"/> gives.</summary>
+    /// <summary>Only available in the copy returned by <see cref="ItemsManager.GetItemWithAssetsAsync"/>.</summary>
     public Picture? Picture => Static<SpriteAttribute>()?.Value;
 
     public int Stars => Static<StarsAmountAttribute>()?.Value ?? 0;
     public EquipmentSlotType SlotType => Static<EquipmentTypeAttribute>()?.ToSlotType ?? EquipmentSlotType.Unset;
 
-    /// <summary>How the item grows; null for what cannot be upgraded.</summary>
+    /// <summary>The upgrade curves of the item; null for an item without levels.</summary>
     public CardUpgradableInfo? CardUpgradableInfo => Static<CardsUpgradableInfosAttribute>()?.UpgradableInfo;
 
     public int MaxLevel => Limit(static info => info.MaxLevel);
     public int MaxStars => Limit(static info => info.MaxStars);
 
-    /// <summary>An item with attributes of its own. It counts as none if this one says nothing about that.</summary>
+    /// <summary>A copy with attributes of its own. Without an amount attribute, its amount is 0.</summary>
     public Item CopyInstance()
     {
         Item copy = new() { Set = Set, Class = Class };
@@ -58,7 +58,7 @@ public sealed class Item : Attributable, IEquatable<Item>
         return copy;
     }
 
-    /// <summary>The same id and rarity make the same item, however many there are of it.</summary>
+    /// <summary>Items with the same id and rarity are equal, whatever their amounts.</summary>
     public bool Equals(Item? other) => other is not null && other.Id == Id && other.Rarity == Rarity;
     public override bool Equals(object? other) => Equals(other as Item);
     public override int GetHashCode() => Id.GetHashCode();

@@ -3,7 +3,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Items;
 
-// What only items carry. What sort of thing an item is, its id and its name are attributes of Core.
+// Attributes of items only. The kind of an item, its id and its name are attributes of Core.
 
 public sealed class RarityAttribute : ValueAttribute<RarityType>
 {
@@ -17,7 +17,7 @@ public sealed class RarityAttribute : ValueAttribute<RarityType>
     }
 }
 
-/// <summary>Where a piece of equipment belongs, as the table has it.</summary>
+/// <summary>The slot of a piece of equipment, as in the table.</summary>
 public sealed class EquipmentSlotAttribute : ValueAttribute<EquipmentSlotType>
 {
     public EquipmentSlotAttribute() { }
@@ -30,7 +30,7 @@ public sealed class EquipmentSlotAttribute : ValueAttribute<EquipmentSlotType>
     }
 }
 
-/// <summary>Counts without bounds. Every item gets a counter of its own, never the one that was handed in.</summary>
+/// <summary>Counter without limits. Every item gets its own instance, never the one that was passed in.</summary>
 public abstract class CountAttribute : IntAttribute
 {
     protected CountAttribute() : base(0, int.MinValue, int.MaxValue) { }
@@ -40,7 +40,7 @@ public abstract class CountAttribute : IntAttribute
     public override IAttribute GetInstance() => CopyInstance();
 }
 
-/// <summary>How many there are of a rewarded or offered item.</summary>
+/// <summary>The amount of a rewarded or offered item.</summary>
 public sealed class AmountAttribute : CountAttribute
 {
     public AmountAttribute() { }
@@ -48,7 +48,7 @@ public sealed class AmountAttribute : CountAttribute
     public AmountAttribute(int amount) : base(amount) { }
 }
 
-/// <summary>Tells apart what is alike otherwise: two rewards of the same item, two offers.</summary>
+/// <summary>Distinguishes otherwise equal objects: two rewards of the same item, two offers.</summary>
 public sealed class UniqueIdAttribute : StringAttribute
 {
     public UniqueIdAttribute() : this($"{Guid.NewGuid()}") { }
@@ -56,7 +56,7 @@ public sealed class UniqueIdAttribute : StringAttribute
     public UniqueIdAttribute(string id) : base(id) { }
 }
 
-/// <summary>How many stars something has, and how many it can have. Every owner counts his own.</summary>
+/// <summary>The number of stars and its maximum. Every owner has its own instance.</summary>
 public sealed class StarsAmountAttribute : IntAttribute
 {
     public StarsAmountAttribute() { }
@@ -66,11 +66,11 @@ public sealed class StarsAmountAttribute : IntAttribute
     public override IAttribute GetInstance() => CopyInstance();
 }
 
-/// <summary>Chests and random rewards leave this item out.</summary>
+/// <summary>Excludes an item from chests and random rewards.</summary>
 public sealed class RestrictedToDropAttribute : AttributeKind;
 
-/// <summary>The player wears it.</summary>
+/// <summary>Marks an item as equipped.</summary>
 public sealed class EquippedAttribute : AttributeKind;
 
-/// <summary>Costs the struck fighter the next turn. On an item it means that the weapon can do this.</summary>
+/// <summary>Stun: the fighter who is hit loses the next turn. On an item it means that the weapon can stun.</summary>
 public sealed class StunAttribute : AttributeKind;

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items;
 
-/// <summary>The best items of all carry a class on their card. The numbers are stored in settings.</summary>
+/// <summary>Class of the best items, shown on their cards. The numbers are stored in settings.</summary>
 public enum ItemClassType
 {
     None = 0,

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Items;
 
-/// <summary>The pictures of the items, drawn from their models by art/pictures.</summary>
+/// <summary>Asset paths of the items' pictures, which art/pictures renders from their models.</summary>
 public static class ItemPicture
 {
-    /// <summary>The asset of an item's picture. Ids hold spaces and signs that do not belong into file names.</summary>
+    /// <summary>The asset path of an item's picture. Spaces and special characters of the id are removed.</summary>
     public static string PathOf(string item) => $"pictures/items/{string.Concat(item.Where(char.IsAsciiLetterOrDigit))}.webp";
 }

@@ -5,18 +5,17 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Items;
 
-/// <summary>Gives an item the picture that its cards show.</summary>
+/// <summary>Asset loader for the pictures on the items' cards.</summary>
 public sealed class ItemPictureArt(AssetCache assets) : IItemArt
 {
     private readonly Dictionary<string, Picture> kept = [];
 
     public async Task AddTo(Item item) => item.AddAttribute<StaticsTag>(new SpriteAttribute(await Load(item.Id)));
 
-    /// <summary>The picture alone, without weapons and whatever else belongs to an item; a question mark when it cannot be read. It is kept as long as the game
-    /// runs.</summary>
+    /// <summary>Loads only the picture of an item; a question mark when it cannot be read. Cached until the game is closed.</summary>
     public async Task<Picture> Load(string itemId) => IconTable.Find(itemId) ?? await LoadFile(ItemPicture.PathOf(itemId));
 
-    /// <summary>The same for a picture whose file is known.</summary>
+    /// <summary>Loads a picture by its asset path.</summary>
     public async Task<Picture> LoadFile(string path)
     {
         if (kept.TryGetValue(path, out var known)) return known;

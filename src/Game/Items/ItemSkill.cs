@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items;
 
-/// <summary>What a weapon does now and then besides hurting. The numbers are stored in settings.</summary>
+/// <summary>Random side effect of a weapon besides its damage. The numbers are stored in settings.</summary>
 public enum ItemSkill
 {
     None = 0,

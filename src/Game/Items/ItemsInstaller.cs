@@ -14,7 +14,7 @@ using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
-/// <summary>The catalogue, how its items look, and what the player owns of it.</summary>
+/// <summary>Registers the services of the item catalogue, the items' assets and the inventory.</summary>
 public static class ItemsInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -8,8 +8,8 @@ using Farshot.Game.Items.Remote;
 namespace Farshot.Game.Items;
 
 /// <summary>
-/// The catalogue: every item there is, by its id. It stands from the start. Pictures and weapons of an item come with
-/// <see cref="GetItemWithAssetsAsync"/>, in a copy that all who ask share.
+/// Item catalogue: all items by id, available from the start. Pictures and weapon models are loaded by <see
+/// cref="GetItemWithAssetsAsync"/> into a copy that all callers share.
 /// </summary>
 public sealed class ItemsManager
 {
@@ -30,40 +30,40 @@ public sealed class ItemsManager
         foreach (var (id, row) in table.Equipment) Add(row, BuildEquipment(id, row));
     }
 
-    /// <summary>Ends when what the player wears is ready to be seen.</summary>
+    /// <summary>Completes when the assets of the equipped items are loaded.</summary>
     public Task WaitUntilEquippedItemsCached => equippedItems.Task;
 
     public void SignalEquippedItemsCached() => equippedItems.TrySetResult();
 
-    /// <summary>Loads what is still missing, and ends when every item is ready to be seen.</summary>
+    /// <summary>Loads the missing assets, and completes when those of every item are loaded.</summary>
     public Task WaitUntilCached() => CacheItems([.. items.Keys]);
 
-    /// <summary>An item of the catalogue, shared by all; null for an id it does not know.</summary>
+    /// <summary>The catalogue's shared instance; null for an unknown id.</summary>
     public Item? GetItem(string? id) => string.IsNullOrEmpty(id) ? null : items.GetValueOrDefault(id);
 
-    /// <summary>The id of the item that settings call by a number; null for a number that stands for no single item.</summary>
+    /// <summary>The id of the item with this number in settings; null for a number that stands for no single item.</summary>
     public string? GetItemId(InventoryType number) => numbers.GetValueOrDefault(number);
 
-    /// <summary>The rarity of the equipment that settings call by a number, a kind or a single item; unknown for everything else.</summary>
+    /// <summary>The rarity of a kind or single piece of equipment, by its number in settings; unknown for everything else.</summary>
     public RarityType GetRarity(InventoryType number) => number.IsKind ? number.Rarity
         : GetItem(GetItemId(number)) is { SlotType: not EquipmentSlotType.Unset, HasRarity: true } item ? item.Rarity : RarityType.Unknown;
 
     public IReadOnlyCollection<Item> GetItems() => items.Values;
 
-    /// <summary>All items but currencies and flags.</summary>
+    /// <summary>All items except currencies and flags.</summary>
     public IEnumerable<Item> GetItemsIEnumerable() =>
         items.Values.Where(static item => !Constants.Currencies.Exist(item.Id) && !Constants.FlagItems.Exist(item.Id));
 
     /// <summary>The first item of the lowest rarity in a slot; null for a slot without items.</summary>
     public Item? GetPlainest(EquipmentSlotType slot) => GetItemsIEnumerable().Where(item => item.SlotType == slot).MinBy(static item => item.Rarity);
 
-    /// <summary>The item with its picture and whatever else belongs to it; null for an id that the catalogue does not know.</summary>
+    /// <summary>The item with its picture and other assets; null for an unknown id.</summary>
     public async Task<Item?> GetItemWithAssetsAsync(string? id)
     {
         if (GetItem(id) is not { } item) return null;
         if (!loaded.TryGetValue(item.Id, out var loading)) loaded[item.Id] = loading = LoadArt(item);
         var (copy, isComplete) = await loading;
-        if (!isComplete && loaded.GetValueOrDefault(item.Id) == loading) loaded.Remove(item.Id); // the next who asks tries again
+        if (!isComplete && loaded.GetValueOrDefault(item.Id) == loading) loaded.Remove(item.Id); // the next call tries again
         return copy;
     }
 
@@ -71,7 +71,7 @@ public sealed class ItemsManager
 
     public Task CacheItems(IEnumerable<string> ids) => Task.WhenAll(ids.Select(CacheItem));
 
-    /// <summary>Art that fails is missing from the item and does not keep the rest from it.</summary>
+    /// <summary>Runs all asset loaders. One that fails does not stop the others.</summary>
     private async Task<(Item Item, bool IsComplete)> LoadArt(Item item)
     {
         var copy = item.CopyInstance();

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items;
 
-/// <summary>Items that are made to be worn together.</summary>
+/// <summary>Item sets: equipment that is designed to be worn together.</summary>
 public enum ItemsSet
 {
     None = 0,

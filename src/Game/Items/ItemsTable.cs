@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items;
 
-/// <summary>All items as they are authored, by id: assets/data/items.json, and what served settings change in it.</summary>
+/// <summary>The table of all items as authored, by id: assets/data/items.json with the changes of served settings.</summary>
 public sealed class ItemsTable
 {
     public Dictionary<string, ItemRow> Currencies { get; set; } = [];
@@ -24,7 +24,7 @@ public sealed class ItemsTable
             if (row.Alternative is { } alternative) Equipment[id] = alternative;
     }
 
-    /// <summary>Changes the rows that the settings name. What makes no sense is logged and left as it was.</summary>
+    /// <summary>Applies served changes to the rows. Invalid values are logged and ignored.</summary>
     public void Apply(IReadOnlyList<NewItemRemoteData> changes)
     {
         if (changes.Count == 0) return;
@@ -54,7 +54,7 @@ public sealed class ItemsTable
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 
-        // A number that is 0, or that means nothing, leaves things as they are.
+        // A number that is 0 or unknown keeps the old value.
         T Known<T>(T? value, T old) where T : struct, Enum
         {
             if (value is not { } wanted || wanted.Equals(default(T))) return old;
@@ -64,6 +64,6 @@ public sealed class ItemsTable
         }
     }
 
-    /// <summary>Settings may write an id with other spaces, signs and apostrophes than the table.</summary>
+    /// <summary>Normalized id: settings may use other spaces, signs and apostrophes than the table.</summary>
     private static string Spelling(string id) => string.Concat(id.Where(char.IsLetterOrDigit));
 }

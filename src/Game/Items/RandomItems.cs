@@ -7,12 +7,12 @@ using Farshot.Game.Items.Remote;
 
 namespace Farshot.Game.Items;
 
-/// <summary>Chooses the item for a reward that names only a kind, such as any rare bow.</summary>
+/// <summary>Selects an item for a reward that names only a kind, such as any rare bow.</summary>
 public sealed class RandomItems(RandomSource random, RemoteConfigsManager settings, ItemsManager items, InventoryManager inventory, StatService stats)
 {
     private const InventoryType LifeguardBow = (InventoryType)191;
 
-    /// <summary>An item of a kind; as long as there is one, one of which the player can still use more cards.</summary>
+    /// <summary>Draws an item of a kind, preferably one of which the player can still use cards.</summary>
     public InventoryType Draw(InventoryType kind)
     {
         InventoryType[] pool = [.. settings.Get<ActiveItemRemoteConfig>().PoolOf(kind)];

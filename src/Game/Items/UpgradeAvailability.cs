@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items;
 
-/// <summary>Whether an item can have its next level now.</summary>
+/// <summary>Whether an item can get its next level now, or what is missing.</summary>
 public enum UpgradeAvailability
 {
     Possible = 0,

@@ -6,21 +6,20 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Items;
 
-/// <summary>What people and their equipment look like.</summary>
+/// <summary>Models and colours of fighters and their equipment.</summary>
 public sealed class Wardrobe
 {
     private sealed record Body(string Head, string Hair, string Palette);
 
-    private readonly int[] cloth; // the slots that change for who comes in another colour
+    private readonly int[] cloth; // the slots that are recoloured for a fighter in the second colour
 
     private readonly Dictionary<string, Body> bodies = [];
     private readonly Dictionary<string, Look> looks = [];
     private readonly Dictionary<string, (int Slot, Color Color)[]> palettes = [];
 
-    /// <summary>Reads the tables of the game.</summary>
     public Wardrobe() : this(File.ReadAllText(AssetFolder.PathOf("data/looks.json")), File.ReadAllText(AssetFolder.PathOf("data/palettes.json"))) { }
 
-    /// <summary>Reads both tables and checks them as a whole; the error names every wrong row.</summary>
+    /// <summary>Reads both tables and validates them as a whole; the error names every invalid row.</summary>
     public Wardrobe(string looksTable, string palettesTable)
     {
         List<string> wrong = [];
@@ -60,9 +59,9 @@ public sealed class Wardrobe
     public IReadOnlyCollection<string> Bodies => bodies.Keys;
     public IReadOnlyDictionary<string, Look> Looks => looks;
 
-    /// <summary>Dresses a body in items. Items without a look are left away.</summary>
-    /// <param name="isNear">Takes the models that stand up to a close look: the lobby, and the fighter before the camera.</param>
-    /// <param name="taken">What somebody else wears here: it comes in other colours, as on a team that plays away.</param>
+    /// <summary>Combines a body and items into an outfit. Items without a model are left out.</summary>
+    /// <param name="isNear">Uses the detailed models for close views: the lobby and the fighter before the camera.</param>
+    /// <param name="taken">Items that another fighter wears here: they are recoloured, like the away colours of a team.</param>
     public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false, params IReadOnlyCollection<string> taken)
     {
         var person = bodies[body];
@@ -89,7 +88,7 @@ public sealed class Wardrobe
         string PathOf(string folder, string part) => $"models/{folder}/{part}{(isNear ? "" : "_low")}.glb";
     }
 
-    /// <summary>As light as before, and a third of the way round the circle of colours; what has hardly any gets one.</summary>
+    /// <summary>Rotates the hue by a third at the same brightness; nearly grey colours get a hue.</summary>
     private static Color InOtherColor(Color color)
     {
         var most = Math.Max(color.R, Math.Max(color.G, color.B));
@@ -99,7 +98,7 @@ public sealed class Wardrobe
         return new(most, most * 0.5f, most * 0.35f, color.A);
     }
 
-    /// <summary>Lays palettes over each other; each changes only the slots it names.</summary>
+    /// <summary>Merges palettes in order; each changes only the slots that it defines.</summary>
     public Palette PaletteOf(params ReadOnlySpan<string> names)
     {
         var colors = new Color[Palette.SlotCount];

@@ -3,17 +3,17 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>A chest: a row of assets/data/chests.json.</summary>
+/// <summary>A chest type: a row of assets/data/chests.json.</summary>
 public record CaseConfig
 {
     public required string Id { get; init; }
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>Localization key of the name.</summary>
     public required string Name { get; init; }
 
-    /// <summary>The file of its picture.</summary>
+    /// <summary>Asset file of the picture.</summary>
     [JsonIgnore] public string Picture => $"pictures/chests/{Constants.Chests.GetPodAssetName(Id)}.webp";
 
-    /// <summary>How many cards are in it, for a chest without a table in the settings.</summary>
+    /// <summary>Number of cards, for a chest without a served reward table.</summary>
     public int Cards { get; init; }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>All chests there are: assets/data/chests.json.</summary>
+/// <summary>The table of all chest types: assets/data/chests.json.</summary>
 public sealed class CasesConfig
 {
     /// <summary>Chests that are sold or given away.</summary>

@@ -8,8 +8,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>
-/// Opens the player's chests, one after the other, on any page of the main menu. Until then they wait, also for the next start of
-/// the game.
+/// Queue of the player's chests: opens them one after the other on any page of the main menu. Unopened chests are saved and wait
+/// for the next start of the game.
 /// </summary>
 public sealed class CasesManager(
     CasesConfig config,
@@ -25,7 +25,7 @@ public sealed class CasesManager(
     private readonly Dictionary<string, TransactionPayload> sources = [];
     private bool isInMenu;
 
-    /// <summary>A chest is being opened, or the player is still looking at what was in it.</summary>
+    /// <summary>Whether a chest is being opened or its contents are still shown.</summary>
     public bool IsOpening { get; private set; }
 
     bool IPopupObstacle.IsInTheWay => IsOpening;
@@ -43,13 +43,12 @@ public sealed class CasesManager(
 
     public CaseConfig? GetCaseConfig(string id) => config.GetCaseConfig(id);
 
-    /// <summary>What can be in a chest; null for one that is not sold.</summary>
+    /// <summary>The reward table of a chest; null for one that is not sold.</summary>
     public RewardTable? GetRemoteChestData(string id) => configs.Get<ChestsRemoteConfigs>().TableOf(id);
 
-    /// <summary>How many cards are in a chest.</summary>
     public int GetCardsAmount(string id) => odds.CountCards(id);
 
-    /// <summary>Gives the player chests. They open at once, if nothing speaks against it. False for a chest that nobody knows.</summary>
+    /// <summary>Gives the player chests and opens them at once if possible. Returns false for an unknown chest.</summary>
     public bool ReceiveCasesGroup(string id, int amount, TransactionPayload payload)
     {
         if (!IsCase(id) || amount <= 0)
@@ -63,20 +62,21 @@ public sealed class CasesManager(
         return true;
     }
 
-    /// <summary>Opens a chest that the player has just bought. False while another one is open.</summary>
+    /// <summary>Opens a chest that the player has just bought. Returns false while another one is open.</summary>
     public bool TryOpenPurchasedCase(string id, TransactionPayload payload) => !IsOpening && ReceiveCasesGroup(id, 1, payload);
 
     public bool HasUnclaimedCases() => notClaimed.GetNext(config) is not null;
 
-    /// <summary>Opens all chests that wait. Ends when the player has seen the last one.</summary>
+    /// <summary>Opens all waiting chests. Completes when the player has seen the last one.</summary>
     public async Task FinishUnfinishedCases()
     {
         OpenNext();
         await Wait.While(() => IsOpening);
     }
 
-    /// <summary>Gives what is in a chest and shows it. False while another one is open.</summary>
-    /// <param name="consume">Takes the chest itself from the player. That belongs to the same step: no save may have both the chest and what was in it.</param>
+    /// <summary>Grants the contents of a chest and shows them. Returns false while another one is open.</summary>
+    /// <param name="consume">Removes the chest itself from the inventory. It runs in the same step, so that no save contains both
+    /// the chest and its contents.</param>
     public bool TryOpen(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume)
     {
         if (IsOpening) return false;

@@ -4,23 +4,23 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>Draws the contents of bought chests, and counts the chests without their best rarity: after a number of them, the next one holds it.</summary>
+/// <summary>Pity counter of bought chests: draws their contents and guarantees the best rarity after a number of chests without it.</summary>
 public sealed class ChestGuarantee(DatabaseManager database, CasesConfig chests, ChestOdds odds, RewardsManager rewards, ItemsManager items)
     : TypedSaveManager<Dictionary<string, int>>(database)
 {
     protected override string Key => "OpenedCasesCount";
 
-    /// <summary>The chests that a player has to open at most to find the best rarity; null for a chest without a guarantee.</summary>
+    /// <summary>The most chests that the player has to open to find the best rarity; null for a chest without a guarantee.</summary>
     public int? GetChestsLeft(string id) => FrequencyOf(id) is > 0 and var most ? Math.Max(1, most + 1 - SaveData.GetValueOrDefault(id)) : null;
 
-    /// <summary>What is in the player's next chest. It counts only when it is opened, see <see cref="Count"/>.</summary>
+    /// <summary>Draws the contents of the player's next chest. The counter only changes when the chest is opened, see <see cref="Count"/>.</summary>
     public IReadOnlyList<ItemReward> Draw(string id) => Draw(id, SaveData.GetValueOrDefault(id));
 
-    /// <param name="without">The chests opened since the best rarity was found.</param>
+    /// <param name="without">Number of chests opened since the last one with the best rarity.</param>
     public IReadOnlyList<ItemReward> Draw(string id, int without) =>
         rewards.GetChestRewards(id, FrequencyOf(id) is > 0 and var most && without >= most ? odds.GetBestRarity(id) : RarityType.Unknown);
 
-    /// <summary>The player has opened a chest.</summary>
+    /// <summary>Updates the counter after a chest was opened.</summary>
     public void Count(string id, IReadOnlyList<ItemReward> contents)
     {
         SaveData[id] = HasBest(id, contents) ? 0 : SaveData.GetValueOrDefault(id) + 1;

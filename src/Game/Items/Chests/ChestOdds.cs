@@ -5,19 +5,18 @@ using Farshot.Game.Items.Rewards.Tables;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>The odds of a chest's cards, calculated from the table from which its contents are drawn.</summary>
+/// <summary>Drop rates of a chest's cards, calculated from the reward table that its contents are drawn from.</summary>
 public sealed class ChestOdds(CasesConfig chests, RemoteConfigsManager configs, RewardRoller roller, ItemsManager items)
 {
-    /// <param name="Share">The part of the cards that have this rarity, from 0 to 1.</param>
-    /// <param name="Items">The items that such a card can be.</param>
-    /// <param name="IsEven">All of the items are equally likely.</param>
+    /// <param name="Share">The share of the cards with this rarity, from 0 to 1.</param>
+    /// <param name="Items">Ids of the items that such a card can be.</param>
+    /// <param name="IsEven">Whether all of the items are equally likely.</param>
     public sealed record Odds(RarityType Rarity, double Share, IReadOnlyList<string> Items, bool IsEven);
 
-    /// <summary>How many cards are in a chest.</summary>
     public int CountCards(string chestId) => CardsOf(chestId) is { Count: > 0 } cards
         ? (int)Math.Round(cards.Sum(static card => card.Amount)) : chests.GetCaseConfig(chestId)?.Cards ?? 0;
 
-    /// <summary>One entry for each rarity that the player can find at the moment, from the lowest to the best.</summary>
+    /// <summary>One entry for each rarity that the player can find at the moment, in ascending order.</summary>
     public IReadOnlyList<Odds> GetOdds(string chestId)
     {
         var cards = CardsOf(chestId);
@@ -32,10 +31,10 @@ public sealed class ChestOdds(CasesConfig chests, RemoteConfigsManager configs, 
         ];
     }
 
-    /// <summary>The best rarity that the player can find in a chest; unknown when there are no cards in it.</summary>
+    /// <summary>The best rarity that the player can find in a chest; unknown for a chest without cards.</summary>
     public RarityType GetBestRarity(string chestId) => CardsOf(chestId).Select(card => items.GetRarity(card.Kind)).DefaultIfEmpty().Max();
 
-    /// <summary>How many cards of each kind a chest holds on average.</summary>
+    /// <summary>Average number of cards of each kind in a chest.</summary>
     private List<(InventoryType Kind, double Amount)> CardsOf(string chestId) =>
     [
         .. from part in roller.GetParts(configs.Get<ChestsRemoteConfigs>().TableOf(chestId))
@@ -46,7 +45,7 @@ public sealed class ChestOdds(CasesConfig chests, RemoteConfigsManager configs, 
            select (type.Key, draws * type.Value.Key / total),
     ];
 
-    /// <summary>The equipment of a kind, or the single piece that a number stands for; nothing for money.</summary>
+    /// <summary>The equipment of a kind, or the single item with this number; empty for currencies.</summary>
     private List<string> ItemsOf(InventoryType type) =>
         items.GetRarity(type) is RarityType.Unknown ? []
         : [.. (type.IsKind ? configs.Get<ActiveItemRemoteConfig>().PoolOf(type) : [type]).Select(items.GetItemId).OfType<string>()];

@@ -5,7 +5,10 @@ using Farshot.Game.Items.Economy;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>Whether chests may be sold: settings can forbid it to everybody, and in Brazil they are not sold to minors.</summary>
+/// <summary>
+/// Age and region restriction of chest sales: served settings can forbid them for all players, and in Brazil they are not sold
+/// to minors.
+/// </summary>
 public interface IChestRestrictionService
 {
     bool CanPurchaseWithHardCurrency();
@@ -25,7 +28,7 @@ public sealed class ChestRestrictionService(RemoteConfigsManager configs, AgeRan
 
     private async Task AskForAge()
     {
-        isMinor = true; // until somebody vouches for him
+        isMinor = true; // until the player's age is confirmed
         var answer = await ages.RequestAgeRange18();
         isMinor = !answer.IsSuccess || !answer.AgeRange.LowerBoundExistsAndIsAboveOrEqualAge(AgeRangeRequester.Adult);
         if (isMinor) tracker.TrackFeatureDeactivated("lootboxes", "age_range_under_18", "lootboxes");

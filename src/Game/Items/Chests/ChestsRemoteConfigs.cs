@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>What is in the chests that are sold or won.</summary>
+/// <summary>Served reward tables of the chests that are sold or won.</summary>
 public sealed class ChestsRemoteConfigs : JsonRemoteConfig
 {
     private const string Common = "401", Rare = "402", Epic = "403";
@@ -19,7 +19,7 @@ public sealed class ChestsRemoteConfigs : JsonRemoteConfig
     public override string BuiltInJsonText =>
         $$"""{ "_R": {{Silver}}, "_R1": {{Gold}}, "_R2": {{Super}}, "_SR": {{Silver}}, "_SR1": {{Gold}}, "_SR2": {{Super}} }""";
 
-    /// <summary>The level from which a lost match is followed by an offer.</summary>
+    /// <summary>The level from which an offer is shown after a lost match.</summary>
     [JsonProperty("A")] public int LoseOfferStartShowingLevel { get; set; } = 5;
 
     [JsonProperty("_R")] public RewardTable? SilverChestReward { get; set; }
@@ -29,7 +29,7 @@ public sealed class ChestsRemoteConfigs : JsonRemoteConfig
     [JsonProperty("_SR1")] public RewardTable? Survival2ChestReward { get; set; }
     [JsonProperty("_SR2")] public RewardTable? Survival3ChestReward { get; set; }
 
-    /// <summary>What is in a chest; null for one that has no table here.</summary>
+    /// <summary>The reward table of a chest; null for one without a table here.</summary>
     public RewardTable? TableOf(string chestId) => chestId switch
     {
         Constants.Chests.SilverChest => SilverChestReward,
@@ -41,7 +41,7 @@ public sealed class ChestsRemoteConfigs : JsonRemoteConfig
         _ => null,
     };
 
-    /// <summary>Four cards, and so many times what a match is worth.</summary>
+    /// <summary>A table with four cards and money. The money is a multiple of a match's income.</summary>
     private static string Table((string Kind, int Weight)[] cards, params double[] matches)
     {
         var kinds = cards.Select(static card => $$"""{ "K": {{card.Kind}}, "V": { "K": {{card.Weight}}, "V": "1" } }""");

@@ -2,14 +2,14 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>Shows how a chest opens. What was in it belongs to the player already.</summary>
+/// <summary>Presentation of a chest's opening. The contents are already in the player's inventory.</summary>
 public interface ICasesPresentation
 {
-    /// <summary>Ends when the player has seen everything.</summary>
+    /// <summary>Completes when the player has seen everything.</summary>
     Task Show(OpenedCase opened);
 }
 
-/// <summary>A chest and what came out of it.</summary>
-/// <param name="HasNext">Another chest opens right after it. Ask at the end: chests may be added while this one is shown.</param>
-/// <param name="CanDouble">A video may double its money and gems.</param>
+/// <summary>An opened chest with its contents.</summary>
+/// <param name="HasNext">Whether another chest opens right after it. Call it at the end: chests may be added while this one is shown.</param>
+/// <param name="CanDouble">Whether a rewarded video may double its money and gems.</param>
 public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext, bool CanDouble);

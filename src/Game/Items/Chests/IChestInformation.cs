@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>Tells players what a chest can hold, before they pay for it.</summary>
+/// <summary>Shows the possible contents of a chest before the purchase.</summary>
 public interface IChestInformation
 {
     void Show(string chestId);

@@ -1,14 +1,14 @@
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>The chest that a player earns by every few wins.</summary>
+/// <summary>Progress of the chest that the player earns after every few wins.</summary>
 public interface ILevelingCases
 {
-    /// <summary>The wins at which the last one was opened; -1 before the first.</summary>
+    /// <summary>Number of wins at which the last chest was opened; -1 before the first.</summary>
     int PreviousLvlCase { get; }
 
-    /// <summary>The wins that open the next one.</summary>
+    /// <summary>Number of wins that unlocks the next chest.</summary>
     int CurrentLvlCase { get; }
 
-    /// <summary>Gives the player what is in the chest, and begins to show it. False when it is not earned yet, or just being opened.</summary>
+    /// <summary>Grants the contents of the chest and starts to show them. Returns false when it is not earned yet, or already being opened.</summary>
     Task<bool> TryOpenLevelingCase();
 }

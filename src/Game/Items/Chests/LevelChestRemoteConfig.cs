@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>The chest that players earn by winning.</summary>
+/// <summary>Served settings of the chest that the player earns by winning.</summary>
 public sealed class LevelChestRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
@@ -23,12 +23,12 @@ public sealed class LevelChestRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    /// <summary>The wins from one chest to the next.</summary>
+    /// <summary>Number of wins from one chest to the next.</summary>
     [JsonProperty("A")] public int ShowEachNLevels { get; set; } = 5;
 
     [JsonProperty("_R")] public RewardTable? LevelChestReward { get; set; }
 
-    /// <summary>For a range of levels: money, gems, and some cards.</summary>
+    /// <summary>The contents for a range of levels: money, gems, and some cards.</summary>
     private static string Entry(string levels, string cards) => $$"""
         { "K": "IIF({{levels}},'1','0')", "V": [
           {{Slots(1, (1, 1, "({clc}*0.75)"), (1, 1, "({clc}*1)"), (1, 1, "({clc}*1.25)"))}},

@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>Every few wins, a chest.</summary>
+/// <summary>Controller of the chest that the player earns after every few wins.</summary>
 public sealed class LevelingCaseManager : ILevelingCases
 {
     private const string CasesDatabaseKey = "Cases";
@@ -26,7 +26,7 @@ public sealed class LevelingCaseManager : ILevelingCases
         (this.database, this.rewards, this.cases, this.games, this.events, this.configs) = (database, rewards, cases, games, events, configs);
         var saved = database.ReceiveString(CasesDatabaseKey);
         PreviousLvlCase = saved.Length == 0 ? -1 : int.TryParse(saved, CultureInfo.InvariantCulture, out var wins) ? wins : 0;
-        PreviousLvlCase = Math.Min(PreviousLvlCase, games.GlobalGamesWon); // an older save may have fewer wins than the last chest took
+        PreviousLvlCase = Math.Min(PreviousLvlCase, games.GlobalGamesWon); // an older save may have fewer wins than the last chest required
     }
 
     public int PreviousLvlCase { get; private set; }
@@ -48,5 +48,5 @@ public sealed class LevelingCaseManager : ILevelingCases
     }
 }
 
-/// <summary>The player has opened a chest that he earned by winning.</summary>
+/// <summary>Event: the player has opened a chest earned by winning.</summary>
 public sealed record WinPodOpenedEvent;

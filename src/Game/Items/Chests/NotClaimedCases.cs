@@ -3,7 +3,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Items.Chests;
 
-/// <summary>The chests that belong to the player and are still closed: how many of each.</summary>
+/// <summary>Save data of the player's unopened chests: the number of each type.</summary>
 public sealed class NotClaimedCases(DatabaseManager database) : TypedSaveManager<Dictionary<string, int>>(database)
 {
     private readonly HashSet<string> unknown = [];
@@ -17,7 +17,8 @@ public sealed class NotClaimedCases(DatabaseManager database) : TypedSaveManager
     }
 
     /// <summary>
-    /// The next chest to open; null when there is none. A chest that settings do not know stays for the day on which they do.
+    /// The next chest to open; null when there is none. A chest type that is missing in the table stays saved until it is available
+    /// again.
     /// </summary>
     public CaseConfig? GetNext(CasesConfig chests)
     {

@@ -3,12 +3,12 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>Knows how much money matches are worth. It only reckons; whoever asks pays.</summary>
+/// <summary>Calculates how much money matches are worth. Paying it is up to the caller.</summary>
 public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigsManager configs, RandomSource random)
 {
     private EconomyRemoteConfig Config => configs.Get<EconomyRemoteConfig>();
 
-    /// <summary>What a match of a level is worth, a whole number.</summary>
+    /// <summary>The value of a match at a level, a whole number.</summary>
     public float CalculateLevelMoney(int level)
     {
         var band = GetIncomeFrequencyForLevel(level);
@@ -27,7 +27,7 @@ public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigs
 
     public int GetCurrentMatchLoseMoney() => CalculateCurrentLevelMoneyWithMultiplier(Config.LoseSoftCurrencyMultiplier);
 
-    /// <summary>What winning the present match pays; each call draws anew.</summary>
+    /// <summary>The money for winning the present match; every call draws a new random deviation.</summary>
     public int GetCurrentMatchWinMoney()
     {
         var spread = Config.LevelMoneyRewardSpread;

@@ -3,15 +3,17 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>How much money matches are worth.</summary>
+/// <summary>Served settings of the money for matches.</summary>
 public sealed class EconomyRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
     public override string BuiltInJsonText => """{ "D": true, "E": 0.4, "F": 0, "G": true, "H": 2, "I": true, "J": 2, "S": 0.6666 }""";
 
-    /// <summary>The first that holds a level counts; the first of all for a level that none holds. There is always one: without, nothing would be worth
-    /// anything.</summary>
+    /// <summary>
+    /// Income by level range. The first range that contains a level counts, and the first of all for a level outside every range.
+    /// Never empty, since all income depends on it.
+    /// </summary>
     [JsonProperty("B")]
     public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; set => field = value.Count > 0 ? value : field; } =
     [
@@ -27,18 +29,18 @@ public sealed class EconomyRemoteConfig : JsonRemoteConfig
 
     [JsonProperty("D")] public bool GiveSoftCurrencyOnLose { get; set; }
 
-    /// <summary>The share of a win that a defeat pays.</summary>
+    /// <summary>The money for a defeat, as a share of the money for a win.</summary>
     [JsonProperty("E")] public float LoseSoftCurrencyMultiplier { get; set; }
 
-    /// <summary>By which share wins pay more or less, by chance.</summary>
+    /// <summary>Largest random deviation of the money for a win, as a share.</summary>
     [JsonProperty("F")] public float LevelMoneyRewardSpread { get; set; }
 
-    // What the screens after a match offer on top, for a look at an advertisement.
+    // Additional money that the screens after a match offer for a rewarded video.
     [JsonProperty("G")] public bool ShowMultiplierOnLose { get; set; }
     [JsonProperty("H")] public float LoseMoneyMultiplier { get; set; }
     [JsonProperty("I")] public bool ShowMultiplierOnWin { get; set; }
     [JsonProperty("J")] public float WinMoneyMultiplier { get; set; }
 
-    /// <summary>Scales all money of matches.</summary>
+    /// <summary>Multiplier of all money for matches.</summary>
     [JsonProperty("S")] public float PostActionScale { get; set; } = 1;
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>What the matches of a range of levels are worth: a base, and the level to a power.</summary>
+/// <summary>Income formula for a range of levels: a base value plus the level to a power.</summary>
 public sealed record LevelIncomeFrequency
 {
     [JsonProperty("A")] public int MinLevel { get; init; } = 1;

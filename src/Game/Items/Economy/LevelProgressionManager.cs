@@ -2,9 +2,9 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>Numbers the matches of the ladder: opponents and the money of a win grow by it.</summary>
+/// <summary>Level numbers of the ladder's matches. The opponents' strength and the money for a win depend on them.</summary>
 public sealed class LevelProgressionManager(IGameplayManager games)
 {
-    /// <summary>The match that the player has to win next, from 1.</summary>
+    /// <summary>The number of the next match to win, starting with 1.</summary>
     public int CurrentLevel => games.GlobalGamesWon + 1;
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>What offers of the store cost and give, as far as that follows the economy.</summary>
+/// <summary>Served prices and rewards of the store's offers that depend on the economy.</summary>
 public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
 {
     private static readonly Lazy<IReadOnlyList<OfferReward>> BuiltInRewards =
@@ -30,19 +30,19 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    /// <summary>Those of the build, unless others are served.</summary>
+    /// <summary>The built-in rewards, unless others are served.</summary>
     [JsonProperty("A", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; set; }
 
-    /// <summary>Chests are not sold for gems or other items.</summary>
+    /// <summary>Chests are sold neither for gems nor for other items.</summary>
     [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; set; }
 
-    // Gems for a video. Below 1, the offer's own numbers count.
+    // Gems for a rewarded video. Below 1, the offer's own amount counts.
     [JsonProperty("D")] public bool IsGemPackEnabled { get; set; }
     [JsonProperty("E")] public int RvGemPackGemAmount { get; set; }
     [JsonProperty("F")] public int RvGemPackCooldownMinutes { get; set; }
 
-    /// <summary>So many times what a match is worth.</summary>
+    /// <summary>An amount of money, as a multiple of a match's income.</summary>
     private static string Money(int matches) => $$"""
         [{ "K": "IIF({lvl}>0,'1','0')", "V": [{ "C": false, "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 1, "V": { "K": 1, "V": "({clc}*{{matches}})" } }] }] }]
         """;
@@ -52,7 +52,7 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
         [JsonProperty("A")] public string OfferID { get; init; } = "";
         [JsonProperty("_P")] public PriceConfig? Price { get; init; }
 
-        /// <summary>Null when the offer gives what its own table says.</summary>
+        /// <summary>Null when the offer's own table counts.</summary>
         [JsonProperty("_R")]
         public RewardTable? Reward
         {
@@ -61,7 +61,7 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
         }
     }
 
-    /// <summary>So much of an item, or a product that is paid with real money.</summary>
+    /// <summary>A price: an amount of an item, or a product that is paid with real money.</summary>
     public sealed record PriceConfig
     {
         [JsonProperty("A")] public InventoryType ItemDataId { get; init; }

@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>So many of something, as it is saved.</summary>
+/// <summary>Save data of an item with an amount.</summary>
 [MessagePackObject]
 public class CountableItem
 {

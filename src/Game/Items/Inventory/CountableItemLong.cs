@@ -2,7 +2,7 @@ using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>Very many of something, as it is saved.</summary>
+/// <summary>Save data of an item with an amount beyond 32 bits.</summary>
 [MessagePackObject]
 public sealed class CountableItemLong
 {

@@ -4,7 +4,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>Reports every change of what the player owns, and what he makes of his equipment.</summary>
+/// <summary>Analytics of the inventory: reports every change of what the player owns, and the upgrades of equipment.</summary>
 public sealed class EquipmentAnalytics(InventoryManager inventory, AnalyticsManager analytics) : IEquipmentAnalytics, IInitialize
 {
     public void Initialize()

@@ -3,7 +3,7 @@ using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>A piece of equipment that the player owns, as it is saved.</summary>
+/// <summary>Save data of a piece of equipment that the player owns.</summary>
 [MessagePackObject]
 public sealed class EquipmentItem : CountableItem, IEquipmentReadonly
 {

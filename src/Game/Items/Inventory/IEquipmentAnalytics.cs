@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>Reports what players do with their equipment.</summary>
+/// <summary>Analytics of equipment.</summary>
 public interface IEquipmentAnalytics
 {
     void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity);

@@ -2,28 +2,28 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>A piece of equipment that the player owns.</summary>
+/// <summary>Read-only view of a piece of equipment that the player owns.</summary>
 public interface IEquipmentReadonly
 {
     string Id { get; }
 
-    /// <summary>The item as the catalogue has it.</summary>
+    /// <summary>The item of the catalogue.</summary>
     Item Item { get; }
 
     EquipmentSlotType SlotType { get; }
     bool IsEquipped { get; }
 
-    /// <summary>Spare cards, which buy stars.</summary>
+    /// <summary>Number of spare cards, which pay for stars.</summary>
     int Amount { get; }
 
     int Level { get; }
 
-    /// <summary>How far the item can be upgraded with the stars it has.</summary>
+    /// <summary>The highest level that the item can reach with its present stars.</summary>
     int EffectiveMaxLevel { get; }
 
     bool IsOnMaxLevel { get; }
 
-    /// <summary>The next level needs another star first.</summary>
+    /// <summary>Whether the next level requires another star first.</summary>
     bool IsAtStarLevelCap { get; }
 
     int Stars { get; }

@@ -7,7 +7,7 @@ public static class InventoryItemSorting
     private static readonly EquipmentSlotType[] SlotOrder =
         [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses, EquipmentSlotType.Unset];
 
-    /// <summary>The order on the shelf: the rarest first, then by slot, then as they were won.</summary>
+    /// <summary>Sort order of the armory: the rarest first, then by slot, then in the order of acquisition.</summary>
     public static IEnumerable<IEquipmentReadonly> OrderByRarityThenClass(IEnumerable<IEquipmentReadonly> items) =>
         items.OrderByDescending(static item => item.Item.Rarity).ThenBy(static item => SlotOrder.IndexOf(item.SlotType));
 }

@@ -8,22 +8,22 @@ using MessagePack;
 namespace Farshot.Game.Items.Inventory;
 
 /// <summary>
-/// Reads the inventory when the game starts, whatever state the save is in. Nothing is thrown away: saves that cannot be
-/// read, and equipment that the catalogue no longer knows, are set aside under keys of their own.
+/// Loads the inventory at the start of the game, whatever state the save is in. Nothing is deleted: unreadable saves and
+/// equipment that is missing in the catalogue are saved under separate keys.
 /// </summary>
 internal sealed class InventoryLoader(DatabaseManager database, ItemsManager items, EquipmentMigrator migrator, IMigrationAnalytics analytics)
 {
     public const string Key = "Inventory_new";
     private const string UnknownItemsKey = "Inventory_unknown";
     private const string JoinedKey = "Inventory_joined";
-    private const int HighestLevel = 999; // beyond anything that settings allow; a broken save may say two billion
+    private const int HighestLevel = 999; // above any level in the settings; a damaged save may contain two billion
 
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
 
-    /// <summary>The versions of earlier saves that were brought up to date, where the player should hear of it.</summary>
+    /// <summary>The versions whose migration the player should be informed about.</summary>
     public List<int> Changes { get; } = [];
 
-    /// <summary>The equipment of all saves that were read, before it was brought up to date.</summary>
+    /// <summary>The equipment of all saves that were read, before migration.</summary>
     public List<EquipmentItem> SavedItems { get; } = [];
 
     public InventoryState Load()
@@ -53,8 +53,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     }
 
     /// <summary>
-    /// There was a time when inventories of earlier versions were set aside and the player began afresh. What he owned then is
-    /// added to what he has won since. The sum is on disk before anything of it is deleted, so that it counts exactly once.
+    /// Merges inventories that earlier versions set aside when the player had to start again. The sum is written to disk before the
+    /// old saves are deleted, so that it counts exactly once.
     /// </summary>
     private InventoryState JoinEarlier(InventoryState state)
     {
@@ -123,7 +123,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         }
     }
 
-    /// <summary>Takes out what the game never wrote, and moves league points from the time when 32 bits were enough for them.</summary>
+    /// <summary>Removes invalid entries, and moves league points that were saved with 32 bits.</summary>
     private static void Repair(InventoryState state)
     {
         state.CurrencyItems.RemoveAll(static item => string.IsNullOrEmpty(item?.Id));
@@ -134,7 +134,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         {
             state.CurrencyItems.Remove(points);
             if (!state.LongCurrencyItems.Exists(static item => item.Id == Constants.Currencies.LeaguePoints && item.Amount != 0))
-                state.LongCurrencyItems = [new() { Id = points.Id, Amount = (uint)points.Amount }]; // a sum that ran over is negative there
+                state.LongCurrencyItems = [new() { Id = points.Id, Amount = (uint)points.Amount }]; // an amount that overflowed is negative there
         }
         foreach (var item in state.InventoryItems)
         {
@@ -144,7 +144,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         }
     }
 
-    /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
+    /// <summary>Sets aside equipment that is missing in the catalogue, and restores it when it is available again.</summary>
     private void PruneUnknownItems(InventoryState state)
     {
         var saved = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem?>?>(bytes, Options));
@@ -168,7 +168,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         SetAside(UnknownItemsKey, Encode(unknown));
     }
 
-    /// <summary>On disk before the new inventory takes the place of the old one.</summary>
+    /// <summary>Written to disk before the new inventory replaces the old one.</summary>
     private void SetAside(string key, byte[] bytes)
     {
         database.Provide(key, bytes);
@@ -176,8 +176,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     }
 
     /// <summary>
-    /// Nobody fights without a bow or undressed, nor with two things in one slot: settings may have moved an item there, and
-    /// the one below could never be taken off.
+    /// Ensures that every required slot holds exactly one item. Settings may have moved an item to an occupied slot, where the
+    /// second one could never be taken off.
     /// </summary>
     private void FillSlots(InventoryState state)
     {
@@ -193,7 +193,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         }
     }
 
-    /// <summary>The starter item, or the plainest one of its slot where settings have moved the starter to another.</summary>
+    /// <summary>The starter item, or the item of the lowest rarity in its slot if settings have moved the starter to another.</summary>
     private Item? FindPlainest(EquipmentItem starter) => items.GetItems()
         .Where(item => item.SlotType == starter.SlotType && item.CardUpgradableInfo is not null)
         .MinBy(item => (item.Id != starter.Id, item.Rarity));

@@ -11,7 +11,7 @@ public sealed partial class InventoryManager
     private static readonly EquipmentSlotType[] Slots =
         [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform];
 
-    /// <summary>Buys the next level of an item, or gives it for nothing.</summary>
+    /// <summary>Buys the next level of an item, or grants it for free.</summary>
     public bool TryUpgrade(string id, bool force)
     {
         if (Find(id) is not { } item || item.IsOnMaxLevel || item.Item.CardUpgradableInfo is not { } info) return false;
@@ -33,13 +33,13 @@ public sealed partial class InventoryManager
         _ => MoneyWallet.Balance < PriceOf(item) ? UpgradeAvailability.NoMoney : UpgradeAvailability.Possible,
     };
 
-    /// <summary>The money for the item's next level; more than anybody has when there is none.</summary>
+    /// <summary>The price of the item's next level in money; higher than any balance when there is none.</summary>
     public int GetItemUpgradePrice(string id) =>
         Find(id) is { IsOnMaxLevel: false, Item.CardUpgradableInfo: not null } item ? PriceOf(item) : int.MaxValue;
 
     public bool IsItemOnMaxStars(string id) => Find(id) is { IsMaxStars: true };
 
-    /// <summary>Gives an item a star. It is paid elsewhere.</summary>
+    /// <summary>Adds a star to an item. The payment is handled by the caller.</summary>
     public void IncrementStars(string id)
     {
         if (Find(id) is not { } item) return;
@@ -48,7 +48,7 @@ public sealed partial class InventoryManager
         RecordUpgrade();
     }
 
-    /// <summary>Puts an item back to its first level and pays for that.</summary>
+    /// <summary>Resets an item to its first level and refunds money for it.</summary>
     public bool TryRefundLevelUp(string id, int refund)
     {
         if (refund < 0 || Find(id) is not { Level: > 1 } item) return false;
@@ -60,12 +60,12 @@ public sealed partial class InventoryManager
         return true;
     }
 
-    /// <summary>For tools, like all below: leaves the player only what he wears.</summary>
+    /// <summary>Removes everything that is not equipped. For tools, like all methods below.</summary>
     public void RemoveNonEquippedItems() => Remove(static item => !item.IsEquipped);
 
     public void RemoveAllItems() => Remove(static _ => true);
 
-    /// <summary>Puts all equipment back to how it is won.</summary>
+    /// <summary>Resets all equipment to the state in which it is won.</summary>
     public void DebugResetAllToLevel1()
     {
         foreach (var item in state.InventoryItems.ToList())
@@ -75,19 +75,19 @@ public sealed partial class InventoryManager
         }
     }
 
-    /// <summary>Makes the next start take the save for one of another age.</summary>
+    /// <summary>Sets the version of the save, so that the next start migrates it.</summary>
     public void DebugSetSaveVersion(int version)
     {
         state.Version = version;
         Save();
     }
 
-    /// <summary>One number for how far the player's equipment has come: what each worn item's rarity is worth, times its level.</summary>
+    /// <summary>Progress of the equipment as one number: the sum of each equipped item's rarity value times its level.</summary>
     public int GetEquippedValue() => Slots.Sum(slot => GetEquippedItemByType(slot) is { } item ? Constants.Rarity.GetValue(item.Item.Rarity) * item.Level : 0);
 
     private static int PriceOf(IEquipmentReadonly item) => item.Item.CardUpgradableInfo!.GetMoneyUpgradePrice(item.Level, item.Item.Rarity);
 
-    /// <summary>Says what was done to an item in the armory.</summary>
+    /// <summary>Analytics payload for a change of an item in the armory.</summary>
     internal static TransactionPayload ArmoryPayload(IEquipmentReadonly item, string context) => new(Placements.Armory)
     {
         ArmoryContext = context,

@@ -8,8 +8,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Inventory;
 
 /// <summary>
-/// All that the player owns. It stands from the start, nobody has to wait for it. Every change is on its way to the disk
-/// before anybody hears of it.
+/// Inventory: everything that the player owns. Available from the start without loading. Every change is queued for saving
+/// before the events are raised.
 /// </summary>
 public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
 {
@@ -34,15 +34,15 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         if (loader.Changes.Count > 0) migrationPopup.ScheduleMigrationPopup(loader.Changes);
     }
 
-    /// <summary>Raised when anything has changed: a balance, a card, a level, what is worn.</summary>
+    /// <summary>Raised after every change: a balance, a card, a level, an equipped item.</summary>
     public event Action? OnUpdated;
 
-    /// <summary>Raised when there is more or less of something: a currency, a flag, cards.</summary>
+    /// <summary>Raised when an amount changes: a currency, a flag, cards.</summary>
     public event Action<ItemChange>? OnStateChanged;
 
     public event Action<string>? OnItemEquipped;
 
-    /// <summary>Raised when a piece of equipment is owned for the first time.</summary>
+    /// <summary>Raised when the player gets a piece of equipment for the first time.</summary>
     public event Action<IEquipmentReadonly, TransactionPayload>? OnEquipmentUnlocked;
 
     public Wallet MoneyWallet => wallets[Constants.Currencies.Money];
@@ -55,10 +55,10 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     public Wallet HeadshotScoreWallet => wallets[Constants.Currencies.HeadshotScore];
     public Wallet RudiroTokensWallet => wallets[Constants.Currencies.RudiroToken];
 
-    /// <summary>The equipment as the save had it when the game started, before migrations; none without a save.</summary>
+    /// <summary>The equipment as it was saved at the start of the game, before migrations; empty without a save.</summary>
     public IReadOnlyList<IEquipmentReadonly> SavedItems { get; }
 
-    /// <summary>The layout and meaning of the save.</summary>
+    /// <summary>Version of the save's format and rules.</summary>
     public int SaveVersion => state.Version;
 
     string IDatabaseClient.Id => nameof(InventoryManager);
@@ -66,22 +66,22 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
 
     bool IAdFreePass.IsAdFree => HasItem(Constants.FlagItems.NoAds);
 
-    /// <summary>Whether the player has some of a currency, a flag, or a piece of equipment, be it without spare cards.</summary>
+    /// <summary>Whether the player has a currency, a flag, or a piece of equipment, even without spare cards.</summary>
     public bool HasItem(string id) => Constants.Currencies.Exist(id) || Constants.FlagItems.Exist(id) ? GetItemAmount(id) > 0 : Find(id) is not null;
 
     public bool HasItem(string id, long amount) => GetItemAmount(id) >= amount;
 
-    /// <summary>The balance of a currency, 1 for a flag that is set, the spare cards of equipment.</summary>
+    /// <summary>The balance of a currency, 1 for a flag that is set, the number of spare cards of equipment.</summary>
     public long GetItemAmount(string id)
     {
         if (wallets.TryGetValue(id, out var wallet)) return wallet.Balance;
         return Constants.FlagItems.Exist(id) ? state.FlagItems.Contains(id) ? 1 : 0 : Find(id)?.Amount ?? 0;
     }
 
-    /// <summary>Everything the player owns of equipment, in the order in which it was won. Later changes do not alter the list.</summary>
+    /// <summary>Snapshot of all equipment that the player owns, in the order of acquisition.</summary>
     public IReadOnlyList<IEquipmentReadonly> GetItems() => [.. state.InventoryItems];
 
-    /// <summary>The same as they lie on the shelf: the rarest first.</summary>
+    /// <summary>All equipment in the sort order of the armory: the rarest first.</summary>
     public IEnumerable<IEquipmentReadonly> GetItemsSorted() => InventoryItemSorting.OrderByRarityThenClass(state.InventoryItems);
 
     public IEquipmentReadonly? GetItem(string id) => Find(id);
@@ -91,10 +91,10 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
 
     public IEquipmentReadonly? GetEquippedItemByType(EquipmentSlotType slot) => state.InventoryItems.Find(item => item.IsEquipped && item.SlotType == slot);
 
-    /// <summary>The id of what is worn in a slot; empty when there is nothing.</summary>
+    /// <summary>The id of the item equipped in a slot; empty when there is none.</summary>
     public string GetEquippedItemIdByType(EquipmentSlotType slot) => GetEquippedItemByType(slot)?.Id ?? "";
 
-    /// <summary>Gives the player a currency, a flag or cards of a piece of equipment.</summary>
+    /// <summary>Adds an amount of a currency, a flag or cards of a piece of equipment.</summary>
     public void AddItem(string id, int amount, TransactionPayload payload)
     {
         if (IsNegative(id, amount)) return;
@@ -103,10 +103,13 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         else AddCards(GetGivenId(id), amount, payload);
     }
 
-    /// <summary>What the player gets in place of an item: another one when it is retired and not owned. Screens that show a reward ask this first.</summary>
+    /// <summary>
+    /// The id of what the player gets for an item: a replacement when it is retired and not owned. Screens that show a reward call
+    /// this first.
+    /// </summary>
     public string GetGivenId(string id) => Find(id) is null ? safeguard.ValidateAndReplace(id) : id;
 
-    /// <summary>Takes something from the player, or nothing and false when there is less.</summary>
+    /// <summary>Removes an amount. Returns false and removes nothing when there is less.</summary>
     public bool TryRemoveItem(string id, int amount, TransactionPayload payload)
     {
         if (IsNegative(id, amount)) return false;
@@ -123,12 +126,12 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         return true;
     }
 
-    /// <summary>Marks an item as worn. It is up to the caller to take off first what the slot holds.</summary>
+    /// <summary>Marks an item as equipped. The caller must first unequip the one in its slot.</summary>
     public void EquipItem(string id) => SetEquipped(id, true);
 
     public void UnEquipItem(string id) => SetEquipped(id, false);
 
-    /// <summary>Loads what the player's fighter is seen with.</summary>
+    /// <summary>Loads the assets of the equipped items.</summary>
     public async Task CacheEquippedItemAssets()
     {
         await items.CacheItems(state.InventoryItems.Where(static item => item.IsEquipped).Select(static item => item.Id));
@@ -153,7 +156,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         var delta = amount;
         if (item is null)
         {
-            // The first card is the item itself. Of several at once all count as spare ones: tables of rewards rely on it.
+            // The first card is the item itself. If several are added at once, all count as spare cards: reward tables rely on it.
             item = new() { Id = id, Item = catalogued, SlotType = catalogued.SlotType, Amount = amount == 1 ? 0 : amount };
             item.IsEquipped = !state.InventoryItems.Exists(other => other.SlotType == item.SlotType);
             state.InventoryItems.Add(item);

@@ -3,25 +3,25 @@ using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>All that the player owns, as it is saved.</summary>
+/// <summary>Save data of the inventory.</summary>
 [MessagePackObject]
 public sealed class InventoryState
 {
-    /// <summary>The layout and meaning that saves have today.</summary>
+    /// <summary>The present version of the save's format and rules.</summary>
     public const int CurrentVersion = 5;
 
     [Key(0)] public int Version { get; set; }
     [Key(1)] public List<CountableItem> CurrencyItems { get; set => field = value ?? []; } = [];
 
-    /// <summary>Equipment in the order in which it was first won.</summary>
+    /// <summary>Equipment in the order of acquisition.</summary>
     [Key(2)] public List<EquipmentItem> InventoryItems { get; set => field = value ?? []; } = [];
 
     [Key(3)] public HashSet<string> FlagItems { get; set => field = value ?? []; } = [];
 
-    /// <summary>Currencies that outgrow 32 bits.</summary>
+    /// <summary>Currencies with amounts beyond 32 bits.</summary>
     [Key(4)] public List<CountableItemLong> LongCurrencyItems { get; set => field = value ?? []; } = [];
 
-    /// <summary>What everybody begins with: a bow, a cap and something to wear.</summary>
+    /// <summary>The inventory of a new player: a bow, a cap and a uniform.</summary>
     public static InventoryState CreateNew() => new()
     {
         Version = CurrentVersion,

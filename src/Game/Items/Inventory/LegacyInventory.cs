@@ -7,15 +7,15 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Items.Inventory;
 
 /// <summary>
-/// Reads the inventory of the first versions: whole items as JSON, with the names of their classes, and their levels in a
-/// save of their own. Only values are taken from it; no class is ever made by a name that stands in a file.
+/// Reader for the inventory of the first versions: items serialized as JSON with their class names, and their levels in a
+/// separate save. Only values are read; no class is ever instantiated by a name in the file.
 /// </summary>
 internal sealed class LegacyInventory(DatabaseManager database, ItemsManager items)
 {
     private const string ItemsKey = "Inventory";
     private const string LevelsKey = "Upgrades";
 
-    /// <summary>What the player owned then; null when there is no such save, or none that can be read.</summary>
+    /// <summary>The converted inventory; null when there is no such save, or none that can be read.</summary>
     public InventoryState? Convert()
     {
         if (!database.Contain(ItemsKey)) return null;

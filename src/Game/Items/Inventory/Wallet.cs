@@ -4,13 +4,13 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Inventory;
 
 /// <summary>The player's balance of one currency.</summary>
-/// <param name="most">More than this the wallet does not hold.</param>
-/// <param name="record">Saves a change and tells the inventory's listeners.</param>
+/// <param name="most">Upper limit of the balance.</param>
+/// <param name="record">Saves a change and notifies the inventory's listeners.</param>
 public sealed class Wallet(string id, long balance, long most, Action<ItemChange> record)
 {
     public long Balance { get; private set; } = Math.Clamp(balance, 0, most);
 
-    /// <summary>Raised after the inventory's own events, when the change is already on its way to the disk.</summary>
+    /// <summary>Raised after the inventory's own events, when the change is already queued for saving.</summary>
     public event Action<ItemChange>? BalanceChanged;
 
     public void Add(long amount, TransactionPayload payload)
@@ -19,7 +19,7 @@ public sealed class Wallet(string id, long balance, long most, Action<ItemChange
         Change(Balance + Math.Min(amount, most - Balance), payload);
     }
 
-    /// <summary>Takes an amount, or nothing and false when there is less.</summary>
+    /// <summary>Removes an amount. Returns false and removes nothing when there is less.</summary>
     public bool TryRemove(long amount, TransactionPayload payload)
     {
         if (IsNegative(amount) || Balance < amount) return false;

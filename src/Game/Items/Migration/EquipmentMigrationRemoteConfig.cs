@@ -4,6 +4,6 @@ namespace Farshot.Game.Items.Migration;
 
 public sealed class EquipmentMigrationRemoteConfig
 {
-    /// <summary>Saves are brought up to this version and no further.</summary>
+    /// <summary>Saves are migrated up to this version.</summary>
     public int Version { get; set; } = InventoryState.CurrentVersion;
 }

@@ -6,8 +6,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Migration;
 
 /// <summary>
-/// Brings a saved inventory up to date, one version after the other. Each step works on a copy: one that fails is passed over
-/// and has changed nothing.
+/// Runs the migrations of a saved inventory, one version after the other. Each step works on a copy, so that a failed one
+/// changes nothing and is skipped.
 /// </summary>
 public sealed class EquipmentMigrator(EquipmentMigrationRemoteConfig config, RandomSource random)
 {
@@ -16,10 +16,10 @@ public sealed class EquipmentMigrator(EquipmentMigrationRemoteConfig config, Ran
         [1] = static () => new ReduceEquipmentMigration(),
         [2] = static () => new PowerLevelMigrator(),
         [3] = () => new EquipmentReductionV2Migration(random),
-        [4] = static () => null, // only the number has changed
+        [4] = static () => null, // only the version number changed
     };
 
-    /// <summary>Returns the inventory as it is afterwards, and the versions whose step the player should hear of.</summary>
+    /// <summary>Returns the migrated inventory, and the versions whose migration the player should be informed about.</summary>
     public (InventoryState State, IReadOnlyList<int> Changed) Migrate(InventoryState state, DatabaseManager databaseManager,
         IMigrationAnalytics migrationAnalytics)
     {

@@ -7,8 +7,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Migration;
 
 /// <summary>
-/// Retires a second set of items. For each group of them the player gets one item that stays, as strong as his best; all
-/// others are paid back in money and cards.
+/// Migration that retires a second set of items. For each group of them the player gets one remaining item, as strong as the
+/// best one owned; all others are refunded in money and cards.
 /// </summary>
 public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigration
 {
@@ -88,7 +88,7 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         Log.Info($"EquipmentReductionV2Migration - Processed {item.Id} (lvl {item.Level}, stars {item.Stars}, amount {item.Amount}) -> {target.Id}: moneyRefund={money}, cardRefund={cards}");
     }
 
-    /// <summary>In steps of five.</summary>
+    /// <summary>The price of a level, rounded to multiples of five.</summary>
     public static int MoneyCostToUpgradeFrom(int level, RarityType rarity) =>
         OldPower.Round(InitialLevelUpScCost * OldPower.GetLevelScaleMultiplier(level + OldPower.AdvantageOf(rarity), SoftCurrencyCostSegments) / 5) * 5;
 }

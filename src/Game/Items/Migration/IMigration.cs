@@ -4,9 +4,9 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Migration;
 
-/// <summary>Takes a saved inventory from one version to the next.</summary>
+/// <summary>Migration of a saved inventory from one version to the next.</summary>
 public interface IMigration
 {
-    /// <summary>Changes the inventory, and says whether the player should hear of it.</summary>
+    /// <summary>Changes the inventory, and returns whether the player should be informed.</summary>
     bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics);
 }

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Items.Migration;
 
-/// <summary>Tells the player, once and in general words, that a new version has changed his equipment.</summary>
+/// <summary>Shows a popup once after a migration has changed the player's equipment.</summary>
 public sealed class MigrationPopupManager(Lazy<UIService> uiService, Lazy<SchedulerSystem> schedulerSystem)
 {
     public void ScheduleMigrationPopup(IReadOnlyList<int> migrations)
@@ -12,11 +12,11 @@ public sealed class MigrationPopupManager(Lazy<UIService> uiService, Lazy<Schedu
         if (GetPopupKey(migrations) is { } key) Schedule("EquipmentMigration", key);
     }
 
-    /// <summary>Each news has an id of its own, so that one does not keep the other from being told.</summary>
+    /// <summary>Schedules the popup. Each message has its own id, so that one does not suppress another.</summary>
     public void Schedule(string id, string key) => schedulerSystem.Value.ScheduleUnique(
         id, ScheduleOrder.HighPriority, () => MessagePopup.Tell(uiService.Value, $"{key}.Title", $"{key}.Message"), GameState.Popup);
 
-    /// <summary>The first word of the texts about what was changed; null when there is nothing to tell.</summary>
+    /// <summary>Prefix of the localization keys for the changes; null when there is nothing to show.</summary>
     public static string? GetPopupKey(IReadOnlyList<int> migrations) => (migrations.Contains(1), migrations.Contains(2), migrations.Contains(3)) switch
     {
         (_, _, true) => "ItemMigration",

@@ -3,7 +3,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Migration;
 
-/// <summary>What became of each item, filled while a step runs.</summary>
+/// <summary>Results of a migration step for each item, filled while the step runs.</summary>
 internal sealed class MigrationReports
 {
     private readonly List<MigrationReportData> all = [];
@@ -21,7 +21,7 @@ internal sealed class MigrationReports
         }
     }
 
-    /// <summary>Gives money back.</summary>
+    /// <summary>Refunds money.</summary>
     public static void AddMoney(InventoryState state, int amount, IMigrationAnalytics analytics)
     {
         var money = state.CurrencyItems.Find(static item => item.Id == Core.Constants.Currencies.Money);
@@ -31,7 +31,7 @@ internal sealed class MigrationReports
     }
 }
 
-/// <summary>Keeps reports back until what they tell has really happened.</summary>
+/// <summary>Buffer for analytics of a migration: reports are sent only after the migration has succeeded.</summary>
 internal sealed class HeldReports : IMigrationAnalytics
 {
     private readonly List<Action<IMigrationAnalytics>> held = [];

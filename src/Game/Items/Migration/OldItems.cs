@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Migration;
 
-/// <summary>The equipment of earlier catalogues, as saves of that time know it. It never changes any more.</summary>
+/// <summary>The equipment of earlier catalogues, as old saves refer to it. This data never changes.</summary>
 public sealed class OldItems
 {
     public const string Table = "data/old-items.json";
@@ -16,15 +16,15 @@ public sealed class OldItems
 
     [JsonProperty("items")] public required IReadOnlyDictionary<string, Row> Items { get; init; }
 
-    /// <summary>What was taken out when the catalogue was first made smaller, each with what took its place.</summary>
+    /// <summary>Items removed by the first reduction of the catalogue, each with its replacement.</summary>
     [JsonProperty("outdated")] public required IReadOnlyDictionary<string, Outdated> Conversions { get; init; }
 
-    /// <summary>What was taken out the second time.</summary>
+    /// <summary>Items removed by the second reduction.</summary>
     [JsonProperty("retired")] public required IReadOnlyList<ConvertGroup> ConvertGroups { get; init; }
 
     public sealed record Row(RarityType Rarity, EquipmentSlotType Slot, int Damage, int Health);
 
-    /// <param name="Money">What the first level cost, by which all are paid back.</param>
+    /// <param name="Money">The price of the first level, on which all refunds are based.</param>
     /// <param name="Cards">The same in cards.</param>
     public sealed record Outdated(string Replacement, int Money, int Cards, RarityType Rarity, EquipmentSlotType Slot);
 

@@ -4,8 +4,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Items.Migration;
 
 /// <summary>
-/// How strong equipment was by earlier rules, and how strong a player was meant to be. Reckoned in decimals, for the results
-/// are rounded to whole numbers and a tie must fall as it always did.
+/// Strength of equipment by earlier rules, and the strength intended for a player's level. Uses decimal arithmetic: results are
+/// rounded to whole numbers, and ties must be resolved as before.
 /// </summary>
 public static class OldPower
 {
@@ -26,7 +26,7 @@ public static class OldPower
         (42, 1647, 1.035m), (51, 2234, 1.03m), (61, 2987, 1.025m), (84, 5244, 1.02m), (116, 9834, 1.015m), (151, 16481, 1.01m),
     ];
 
-    /// <summary>The levels by which a rarity is ahead.</summary>
+    /// <summary>The bonus levels of a rarity.</summary>
     public static int AdvantageOf(RarityType rarity) => rarity switch
     {
         RarityType.Rare => 6,
@@ -34,7 +34,7 @@ public static class OldPower
         _ => 0,
     };
 
-    /// <summary>The power of an item; 0 for more stars than there were.</summary>
+    /// <summary>The power of an item; 0 for more stars than the old rules allowed.</summary>
     public static int Of(IEquipmentReadonly item, OldItems.Row row)
     {
         if (item.Stars is < 0 or > MaxStars) return 0;
@@ -44,7 +44,7 @@ public static class OldPower
         int ValueOf(int value) => (int)(Round(value * multiplier) * StarMultipliers[item.Stars]);
     }
 
-    /// <summary>The power of the best that a player owns: what he wears, and his weapons on average.</summary>
+    /// <summary>The power of the player's best equipment, with the average of all weapons.</summary>
     public static int OfBest(IEnumerable<IEquipmentReadonly> items)
     {
         var best = items.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
@@ -53,7 +53,7 @@ public static class OldPower
         return Together(best);
     }
 
-    /// <summary>Weapons count on average, everything else in full.</summary>
+    /// <summary>The total power: weapons count with their average, everything else in full.</summary>
     public static int Together(IEnumerable<(EquipmentSlotType Slot, int Power)> worn)
     {
         var kinds = worn.ToLookup(static item => item.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear,
@@ -61,7 +61,7 @@ public static class OldPower
         return kinds[false].Sum() + (kinds[true].Any() ? kinds[true].Sum() / kinds[true].Count() : 0);
     }
 
-    /// <summary>The power that a player of a level was meant to have.</summary>
+    /// <summary>The power intended for a player of a level.</summary>
     public static int GetTargetForLevel(int level)
     {
         if (level < 1) level = 1;
@@ -70,7 +70,7 @@ public static class OldPower
         return power;
     }
 
-    /// <summary>Grows with every level, in each segment by its own factor.</summary>
+    /// <summary>The product of the growth factors of all levels; each segment has its own factor.</summary>
     public static decimal GetLevelScaleMultiplier(int level, IEnumerable<(int EndLevel, decimal Multiplier)> segments)
     {
         var (result, start) = (1m, 1);

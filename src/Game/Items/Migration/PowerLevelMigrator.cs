@@ -8,8 +8,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Items.Migration;
 
 /// <summary>
-/// Fits equipment to new rules of strength: the player wears his strongest, and it is raised until it is as strong as his wins
-/// ask for. Where an item cannot get there, a rarer one takes its place.
+/// Migration to new rules of strength: equips the player's strongest items and upgrades them to the strength intended for the
+/// player's wins. An item that cannot reach it is replaced by a rarer one.
 /// </summary>
 public sealed class PowerLevelMigrator : IMigration
 {
@@ -68,7 +68,7 @@ public sealed class PowerLevelMigrator : IMigration
         return isRaised;
     }
 
-    /// <summary>Twenty levels, then a star, and so on.</summary>
+    /// <summary>Adds a level, or a star after every twenty levels.</summary>
     private static bool TryUpgradeItem(EquipmentItem item)
     {
         if (item.Level >= OldPower.MaxLevel && item.Stars >= OldPower.MaxStars) return false;

@@ -7,12 +7,12 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Migration;
 
 /// <summary>
-/// From the first catalogue, with many items of seven levels, to a smaller one with a hundred levels and stars. What is gone
-/// is merged into what took its place, and the price of its levels is paid back.
+/// Migration from the first catalogue, with many items of seven levels, to a smaller one with a hundred levels and stars.
+/// Removed items are merged into their replacements, and the price of their levels is refunded.
 /// </summary>
 public sealed class ReduceEquipmentMigration : IMigration
 {
-    // What an old level, from 1 to 7, is worth today.
+    // The new equivalent of an old level, from 1 to 7.
     private static readonly Dictionary<RarityType, (int Stars, int Level, int ShardsRefund)[]> DataPerLevel = new()
     {
         [RarityType.Uncommon] = [(0, 1, 0), (0, 5, 6), (1, 12, 5), (1, 20, 15), (2, 30, 0), (2, 40, 20), (2, 50, 40)],
@@ -40,7 +40,7 @@ public sealed class ReduceEquipmentMigration : IMigration
         return isChanged;
     }
 
-    /// <summary>What is gone goes into what is worn in its place, when that is as rare, or else into what was made to take its place.</summary>
+    /// <summary>Merges a removed item into the equipped one of its slot if that is of the same rarity, or else into its replacement.</summary>
     private void Replace(EquipmentItem item, Dictionary<EquipmentSlotType, EquipmentItem> equipped, InventoryState state, IMigrationAnalytics analytics)
     {
         var (report, row) = (reports[item.Id], OldItems.All.Conversions[item.Id]);
@@ -71,7 +71,7 @@ public sealed class ReduceEquipmentMigration : IMigration
         Merge(item, existing, row, report, state, analytics);
     }
 
-    /// <summary>Pays back the levels and the cards of an item that goes.</summary>
+    /// <summary>Refunds the levels and cards of a removed item.</summary>
     private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.Outdated row, MigrationReportData report, InventoryState state,
         IMigrationAnalytics analytics)
     {
@@ -114,7 +114,7 @@ public sealed class ReduceEquipmentMigration : IMigration
         return isRaised;
     }
 
-    // The prices of that time, in the arithmetic of that time.
+    // The prices of the old rules, with their original rounding.
     private static int GetCardsForLevel(int first, int level) => level == 1 ? first : (int)MathF.Round(MathF.Pow(1.3f, level - 1) * first);
     private static int GetMoneyForLevel(int first, int level) => level == 1 ? first : (int)MathF.Round((level - 1) * 2.3f * first);
 }

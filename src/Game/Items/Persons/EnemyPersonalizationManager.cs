@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>Gives each place where rivals are met its share of the people.</summary>
+/// <summary>Distributes the rivals: each <see cref="PersonsUsagePlace"/> gets its own groups of people.</summary>
 public sealed class EnemyPersonalizationManager : IPersonsProvider
 {
     private readonly Dictionary<PersonsUsagePlace, IPersonsHolder> holders;
@@ -10,11 +10,11 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
     public EnemyPersonalizationManager(People people, RandomSource random)
     {
         var groups = people.Everybody.Where(static person => person.Avatar is not null).Chunk(People.GroupSize).ToList();
-        var chance = random.Apart(); // who is met must not change who wins
+        var chance = random.Apart(); // a separate random source: the choice of rivals must not change results of matches
         holders = new()
         {
             [PersonsUsagePlace.Tournaments] = Groups(1, 2, 3, 4),
-            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8, 10, 11, 12, 14), // enough for two leagues without a rival in common
+            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8, 10, 11, 12, 14), // enough for two leagues without a common rival
             [PersonsUsagePlace.Rudiro] = Groups(9, 10, 11, 12),
             [PersonsUsagePlace.Headshot] = Groups(13, 14, 1, 5),
             [PersonsUsagePlace.Survival] = Groups(2, 6, 9, 13),

@@ -1,20 +1,20 @@
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>The people of one place.</summary>
+/// <summary>The rivals of one place.</summary>
 public interface IPersonsHolder
 {
     IReadOnlyList<PersonInfo> AllPersons { get; }
 
     /// <summary>
-    /// So many different people, or everybody when there are fewer. No two share a face or a first name as long as there are others,
-    /// and those without a portrait come last.
+    /// Draws different people, or returns all when there are fewer. No two share a face or a first name while there are others, and
+    /// those without a portrait come last.
     /// </summary>
-    /// <param name="known">Ids of people who are drawn only when there are not enough others.</param>
+    /// <param name="known">Ids of people who are only drawn when there are not enough others.</param>
     IReadOnlyList<PersonInfo> GetRandomPersons(int amount, IReadOnlyCollection<int>? known = null);
 
-    /// <summary>The ids of <see cref="GetRandomPersons"/>, for a save.</summary>
+    /// <summary>Draws ids like <see cref="GetRandomPersons"/>, for a save.</summary>
     IReadOnlyList<int> GetRandomIds(int amount);
 
-    /// <summary>The person with this id, or anybody when nobody has it.</summary>
+    /// <summary>The person with this id, or any other when the id is unknown.</summary>
     PersonInfo GetPerson(int id);
 }

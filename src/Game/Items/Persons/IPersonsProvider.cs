@@ -1,8 +1,8 @@
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>Names and portraits for all rivals of the game.</summary>
+/// <summary>Provides names and portraits for all rivals of the game.</summary>
 public interface IPersonsProvider
 {
-    /// <summary>The people of a place; everybody who asks shares them.</summary>
+    /// <summary>The people of a place; the instance is shared.</summary>
     IPersonsHolder GetPersonsHolder(PersonsUsagePlace place);
 }

@@ -5,28 +5,28 @@ using SkiaSharp;
 
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>The portrait that the player has chosen for himself: a picture of his own, kept beside his saves.</summary>
+/// <summary>The player's portrait: a photograph of the fighter, or a picture of the player's own that is stored beside the saves.</summary>
 public sealed class MyAvatarManager(DataFolder folder, People people) : IInitialize
 {
     public const string AvatarName = "avatar.png";
     public const int AvatarSize = 384;
 
     private const string Body = "robin";
-    private const int MostPixels = 8192; // a side
+    private const int MostPixels = 8192; // on each side
 
     private string SavePath => folder.PathOf(AvatarName);
 
     public event Action? OnAvatarChanged;
 
-    /// <summary>Null as long as he has chosen none.</summary>
+    /// <summary>Null while the player has chosen no picture.</summary>
     public Picture? CurrentAvatar { get; private set; }
 
-    /// <summary>A photograph of his fighter, and what he wears on it; null until one has been taken.</summary>
+    /// <summary>A photograph of the player's fighter and the clothes on it; null until one has been taken.</summary>
     public (string Clothes, Picture Picture)? Photograph { get; set; }
 
     public Picture FighterFace => Photograph?.Picture ?? people.PortraitOf(Body);
 
-    /// <summary>The chosen picture, or else the face of the fighter.</summary>
+    /// <summary>The chosen picture, or else the fighter's face.</summary>
     public Picture Shown => CurrentAvatar ?? FighterFace;
 
     public void Initialize()
@@ -34,7 +34,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         if (File.Exists(SavePath) && Read(SavePath) is { } picture) CurrentAvatar = new Avatar(picture);
     }
 
-    /// <summary>Opens a picture that the player wants to cut his portrait from; null for something that is none.</summary>
+    /// <summary>Opens a picture file to cut the portrait from; null for a file that is no picture.</summary>
     public static SKImage? Read(string path)
     {
         try
@@ -52,7 +52,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         }
     }
 
-    /// <summary>Goes back to the photograph of the fighter, and deletes the chosen picture.</summary>
+    /// <summary>Deletes the chosen picture and shows the photograph of the fighter again.</summary>
     public void Forget()
     {
         CurrentAvatar = null;
@@ -61,8 +61,8 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be deleted", error); }
     }
 
-    /// <summary>Makes a square of a picture the player's portrait. It is shown at once, and written behind that.</summary>
-    /// <param name="square">In the picture's pixels; what reaches beyond it is cut off.</param>
+    /// <summary>Makes a square of a picture the player's portrait. It is shown at once and saved in the background.</summary>
+    /// <param name="square">In the picture's pixels; clipped to its bounds.</param>
     public async Task Choose(SKImage picture, SKRectI square)
     {
         square.Left = Math.Clamp(square.Left, 0, picture.Width - 1);
@@ -88,7 +88,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be written", error); }
     }
 
-    /// <summary>Turns the pixels of a photograph the way the camera was held.</summary>
+    /// <summary>Rotates a photograph according to its EXIF orientation.</summary>
     private static SKImage Upright(SKBitmap pixels, SKEncodedOrigin origin)
     {
         var stored = SKImage.FromBitmap(pixels);

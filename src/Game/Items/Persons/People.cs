@@ -6,22 +6,25 @@ using SkiaSharp;
 
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>The other people of the game: their portraits, their names, and who is made up of both.</summary>
+/// <summary>The rivals' data: portraits, names, and the people that combine them.</summary>
 public sealed class People
 {
     public const string Table = "data/people.json";
     public const string Sheet = "pictures/people.webp";
 
-    /// <summary>How the portraits lie on their sheet, in pixels and in a row.</summary>
+    /// <summary>Layout of the portrait sheet: the size of a portrait in pixels, and the number in a row.</summary>
     public const int PortraitSize = 256;
     public const int Columns = 10;
 
-    /// <summary>How many people share a portrait group, and how many groups there are.</summary>
+    /// <summary>The number of people who share a portrait group, and the number of groups.</summary>
     public const int GroupSize = 30;
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    /// <summary>In pixels, the smallest first: each is shown no finer than its place needs. The last is read only for large windows.</summary>
+    /// <summary>
+    /// Portraits in several sizes in pixels, the smallest first; each place uses the size that it needs. The last is loaded only for
+    /// large windows.
+    /// </summary>
     private static readonly (int Size, Lazy<SKImage[]> Faces)[] Prints =
         [.. new[] { 64, 192, PortraitSize }.Select(static size => (size, new Lazy<SKImage[]>(() => Cut(size))))];
 
@@ -41,17 +44,17 @@ public sealed class People
         Everybody = [.. MakeUp()];
     }
 
-    /// <summary>Reads the portraits beside the game: it takes too long for a single frame.</summary>
+    /// <summary>Loads the portraits on a background thread, since it takes too long for a single frame.</summary>
     public static Task ReadPortraits() => Wait.Work(static () => Prints.SkipLast(1).Select(static print => print.Faces.Value).ToArray());
 
-    /// <summary>Everybody who has a portrait.</summary>
+    /// <summary>The bodies that have a portrait.</summary>
     public IReadOnlyCollection<string> Bodies => portraits.Keys;
 
     public Picture PortraitOf(string body) => portraits[body];
 
     /// <summary>
-    /// Who is made up of them: first those who never chose a portrait, then groups of which each shows half of the faces. Ids count
-    /// from 0 without a gap, and no name comes twice.
+    /// All people: first those without a portrait, then groups of which each shows half of the faces. Ids count from 0 without a
+    /// gap, and every name is unique.
     /// </summary>
     public IReadOnlyList<PersonInfo> Everybody { get; }
 
@@ -61,7 +64,7 @@ public sealed class People
         {
             var (body, group) = bodies[id % bodies.Count];
             var name = names[group][id / 2 % names[group].Length];
-            yield return new(id, $"{name.ToLowerInvariant()}{10 + id * 37 % 90}", null, body); // as one signs up in a hurry
+            yield return new(id, $"{name.ToLowerInvariant()}{10 + id * 37 % 90}", null, body); // like a hastily chosen user name
         }
         Dictionary<string, int> known = [];
         for (var number = 0; number < Groups * GroupSize; number++)
@@ -72,7 +75,7 @@ public sealed class People
         }
     }
 
-    /// <summary>Namesakes are told apart by an initial. They are strewn, so that no group is full of them.</summary>
+    /// <summary>People with the same name are distinguished by an initial. They are scattered, so that no group is full of them.</summary>
     private static string Name(string[] names, int number)
     {
         var (round, place) = Math.DivRem(number * 89 % (Groups * GroupSize / 2), names.Length);
@@ -101,12 +104,12 @@ public sealed class People
             using SKBitmap small = new(size, size, portrait.ColorType, portrait.AlphaType);
             using var pixels = small.PeekPixels();
             portrait.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
-            small.SetImmutable(); // or its pixels would be copied
+            small.SetImmutable(); // otherwise its pixels would be copied
             return SKImage.FromBitmap(small);
         }
     }
 
-    /// <summary>One field of the sheet.</summary>
+    /// <summary>One portrait of the sheet.</summary>
     private sealed class Portrait(int number) : Picture
     {
         public override float Width => PortraitSize;

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>Finds and draws among the people of one place.</summary>
+/// <summary>Random selection among the rivals of one place.</summary>
 public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSource random) : IPersonsHolder
 {
     private readonly Dictionary<int, PersonInfo> byId = persons.ToDictionary(static person => person.Id);
@@ -33,7 +33,7 @@ public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSourc
         return GetRandomPerson();
     }
 
-    /// <summary>By id: how many people before this one have the same key.</summary>
+    /// <summary>By id: the number of earlier people with the same key.</summary>
     private static Dictionary<int, int> CountRepeats(IEnumerable<PersonInfo> people, Func<PersonInfo, object?> key) =>
         people.GroupBy(key).SelectMany(static alike => alike.Index()).ToDictionary(static one => one.Item.Id, static one => one.Index);
 

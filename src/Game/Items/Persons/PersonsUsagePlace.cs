@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Persons;
 
-/// <summary>Where rivals are met. Each place has people of its own, so that the same names don't turn up everywhere.</summary>
+/// <summary>Places with rivals. Each place has its own people, so that the same names don't appear everywhere.</summary>
 public enum PersonsUsagePlace
 {
     Tournaments,

@@ -3,7 +3,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>How one item grows: what it brings on its first level, and what becomes of that.</summary>
+/// <summary>Upgrade curves of one item: its characteristics on the first level and their growth.</summary>
 /// <param name="characteristics">The values on the first level of an uncommon item, by their names in <see cref="Constants.Characteristics"/>.</param>
 public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDictionary<string, int> characteristics)
 {
@@ -11,7 +11,7 @@ public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDic
     public int MaxLevel => progression.MaxLevel;
     public int MaxStars => progression.MaxStars;
 
-    /// <summary>A characteristic on a level, without stars.</summary>
+    /// <summary>The value of a characteristic on a level, without stars.</summary>
     public int GetValue(string characteristic, int level, RarityType rarity)
     {
         if (characteristics.TryGetValue(characteristic, out var value)) return progression.Grow(characteristic, value, level, rarity);
@@ -19,10 +19,10 @@ public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDic
         return 0;
     }
 
-    /// <summary>The money for the way from a level to the next.</summary>
+    /// <summary>The price in money from a level to the next.</summary>
     public int GetMoneyUpgradePrice(int level, RarityType rarity) => progression.LevelPrice(level, rarity);
 
-    /// <summary>What all levels up to this one have cost.</summary>
+    /// <summary>The total price of all levels up to this one.</summary>
     public int GetTotalMoneyPaidToReach(int level, RarityType rarity)
     {
         var paid = 0;
@@ -30,9 +30,9 @@ public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDic
         return paid;
     }
 
-    /// <summary>How far an item with so many stars can be upgraded.</summary>
+    /// <summary>The highest level of an item with this number of stars.</summary>
     public int GetMaxLevelAt(int stars) => progression.MaxLevelAt(stars);
 
-    /// <summary>The next level needs another star first.</summary>
+    /// <summary>Whether the next level requires another star first.</summary>
     public bool IsAtStarLevelCap(int level, int stars) => progression.IsAtStarLevelCap(level, stars);
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Makes an item one that can be upgraded.</summary>
+/// <summary>Marks an item as upgradable.</summary>
 public sealed class CardsUpgradableInfosAttribute : UpgradableInfosAttribute
 {
     public CardsUpgradableInfosAttribute() { }
@@ -8,7 +8,7 @@ public sealed class CardsUpgradableInfosAttribute : UpgradableInfosAttribute
     public CardsUpgradableInfosAttribute(string mainCharacteristic, CardUpgradableInfo info, ItemSkill skill) : base(mainCharacteristic, info) =>
         SkillWithChance = skill;
 
-    /// <summary>What the item may do besides, now and then.</summary>
+    /// <summary>Random side effect of the item.</summary>
     public ItemSkill SkillWithChance { get; private set; }
 
     protected override void TakeOver(UpgradableInfosAttribute other)

@@ -3,13 +3,13 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>What the stars of an item do.</summary>
+/// <summary>Served settings of the items' stars.</summary>
 public sealed class GlobalItemConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => """{"B":[1,1.14,1.31,1.51,1.74,2],"C":false,"D":[20,40,60,80,100,100]}""";
     public override string MinVersion => "0.55.0.0";
 
-    /// <summary>How strong an item is with so many stars, against one without.</summary>
+    /// <summary>Strength multiplier by number of stars, relative to an item without stars.</summary>
     [JsonProperty("B")]
     public float[] StarScalingMultiplier
     {
@@ -20,6 +20,6 @@ public sealed class GlobalItemConfig : JsonRemoteConfig
 
     [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; set; }
 
-    /// <summary>The highest level with so many stars.</summary>
+    /// <summary>The highest level by number of stars.</summary>
     [JsonProperty("D")] public int[] LevelCapByStars { get; set; } = [20, 40, 60, 80, 100, 100];
 }

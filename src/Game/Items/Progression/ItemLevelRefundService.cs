@@ -4,21 +4,21 @@ using Farshot.Game.Items.Remote;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Puts an item back to its first level and gives back a share of what its levels have cost.</summary>
+/// <summary>Resets an item to its first level and refunds a share of the price of its levels.</summary>
 public sealed class ItemLevelRefundService(InventoryManager inventory, RemoteConfigsManager settings)
 {
     private ItemLevelRefundRemoteConfig Settings => settings.Get<ItemLevelRefundRemoteConfig>();
 
     public bool IsEnabled => Settings.IsEnabled;
 
-    /// <summary>From this level on an item can be put back.</summary>
+    /// <summary>The level from which an item can be reset.</summary>
     public int LevelThreshold => Settings.LevelThreshold;
 
     public decimal RefundPercentage => Math.Clamp(Settings.RefundPercentage, 0, 1);
 
     public bool IsUnlockedFor(IEquipmentReadonly? item) => item?.Level >= LevelThreshold;
 
-    /// <summary>What a refund would pay now, by today's prices.</summary>
+    /// <summary>The refund at present prices.</summary>
     public int PreviewRefund(string id)
     {
         if (inventory.GetItem(id) is not { Item.CardUpgradableInfo: { } info } item) return 0;

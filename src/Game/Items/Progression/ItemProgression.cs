@@ -3,7 +3,10 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>How every item grows with its levels and stars, and what that costs.</summary>
+/// <summary>
+/// Formulas of the items' growth and prices by level and stars. <remarks>Uses decimal arithmetic throughout: prices and
+/// strengths are rounded, and the smallest difference can change the result.</remarks>
+/// </summary>
 /// <remarks>Exact decimal numbers throughout: prices and strengths are rounded, and a hair's breadth decides.</remarks>
 public sealed class ItemProgression(RemoteConfigsManager settings)
 {
@@ -14,7 +17,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
 
     public int MaxLevel => Items.MaxUpgradeLevel;
 
-    /// <summary>No star without a price and an effect of its own.</summary>
+    /// <summary>The highest number of stars that have both a price and an effect.</summary>
     public int MaxStars
     {
         get
@@ -24,17 +27,17 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
         }
     }
 
-    /// <summary>How far an item with so many stars can be upgraded.</summary>
+    /// <summary>The highest level of an item with this number of stars.</summary>
     public int MaxLevelAt(int stars)
     {
         var caps = Global.LevelCapByStars;
         return Global.IsLevelCapByStarsEnabled && caps.Length > 0 ? Math.Min(MaxLevel, caps[Math.Clamp(stars, 0, caps.Length - 1)]) : MaxLevel;
     }
 
-    /// <summary>The next level needs another star first.</summary>
+    /// <summary>Whether the next level requires another star first.</summary>
     public bool IsAtStarLevelCap(int level, int stars) => Global.IsLevelCapByStarsEnabled && stars < MaxStars && level >= MaxLevelAt(stars);
 
-    /// <summary>What becomes of a characteristic's first value at a level.</summary>
+    /// <summary>The value of a characteristic on a level, calculated from its first value.</summary>
     public int Grow(string characteristic, int value, int level, RarityType rarity)
     {
         var curve = characteristic.Contains(Constants.Characteristics.Health, StringComparison.Ordinal)
@@ -48,7 +51,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
         };
     }
 
-    /// <summary>The money for the way from a level to the next.</summary>
+    /// <summary>The price in money from a level to the next.</summary>
     public int LevelPrice(int level, RarityType rarity)
     {
         var price = Items.InitialLevelUpSCCost * Scale(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity),
@@ -56,29 +59,29 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
         return RoundToPrice(price);
     }
 
-    /// <summary>How much stronger an item is with so many stars.</summary>
+    /// <summary>Strength multiplier for a number of stars.</summary>
     public float StarMultiplier(int stars)
     {
         var multipliers = Global.StarScalingMultiplier;
         return multipliers.Length == 0 ? 1 : multipliers[Math.Clamp(stars, 0, multipliers.Length - 1)];
     }
 
-    /// <summary>The cards for the next star; nothing after the last one, and more than anybody has where no price stands.</summary>
+    /// <summary>The number of cards for the next star; 0 after the last one, and more than a player can have where no price is set.</summary>
     public int CardPrice(int stars, RarityType rarity) =>
         !Items.CostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) ? int.MaxValue : stars < prices.Length ? prices[Math.Max(0, stars)] : 0;
 
-    /// <summary>The gems for the next star; nothing while stars cost only cards.</summary>
+    /// <summary>The number of gems for the next star; 0 while stars cost only cards.</summary>
     public int GemPrice(int stars, RarityType rarity) =>
         Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Length
             ? prices[Math.Max(0, stars)] : 0;
 
-    /// <summary>Puts damage and health into one number.</summary>
+    /// <summary>Combines damage and health into one number.</summary>
     public int CombatPower(int damage, int health) => Round(damage * Items.DamagePowerMultiplier + health * Items.HealthPowerMultiplier);
 
-    /// <summary>Prices and what is given back end on 0 or 5.</summary>
+    /// <summary>Rounds prices and refunds to multiples of 5.</summary>
     public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
 
-    /// <summary>Multiplies the growth of all levels from the first up to one; levels beyond the last stretch add nothing.</summary>
+    /// <summary>The product of the growth factors of all levels up to this one; levels beyond the last segment add nothing.</summary>
     private static decimal Scale(int level, List<LevelSegment> curve)
     {
         var scale = 1m;

@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>How items grow and what that costs. <see cref="ItemProgression"/> reads it.</summary>
+/// <summary>Served settings of the items' growth and prices, used by <see cref="ItemProgression"/>.</summary>
 public sealed class ItemsRemoteConfig
 {
     public int MaxUpgradeLevel { get; set; } = 100;
     public int MaxStars { get; set; } = 5;
 
-    /// <summary>So many levels ahead is an item of a rarity when its strength is read off the curves.</summary>
+    /// <summary>Level bonus of each rarity when an item's strength is calculated.</summary>
     [JsonConverter(typeof(JsonTextConverter))]
     public Dictionary<RarityType, int> RarityLevelAdjustments { get; set; } =
         new() { [RarityType.Uncommon] = 0, [RarityType.Rare] = 10, [RarityType.Epic] = 20 };
@@ -21,7 +21,7 @@ public sealed class ItemsRemoteConfig
     [JsonConverter(typeof(JsonTextConverter))]
     public List<LevelSegment> LevelScalingDataForHp { get; set; } = StrengthCurve();
 
-    /// <summary>The same when the price of the next level is read off its curve.</summary>
+    /// <summary>Level bonus of each rarity when the price of the next level is calculated.</summary>
     [JsonConverter(typeof(JsonTextConverter))]
     public Dictionary<RarityType, int> LevelAdjustmentsForLevelUp { get; set; } =
         new() { [RarityType.Uncommon] = 0, [RarityType.Rare] = 6, [RarityType.Epic] = 13 };
@@ -30,20 +30,20 @@ public sealed class ItemsRemoteConfig
     public List<LevelSegment> SoftCurrencyCostLevelScaleData { get; set; } =
         [new(5, 1.075m), new(15, 1.055m), new(25, 1.038m), new(40, 1.03m), new(60, 1.025m), new(100, 1.02m), new(99999999, 1.015m)];
 
-    /// <summary>The price of a first upgrade, before its curve.</summary>
+    /// <summary>The price of a first upgrade, before the growth curve is applied.</summary>
     public int InitialLevelUpSCCost { get; set; } = 100;
 
-    /// <summary>Cards of the item for its next star.</summary>
+    /// <summary>Number of cards for the next star.</summary>
     [JsonConverter(typeof(JsonTextConverter))]
     public RankUpCosts CostsForRankUp { get; set; } = RankUpCosts.ForAll(10, 25, 50, 100, 250);
 
-    /// <summary>A star may cost gems as well.</summary>
+    /// <summary>Whether stars may also cost gems.</summary>
     public bool IsGemCostEnabled { get; set; }
 
     [JsonConverter(typeof(JsonTextConverter))]
     public RankUpCosts GemCostsForRankUp { get; set; } = RankUpCosts.ForAll(10, 20, 30, 40, 50);
 
-    // What damage and health count in an item's combat power.
+    // Weights of damage and health in an item's combat power.
     public decimal DamagePowerMultiplier { get; set; } = 1;
     public decimal HealthPowerMultiplier { get; set; } = 0.25m;
 

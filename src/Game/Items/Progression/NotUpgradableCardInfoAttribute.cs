@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Lets an item show characteristics that stay as they are.</summary>
+/// <summary>Marks an item with characteristics that cannot be upgraded.</summary>
 public sealed class NotUpgradableCardInfoAttribute : UpgradableInfosAttribute
 {
     public NotUpgradableCardInfoAttribute() { }

@@ -2,7 +2,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>What the next star costs: for each rarity a row with a place for each star that an item has already.</summary>
+/// <summary>Price table of the stars: a row for each rarity, indexed by the number of stars that the item already has.</summary>
 public sealed class RankUpCosts
 {
     public Dictionary<RarityType, int[]> CostByRarity { get; set; } = [];

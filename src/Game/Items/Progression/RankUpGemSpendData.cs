@@ -2,6 +2,6 @@ namespace Farshot.Game.Items.Progression;
 
 public sealed class RankUpGemSpendData
 {
-    /// <summary>The gems that stars have cost and that have not been given back.</summary>
+    /// <summary>Gems spent on stars and not refunded yet.</summary>
     public long TotalGemsSpent { get; set; }
 }

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Sells stars for cards and, while the settings want it, gems. Gems are given back when stars no longer cost any.</summary>
+/// <summary>Sells stars for cards and, if the settings require it, gems. Gems are refunded when stars no longer cost any.</summary>
 public sealed class RankUpService(
     DatabaseManager database,
     InventoryManager inventory,
@@ -72,7 +72,7 @@ public sealed class RankUpService(
         return true;
     }
 
-    /// <summary>What the player is told when he has got so many gems back.</summary>
+    /// <summary>The message about refunded gems.</summary>
     public static Question CreateRefundMessage(long gems)
     {
         var amount = Counters.Pill(CurrencyIcons.Gems, $"{gems}", 100);
@@ -94,7 +94,7 @@ public sealed class RankUpService(
         if (owesGems) scheduler.Value.ScheduleUnique(RefundPopupScheduleId, ScheduleOrder.HighPriority, ShowRefundPopupAsync, GameState.Popup);
     }
 
-    /// <summary>The gems are there before the player reads of them: whoever ends the game meanwhile gets them, and gets them once.</summary>
+    /// <summary>Grants the gems before the popup is shown, so that the player gets them exactly once even if the game is closed meanwhile.</summary>
     private Task ShowRefundPopupAsync()
     {
         var gems = SaveData.TotalGemsSpent;

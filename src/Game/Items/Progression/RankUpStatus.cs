@@ -1,6 +1,6 @@
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Whether an item can have its next star now, and what it lacks first.</summary>
+/// <summary>Whether an item can get its next star now, or what is missing.</summary>
 public enum RankUpStatus
 {
     Ready = 0,

@@ -4,10 +4,10 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>Knows what an item brings to a duel on a level and with its stars, and how many cards its next stars cost.</summary>
+/// <summary>Calculates an item's characteristics by level and stars, and the number of cards for its next stars.</summary>
 public sealed class StatService(ItemsManager items, InventoryManager inventory, ItemProgression progression)
 {
-    /// <summary>A characteristic of an item, or its combat power.</summary>
+    /// <summary>The value of a characteristic of an item, or its combat power.</summary>
     public int GetValueAtStarLevel(Item? item, string characteristic, int level, int stars)
     {
         if (item?.CardUpgradableInfo is not { } info) return 0;
@@ -24,14 +24,16 @@ public sealed class StatService(ItemsManager items, InventoryManager inventory, 
     public int GetValueFromEquipmentData(EquipmentData? item, string characteristic) =>
         item is null ? 0 : GetValueAtStarLevel(items.GetItem(item.ItemId), characteristic, item.UpgradeLevel, item.Stars);
 
-    /// <summary>A characteristic for which neither rarity nor stars count: accuracy, the chance of a skill. An item that the player does not own is on its
-    /// first level.</summary>
+    /// <summary>
+    /// A characteristic that does not depend on rarity and stars: accuracy, the chance of a skill. An item that the player does not
+    /// own counts with its first level.
+    /// </summary>
     public int GetLegacyCharacteristicValue(string itemId, string characteristic) =>
         items.GetItem(itemId)?.CardUpgradableInfo?.GetValue(characteristic, inventory.GetItemLevel(itemId), RarityType.Uncommon) ?? 0;
 
     public bool GetHasEnoughCards(IEquipmentReadonly item) => item.Amount >= GetNeededCardAmount(item);
 
-    /// <summary>The cards for the item's next star.</summary>
+    /// <summary>The number of cards for the item's next star.</summary>
     public int GetNeededCardAmount(IEquipmentReadonly item) => progression.CardPrice(item.Stars, item.Item.Rarity);
 
     public int GetNeededCardAmount(string itemId)
@@ -41,7 +43,7 @@ public sealed class StatService(ItemsManager items, InventoryManager inventory, 
         return int.MaxValue;
     }
 
-    /// <summary>The cards for all stars that the item lacks.</summary>
+    /// <summary>The number of cards for all missing stars.</summary>
     public int GetStarCardCostToMax(IEquipmentReadonly item)
     {
         long cards = 0;
@@ -49,6 +51,6 @@ public sealed class StatService(ItemsManager items, InventoryManager inventory, 
         return (int)Math.Min(cards, int.MaxValue);
     }
 
-    /// <summary>More cards of this item are of no use to the player.</summary>
+    /// <summary>Whether the player has enough cards for all stars, so that more are useless.</summary>
     public bool GetIsMaxStarOrCanUpgradeToMax(IEquipmentReadonly item) => item.IsMaxStars || item.Amount >= GetStarCardCostToMax(item);
 }

@@ -2,14 +2,14 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Items.Progression;
 
-/// <summary>What an item brings. Its kind tells whether that can grow.</summary>
+/// <summary>Characteristics of an item. The derived type determines whether they can be upgraded.</summary>
 public abstract class UpgradableInfosAttribute : ValueAttribute<CardUpgradableInfo?>
 {
     protected UpgradableInfosAttribute() { }
 
     protected UpgradableInfosAttribute(string mainCharacteristic, CardUpgradableInfo info) => (MainCharName, Value) = (mainCharacteristic, info);
 
-    /// <summary>The characteristic that the item is known for.</summary>
+    /// <summary>The item's most important characteristic.</summary>
     public string MainCharName { get; private set; } = "";
 
     public CardUpgradableInfo? UpgradableInfo => Value;

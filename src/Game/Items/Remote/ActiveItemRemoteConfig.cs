@@ -4,7 +4,10 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Remote;
 
-/// <summary>The equipment that is in play: only this is given to players. "Common" is the rarity uncommon, a helmet what is worn on the head.</summary>
+/// <summary>
+/// Served list of active equipment: only these items are given to players. "Common" stands for the rarity uncommon, "helmet" for
+/// the head slot.
+/// </summary>
 public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.59.0.0";
@@ -36,7 +39,7 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
     [JsonProperty("N")] public InventoryType[] EpicSpearIDs { get; set; } = [];
     [JsonProperty("O")] public InventoryType[] EpicAxeIDs { get; set; } = [];
 
-    /// <summary>The items of a kind: of a rarity, or of a rarity and slot. None for a number that stands for a single item.</summary>
+    /// <summary>The items of a kind: of a rarity, or of a rarity and slot. Empty for a number that stands for a single item.</summary>
     public IEnumerable<InventoryType> PoolOf(InventoryType kind)
     {
         EquipmentSlotType[] slots = [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear,
@@ -48,7 +51,6 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
         return Pool(RarityType.Uncommon + rarity, slots[slot]);
     }
 
-    /// <summary>The pool of one rarity and slot.</summary>
     public InventoryType[] Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch
     {
         (RarityType.Uncommon, EquipmentSlotType.Glasses) => CommonHelmetIDs,

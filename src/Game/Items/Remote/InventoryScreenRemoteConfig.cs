@@ -2,9 +2,9 @@ namespace Farshot.Game.Items.Remote;
 
 public sealed class InventoryScreenRemoteConfig
 {
-    /// <summary>The fighter answers to a tap outside the main menu, too.</summary>
+    /// <summary>Whether the fighter also reacts to a tap outside the main menu.</summary>
     public bool IsCharacterAnimationOnTapEnabled { get; set; }
 
-    /// <summary>A star for which only gems are missing is worth a mark.</summary>
+    /// <summary>Whether an item is marked when only gems are missing for its next star.</summary>
     public bool ShowNotificationWhenNotEnoughGems { get; set; }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Remote;
 
-/// <summary>What served settings change in one item; what is not named stays.</summary>
+/// <summary>Served changes of one item; fields that are not set keep their values.</summary>
 public sealed class NewItemRemoteData
 {
     private static readonly Dictionary<string, string> Names = new()
@@ -20,18 +20,18 @@ public sealed class NewItemRemoteData
     [JsonProperty("a")] public string ItemId { get; set; } = "";
     [JsonProperty("b")] public RarityType? RarityType { get; set; }
 
-    /// <summary>The number of an <see cref="ItemSkill"/>; 0 leaves the skill as it is.</summary>
+    /// <summary>The number of an <see cref="ItemSkill"/>; 0 keeps the skill.</summary>
     [JsonProperty("c")] public string SkillAssetId { get; set; } = "";
 
     [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; set; }
 
-    /// <summary>Takes the place of all that the item had; by short or full names.</summary>
+    /// <summary>Replaces all characteristics of the item; by short or full names.</summary>
     [JsonProperty("g")] public Dictionary<string, int>? Characteristics { get; set; }
 
     [JsonProperty("h")] public int? StarsAmount { get; set; }
     [JsonProperty("i")] public ItemClassType? ItemClass { get; set; }
 
-    /// <summary>The characteristics by their full names; of one that is named twice the last counts.</summary>
+    /// <summary>The characteristics by their full names; the last one counts if a name occurs twice.</summary>
     [JsonIgnore]
     public Dictionary<string, int> NamedCharacteristics
     {

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Remote;
 
-/// <summary>Retunes equipment without a new build.</summary>
+/// <summary>Served balance changes of equipment.</summary>
 public sealed class NewItemsConfig
 {
     [JsonConverter(typeof(JsonTextConverter))]

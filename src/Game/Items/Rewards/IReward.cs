@@ -1,8 +1,8 @@
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Something that the player is to get. <see cref="IRewardsManager"/> gives it.</summary>
+/// <summary>Base of all rewards, granted by <see cref="IRewardsManager"/>.</summary>
 public interface IReward
 {
-    /// <summary>It may be given once more, to make up for a grant that was lost.</summary>
+    /// <summary>Whether the reward may be granted again to replace a lost grant.</summary>
     bool IsRestorable { get; }
 }

@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>The first item of a list that the player has not got yet.</summary>
-/// <param name="FallbackReward">What there is for a player who has them all.</param>
+/// <summary>The first item of a list that the player does not own.</summary>
+/// <param name="FallbackReward">The reward for a player who owns all of them.</param>
 public sealed record NonOwnedReward(
     [property: JsonProperty("_itemIds")] IReadOnlyList<string> ItemIds,
     [property: JsonProperty("_fallbackReward"), JsonConverter(typeof(RewardConverter))] IReward? FallbackReward = null,

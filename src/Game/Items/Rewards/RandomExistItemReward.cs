@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Cards of an item that the player owns and can still improve, by chance.</summary>
-/// <param name="DefaultReward">What there is for a player who has nothing to improve.</param>
+/// <summary>Cards of a random item that the player owns and can still improve.</summary>
+/// <param name="DefaultReward">The reward for a player without such an item.</param>
 public sealed record RandomExistItemReward(
     [property: JsonProperty("_rarityChances")] IReadOnlyList<RarityRewardWithChance> RarityRewardChances,
     [property: JsonProperty("_defaultReward")] ItemReward? DefaultReward = null,

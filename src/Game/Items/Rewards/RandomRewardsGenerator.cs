@@ -5,7 +5,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Draws cards of an item that the player owns and can still improve. There is none when he has nothing like that.</summary>
+/// <summary>Draws cards of an item that the player owns and can still improve, or nothing when there is no such item.</summary>
 public sealed class RandomRewardsGenerator(RandomSource random, InventoryManager inventory)
 {
     public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<RarityRewardWithChance> rarityRewardChances) => Draw(rarityRewardChances, GetImprovable());

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Items.Rewards;
 
 /// <summary>
-/// Writes and reads rewards of any kind: the kind stands beside the reward's own fields, as one word of a fixed list. A reward
-/// without it is an item, as settings write it. For members whose type is <see cref="IReward"/>.
+/// JSON converter for <see cref="IReward"/>: the type is stored beside the reward's own fields as a word of a fixed list. A
+/// reward without a type is an item, as in settings.
 /// </summary>
 public sealed class RewardConverter : JsonConverter<IReward>
 {

@@ -1,9 +1,9 @@
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Puts rewards of the same item together, so that each is shown and given once.</summary>
+/// <summary>Merges rewards of the same item, so that each is shown and granted once.</summary>
 public static class RewardsCombiner
 {
-    /// <summary>What comes once keeps its place; the sums of the others follow at the end.</summary>
+    /// <summary>Rewards that occur once keep their order; the merged ones follow at the end.</summary>
     public static IReadOnlyList<ItemReward> CombineSameRewards(IEnumerable<ItemReward> rewards)
     {
         var groups = rewards.GroupBy(static reward => reward.ItemId).ToLookup(static group => group.Count() > 1);

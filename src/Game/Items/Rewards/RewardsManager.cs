@@ -11,7 +11,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Gives rewards of every kind, and draws what chests and offers hold.</summary>
+/// <summary>Grants rewards of all types, and draws the contents of chests and offers.</summary>
 public sealed class RewardsManager(
     InventoryManager inventory,
     ItemsManager items,
@@ -25,30 +25,30 @@ public sealed class RewardsManager(
 {
     public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => Give(reward, payload, isRestore);
 
-    /// <summary>What is in a chest this time.</summary>
-    /// <param name="guaranteed">The rarity of one of its cards.</param>
+    /// <summary>Draws the contents of a chest.</summary>
+    /// <param name="guaranteed">The rarity that at least one of its cards has.</param>
     public IReadOnlyList<ItemReward> GetChestRewards(string chestId, RarityType guaranteed = RarityType.Unknown) =>
         roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId, guaranteed);
 
-    /// <summary>What is in the chest for wins this time.</summary>
+    /// <summary>Draws the contents of the chest for wins.</summary>
     public IReadOnlyList<ItemReward> GetLevelingChestReward() =>
         roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
 
-    /// <summary>What an offer of the economy is worth to the player now; null when there is no such offer.</summary>
+    /// <summary>The present reward of an offer that depends on the economy; null for an unknown offer.</summary>
     public ComplexReward? GetOfferReward(string offerId)
     {
         var offer = configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == offerId);
         return offer?.Reward is { } table && roller.Roll(table, offerId) is { Count: > 0 } rewards ? new(rewards) : null;
     }
 
-    /// <summary>All equipment that is in play, the common first.</summary>
+    /// <summary>All active equipment, in ascending rarity.</summary>
     public IReadOnlyList<InventoryType> GetActiveItemIds() =>
         [.. GetActiveItemIds(InventoryType.CommonItem), .. GetActiveItemIds(InventoryType.RareItem), .. GetActiveItemIds(InventoryType.EpicItem)];
 
-    /// <summary>The equipment in play of one kind.</summary>
+    /// <summary>The active equipment of one kind.</summary>
     public IReadOnlyList<InventoryType> GetActiveItemIds(InventoryType category) => [.. configs.Get<ActiveItemRemoteConfig>().PoolOf(category)];
 
-    /// <summary>Everything at once, so that no save ever holds half of a reward.</summary>
+    /// <summary>Grants everything in one step, so that no save contains half of a reward.</summary>
     private bool Give(IReward? reward, TransactionPayload payload, bool isRestore) => reward switch
     {
         null => false,
@@ -76,7 +76,7 @@ public sealed class RewardsManager(
         return true;
     }
 
-    /// <summary>A part that cannot be given does not take the others from the player.</summary>
+    /// <summary>A part that cannot be granted does not stop the others.</summary>
     private bool GiveAll(ComplexReward bundle, TransactionPayload payload, bool isRestore)
     {
         var given = bundle.Rewards.Count(part => Give(part, payload, isRestore));

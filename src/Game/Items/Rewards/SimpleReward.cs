@@ -4,11 +4,11 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Rewards;
 
 /// <summary>
-/// A reward as settings write it. Its amount may be a formula, so that it grows with the player: unfold it once, when it is
-/// offered, and show, save and give what came out.
+/// A reward as written in settings. Its amount may be a formula that depends on the player's progress: call <see cref="Unfold"/>
+/// once when the reward is offered, and show, save and grant the result.
 /// </summary>
 /// <param name="ItemId">An item, a currency or a chest.</param>
-/// <param name="FixedAmount">What counts without a formula.</param>
+/// <param name="FixedAmount">The amount without a formula.</param>
 /// <param name="Formula">For example "{clc}*2".</param>
 public sealed record SimpleReward(
     [property: JsonProperty("_itemId")] string ItemId,
@@ -17,6 +17,6 @@ public sealed record SimpleReward(
 {
     [JsonIgnore] public bool IsRestorable { get; init; }
 
-    /// <summary>The same reward with the amount that it has now.</summary>
+    /// <summary>The reward with its present amount.</summary>
     public ItemReward Unfold(FormulaCalculator formulas) => new(ItemId, formulas.GetAmount(Formula, FixedAmount), IsRestorable);
 }

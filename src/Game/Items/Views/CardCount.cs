@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>The player's cards of an item on their way to its next star. Green, with a star, once they are enough.</summary>
+/// <summary>Progress bar of an item's cards towards the next star. Green, with a star, when there are enough.</summary>
 public sealed class CardCount : Component
 {
     private const float GrowDelay = 0.5f;
@@ -16,7 +16,7 @@ public sealed class CardCount : Component
     public required Label Text { get; set; }
     public required Image Sign { get; set; }
 
-    /// <summary>Stands in place of the text when there is no next star.</summary>
+    /// <summary>Replaces the text when there is no next star.</summary>
     public required SceneObject Max { get; set; }
 
     public static SceneObject Build(float width, float height)
@@ -32,14 +32,14 @@ public sealed class CardCount : Component
         return bar;
     }
 
-    /// <summary>Lets the player read what he had before it grows.</summary>
+    /// <summary>Animates the bar, after a pause in which the player can read the old value.</summary>
     public void Grow(int before, int now, int needed)
     {
         Show(before, needed);
         Tween.Run(this, (count, part) => count.Show(before + (int)MathF.Round((now - before) * part), needed), GrowSeconds).After(GrowDelay).While(this);
     }
 
-    /// <param name="needed">What the next star costs; 0 when there is none.</param>
+    /// <param name="needed">The number of cards for the next star; 0 when there is none.</param>
     public void Show(int cards, int needed)
     {
         var (isLast, isEnough) = (needed == 0, needed > 0 && cards >= needed);

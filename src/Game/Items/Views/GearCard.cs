@@ -6,8 +6,8 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Items.Views;
 
 /// <summary>
-/// The card of a piece of equipment, wherever one is shown: what it is, how rare, on which level, how strong. A card can show one
-/// thing after the other. <see cref="GearCards"/> builds them in several sizes.
+/// Card of a piece of equipment with its picture, rarity, level and strength. Its contents can be replaced. <see
+/// cref="GearCards"/> builds it in several sizes.
 /// </summary>
 public sealed class GearCard : Component
 {
@@ -21,20 +21,20 @@ public sealed class GearCard : Component
     public required Label Power { get; set; }
     public required SceneObject Stars { get; set; }
 
-    /// <summary>The letter of the best class; null on cards that do not tell it.</summary>
+    /// <summary>The label of the best item class; null on cards without it.</summary>
     public SceneObject? SClass { get; set; }
 
-    /// <summary>Only on cards that also tell how near the next star is.</summary>
+    /// <summary>Only on cards that show the progress towards the next star.</summary>
     public CardCount? Cards { get; set; }
 
-    /// <summary>Only on cards that tell what can be improved.</summary>
+    /// <summary>Only on cards that show available upgrades.</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>Only on cards of lists, where some things are new and others still missing.</summary>
+    /// <summary>Only on cards of lists that contain new and missing items.</summary>
     public SceneObject? News { get; set; }
     public MissingCover? Cover { get; set; }
 
-    /// <summary>What is on the card; null before the first time.</summary>
+    /// <summary>The shown contents; null before the first call of Show.</summary>
     public GearLook? Look { get; private set; }
 
     public void Show(GearLook look)
@@ -53,13 +53,13 @@ public sealed class GearCard : Component
         Mark?.Active = look.CanImprove;
         News?.Active = look.IsNew;
         Cover?.Show(look);
-        if (News is not null) Level.Object.Active = look is { IsNew: false, IsMissing: false }; // the sticker lies there
+        if (News is not null) Level.Object.Active = look is { IsNew: false, IsMissing: false }; // the sticker covers it
     }
 
-    /// <summary>Shows an item as the player has it.</summary>
+    /// <summary>Shows an item in the player's state of it.</summary>
     public Task Show(string itemId) => Show(items.GetGear(itemId));
 
-    /// <summary>Shows what somebody brings to a duel, or hides the card when it is nothing.</summary>
+    /// <summary>Shows a piece of equipment of a fighter, or hides the card when there is none.</summary>
     public Task Show(EquipmentData? gear, int power)
     {
         Object.Active = gear is not null;
@@ -70,6 +70,6 @@ public sealed class GearCard : Component
     {
         var wish = ++wishes;
         var look = await loading;
-        if (!IsDestroyed && wish == wishes) Show(look); // or something else is wanted by now
+        if (!IsDestroyed && wish == wishes) Show(look); // a later call may have requested something else
     }
 }

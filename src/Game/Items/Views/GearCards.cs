@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>Cards of equipment: how strong a piece is, and how near to its next star. A green arrow hops on those that can be improved.</summary>
+/// <summary>Builds the cards of equipment, with strength and progress towards the next star. A hopping green arrow marks available upgrades.</summary>
 public static class GearCards
 {
     public const float Width = 240;
@@ -22,7 +22,7 @@ public static class GearCards
     private static readonly TextStyle Level = TextStyles.Number with { Size = 30, Side = TextSide.Left };
     private static readonly TextStyle Power = TextStyles.Number with { Size = 46, Outline = 5, Drop = 3 };
 
-    /// <summary>For lists of what the player owns: a button that also tells how near the next star is, and whether something can be improved.</summary>
+    /// <summary>The card for lists of the player's equipment: a button with the progress towards the next star and a mark for available upgrades.</summary>
     public static SceneObject Build()
     {
         var level = Parts.Label("Level", "", Level, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", 1);
@@ -40,11 +40,11 @@ public static class GearCards
         news.Require<Placement>().Hang(0.5f, 1, 6, 20);
         var cover = MissingCover.Build(group, level, stars, cards);
         (card.Cards, card.Mark, card.News, card.Cover) = (cards.Require<CardCount>(), mark, news, cover.Require<MissingCover>());
-        foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // an empty card until its picture is there
+        foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays empty until its picture is loaded
         return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, cover, news, mark } };
     }
 
-    /// <summary>For what somebody brings to a duel, several side by side.</summary>
+    /// <summary>The card for a fighter's equipment in a duel, several side by side.</summary>
     public static SceneObject BuildSmall()
     {
         var level = Parts.Label("Level", "", TextStyles.Number with { Size = 30, MinSize = 18 }, Placement.AlongBottom(40, new(8, 0, 8, 42)))
@@ -55,7 +55,7 @@ public static class GearCards
         return face;
     }
 
-    /// <summary>All the stars that an item can have, the missing ones dark.</summary>
+    /// <summary>All possible stars of an item, the missing ones dark.</summary>
     public static SceneObject Stars(int count, float size, float y)
     {
         SceneObject stars = new("Stars")
@@ -72,7 +72,7 @@ public static class GearCards
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].Require<Image>().Picture = i < count ? SignIcons.Star : SignIcons.EmptyStar;
     }
 
-    /// <summary>Marks an item of the best class. Hidden until it is needed.</summary>
+    /// <summary>The label of the best item class. Hidden until it is needed.</summary>
     public static SceneObject SClass(float size)
     {
         var letter = Parts.Label("Class", "S", TextStyles.Golden(size), Placement.Sized(size, size * 1.1f));
@@ -80,7 +80,7 @@ public static class GearCards
         return letter;
     }
 
-    /// <summary>How much there is to be won, or was. As wide as the text in the child "Text".</summary>
+    /// <summary>Badge with an amount that can be won or was won. Its width follows the text in the child "Text".</summary>
     public static SceneObject Gain(string text, float height) => new("Gain")
     {
         Components =
@@ -92,14 +92,14 @@ public static class GearCards
         Children = { Parts.Label("Text", text, TextStyles.Number with { Size = height * 0.76f }, new() { Fit = Fit.Both }) },
     };
 
-    /// <summary>Stands where the price of the next level or star stood, once there is none. It is no button, and does not look like one.</summary>
+    /// <summary>Replaces the price when there is no further level or star. Not a button, and not styled like one.</summary>
     public static SceneObject Max(Placement place) => new("Max")
     {
         Components = { place, new Surface { Skin = new MaxSkin(), IsHitTarget = false } },
         Children = { Parts.Label("Text", "", TextStyles.Golden(place.SizeDelta.Y * 0.46f), Placement.Fill(new(16, 0))).Translate("Upgrade.Max") },
     };
 
-    /// <summary>Hops on the upper right corner.</summary>
+    /// <summary>Hopping mark on the upper right corner.</summary>
     public static SceneObject Mark()
     {
         var mark = Parts.Icon("Mark", SignIcons.Up, Placement.Around(1, 1, -22, -18, 80));
@@ -107,7 +107,7 @@ public static class GearCards
         return mark;
     }
 
-    /// <summary>What every card shows, in the sizes of one kind, and the component that fills it.</summary>
+    /// <summary>The common parts of all cards in the sizes of one type, and the component that fills them.</summary>
     private static (SceneObject Face, GearCard Card) Face(Placement place, float iconSize, float iconTop, SceneObject level, SceneObject stars,
         SceneObject power)
     {
@@ -126,7 +126,7 @@ public static class GearCards
         });
     }
 
-    /// <summary>Light in a dark, golden frame.</summary>
+    /// <summary>Skin of the "Max" label: light, in a dark golden frame.</summary>
     private sealed record MaxSkin : Skin
     {
         private const float Radius = 34;

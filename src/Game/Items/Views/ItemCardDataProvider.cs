@@ -8,12 +8,12 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>Knows what the card of an item shows, and loads its picture.</summary>
+/// <summary>Provides the contents of the items' cards, and loads their pictures.</summary>
 public sealed class ItemCardDataProvider(
     ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures, CasesConfig chests,
     UnseenItems unseen) : IInitialize
 {
-    private readonly HashSet<string> fresh = []; // what the player got last of these were the first ones
+    private readonly HashSet<string> fresh = []; // items whose latest grant was the player's first one
     private string? unlocked;
 
     public void Initialize()
@@ -32,14 +32,14 @@ public sealed class ItemCardDataProvider(
         };
     }
 
-    /// <summary>The picture of an item, a currency or a chest that the player has or gets; a question mark for what nobody knows.</summary>
+    /// <summary>The picture of an item, a currency or a chest that the player has or gets; a question mark for an unknown id.</summary>
     public Task<Picture> GetIconAsync(string itemId) => pictures.Load(inventory.GetGivenId(itemId));
 
-    /// <summary>A piece of equipment as the player has it. One that he does not own is on its first level.</summary>
+    /// <summary>A piece of equipment in the player's state. One that the player does not own is on its first level.</summary>
     public async Task<GearLook> GetGear(string itemId)
     {
-        var picture = await pictures.Load(itemId); // also of costumes that are only given in an event
-        var owned = inventory.GetItem(itemId); // after the wait: it may have grown meanwhile
+        var picture = await pictures.Load(itemId); // also works for costumes that are only given in an event
+        var owned = inventory.GetItem(itemId); // read after the wait, since it may have changed meanwhile
         return Describe(itemId, picture) with
         {
             Level = owned?.Level ?? 1,
@@ -54,7 +54,7 @@ public sealed class ItemCardDataProvider(
         };
     }
 
-    /// <summary>A piece of equipment that somebody brings to a duel.</summary>
+    /// <summary>A piece of equipment of a fighter in a duel.</summary>
     public async Task<GearLook> GetGear(EquipmentData gear, int power) => Describe(gear.ItemId, await pictures.Load(gear.ItemId)) with
     {
         Level = gear.UpgradeLevel,
@@ -62,7 +62,7 @@ public sealed class ItemCardDataProvider(
         Power = power,
     };
 
-    /// <summary>A reward that the player has just got, or is going to get.</summary>
+    /// <summary>The contents of the card for a reward that was or will be granted.</summary>
     public async Task<RewardLook> GetReward(ItemReward reward)
     {
         reward = reward with { ItemId = inventory.GetGivenId(reward.ItemId) };
@@ -80,10 +80,10 @@ public sealed class ItemCardDataProvider(
         };
     }
 
-    /// <summary>The player does not have the item, or what he got last of it was the first.</summary>
+    /// <summary>Whether the player does not own the item, or the latest grant was the first one.</summary>
     public bool IsNew(string itemId) => !inventory.HasItem(itemId) || fresh.Contains(itemId);
 
-    /// <summary>The player has seen all that he owns.</summary>
+    /// <summary>Marks all items as seen.</summary>
     public void ForgetNews()
     {
         if (unseen.SaveData.Count == 0) return;

@@ -6,14 +6,14 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>Lies over the card of something that the player does not own: a faint picture, a lock, and its name in place of levels and stars.</summary>
+/// <summary>Overlay for the card of an item that the player does not own: a faint picture, a lock, and the name in place of levels and stars.</summary>
 public sealed class MissingCover : Component
 {
     private const float Faintness = 0.5f;
 
     public required Group Card { get; set; }
 
-    /// <summary>What there is to say only of things that he owns.</summary>
+    /// <summary>Parts that are only shown for owned items.</summary>
     public required IReadOnlyList<SceneObject> OwnedParts { get; set; }
 
     public required Translator Name { get; set; }

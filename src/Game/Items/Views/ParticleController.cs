@@ -11,7 +11,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>Lets money and gems fly from where they were won to their counters. Lies over everything that they cross.</summary>
+/// <summary>Particle animation of money and gems flying from their source to their counters. Must be drawn above everything on the way.</summary>
 public sealed class ParticleController : Component
 {
     private const int Pieces = 8;
@@ -22,12 +22,12 @@ public sealed class ParticleController : Component
 
     [Inject] private readonly HapticsManager haptics = null!;
 
-    /// <summary>The counters, or their icons.</summary>
+    /// <summary>The targets: the counters, or their icons.</summary>
     public Placement? Money { get; set; }
     public Placement? Gems { get; set; }
 
-    /// <summary>Ends when everything has arrived; at once when there is no such counter.</summary>
-    /// <param name="from">Where on the canvas the flight begins.</param>
+    /// <summary>Completes when all particles have arrived; at once when there is no such counter.</summary>
+    /// <param name="from">Start position on the canvas.</param>
     public async Task RunAnimation(CurrencyType currency, Vector3 from)
     {
         if ((currency is CurrencyType.Gems ? Gems : Money).Live is not { } target) return;
@@ -37,7 +37,7 @@ public sealed class ParticleController : Component
             var piece = Parts.Icon("Piece", currency is CurrencyType.Gems ? CurrencyIcons.Gems : CurrencyIcons.Money, Placement.Sized(PieceSize, PieceSize));
             Object.Children.Add(piece);
             piece.Transform.WorldPosition = from;
-            var (x, y) = MathF.SinCos(i * 2.4f); // the golden angle spreads them evenly
+            var (x, y) = MathF.SinCos(i * 2.4f); // the golden angle distributes them evenly
             piece.Transform.BurstAndFlyTo(target.Transform, new Vector2(x, y) * (50 + 12 * i), Burst, Flight)
                 .After(i * Stagger).Then(piece.Destroy);
         }

@@ -6,35 +6,38 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>What a card of a reward shows.</summary>
-/// <param name="NameKey">The key of its name.</param>
-/// <param name="Rarity">Unknown for money, chests and whatever else has none.</param>
-/// <param name="IsCurrency">Its amount is a sum instead of a number of things.</param>
-/// <param name="IsNew">The player did not have it before.</param>
+/// <summary>Contents of a reward card.</summary>
+/// <param name="NameKey">Localization key of the name.</param>
+/// <param name="Rarity">Unknown for money, chests and everything else without a rarity.</param>
+/// <param name="IsCurrency">Whether the amount is a sum of money instead of a number of items.</param>
+/// <param name="IsNew">Whether the player did not own it before.</param>
 public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false)
 {
-    /// <summary>Empty for a card that only illustrates something.</summary>
+    /// <summary>Empty for a card that is only an illustration.</summary>
     public string ItemId { get; init; } = "";
 
-    /// <summary>The player's cards of it, with these, and how many the next star costs: 0 when there is none, and for whatever has no stars.</summary>
+    /// <summary>
+    /// The number of the player's cards of this item, including these, and of those for the next star; 0 for an item without a next
+    /// star.
+    /// </summary>
     public int Held { get; init; }
     public int Needed { get; init; }
 }
 
 /// <summary>
-/// A card that was won, in any size: the one in the air, those of the overview, those of the reward screen.
-/// Children: "Icon", "Name", "Amount", and "Rarity" or "New" where there is something to say.
+/// Builds the card of a reward in any size: in the chest animation, the overview and the reward screen. Children: "Icon",
+/// "Name", "Amount", and "Rarity" or "New" where they apply.
 /// </summary>
 public static class RewardCard
 {
     private const float Width = 250;
     private const float Height = 326;
 
-    /// <summary>How much higher than wide a card is.</summary>
+    /// <summary>Aspect ratio: height divided by width.</summary>
     public const float Shape = Height / Width;
 
-    /// <param name="width">Everything on it grows with its width.</param>
-    /// <param name="tellsRarity">Also names the rarity, for the card that is looked at alone.</param>
+    /// <param name="width">All parts scale with the width.</param>
+    /// <param name="tellsRarity">Also shows the rarity, for a card that is shown alone.</param>
     public static SceneObject Build(RewardLook reward, float width, bool tellsRarity = false)
     {
         var zoom = width / Width;
@@ -68,7 +71,7 @@ public static class RewardCard
             }, place);
     }
 
-    /// <summary>Hangs a bar on the lower edge of a card that brings a star nearer, and counts the new cards into it.</summary>
+    /// <summary>Attaches a progress bar towards the next star to the card's lower edge, and animates the new cards.</summary>
     public static void CountTowardsStar(SceneObject card, RewardLook reward, float width)
     {
         if (reward.Needed == 0) return;
@@ -78,7 +81,7 @@ public static class RewardCard
         bar.Require<CardCount>().Grow(Math.Max(0, reward.Held - reward.Amount), reward.Held, reward.Needed);
     }
 
-    /// <summary>Says that the player did not have it before.</summary>
+    /// <summary>Badge for an item that the player did not own before.</summary>
     internal static SceneObject New(float zoom) => new("New")
     {
         Components =
@@ -90,7 +93,7 @@ public static class RewardCard
         Transform = { Rotation = Turn.ByAngles(0, 0, -8) },
     };
 
-    /// <summary>A skin whose lines and corners grow as well.</summary>
+    /// <summary>Skin with scaled lines and corners.</summary>
     private sealed record Enlarged(Skin Skin, float Zoom) : Skin
     {
         public override float Ends => float.PositiveInfinity;

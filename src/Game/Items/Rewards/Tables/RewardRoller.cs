@@ -4,22 +4,22 @@ using Farshot.Game.Core.Formulas;
 
 namespace Farshot.Game.Items.Rewards.Tables;
 
-/// <summary>Draws what a chest or an offer holds this time.</summary>
+/// <summary>Draws the contents of chests and offers from their reward tables.</summary>
 public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas, RandomItems equipment, ItemsManager items)
 {
     private const double GateTolerance = 0.1;
     private const int MostDraws = 1000;
 
-    /// <summary>The parts of a table that count for the player at the moment: for drawing, and for whatever tells the odds.</summary>
+    /// <summary>The parts of a table that apply to the player at the moment, for drawing and for calculating the odds.</summary>
     public IEnumerable<CurrenciesReward> GetParts(RewardTable? table) =>
         from entry in table ?? []
         where string.IsNullOrEmpty(entry.Key) || Math.Abs(formulas.GetValue(entry.Key) - 1) < GateTolerance
         from part in entry.Value
         select part;
 
-    /// <summary>What was drawn, each thing once. Nothing when the table is missing or pays nobody at this level.</summary>
-    /// <param name="owner">Whose table it is, for the log.</param>
-    /// <param name="guaranteed">The rarity of one of the cards, if the table has any of it.</param>
+    /// <summary>Draws from a table and merges equal items. Empty when the table is missing or has no part for the player's level.</summary>
+    /// <param name="owner">The owner of the table, for the log.</param>
+    /// <param name="guaranteed">The rarity that at least one of the cards has, if the table contains it.</param>
     public IReadOnlyList<ItemReward> Roll(RewardTable? table, string owner, RarityType guaranteed = RarityType.Unknown)
     {
         OrderedDictionary<InventoryType, double> drawn = [];

@@ -3,11 +3,11 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Items.Rewards.Tables;
 
 /// <summary>
-/// What a chest or an offer can hold, as settings write it: parts, each behind a formula that says for whom it counts. A part
-/// counts where the formula is 1, or where there is none.
+/// Reward table of a chest or an offer, as written in settings: parts with a formula as their condition. A part applies when its
+/// formula is 1 or missing.
 /// </summary>
 public sealed class RewardTable : List<SerializableKeyValuePair<string, CurrenciesReward[]>>
 {
-    /// <summary>Nothing can be drawn from it, whoever draws.</summary>
+    /// <summary>Whether the table gives nothing to any player.</summary>
     public bool IsEmpty => TrueForAll(static part => Array.TrueForAll(part.Value, static reward => reward.TypeWeights.Count == 0));
 }
