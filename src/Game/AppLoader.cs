@@ -16,7 +16,7 @@ namespace Farshot.Game;
 public sealed class AppLoader(
     LoadingManager loading,
     LoadingFailures failures,
-    LoadingScreens screens,
+    LoadingScreensFactory screens,
     IFailurePrompt prompt,
     IReadOnlyList<StartUpWork> works,
     RemoteConfigsManager configs,

@@ -60,7 +60,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Managers =
     [
         ShopInstaller.Install,
-        MenuInstaller.Install,
+        MainMenuInstaller.Install,
         QuestsInstaller.Install,
         EventsInstaller.Install,
     ];

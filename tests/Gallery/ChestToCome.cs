@@ -4,7 +4,7 @@ using Farshot.Game.Items.Chests;
 namespace Farshot.Gallery;
 
 /// <summary>The chests for earlier wins count as opened, so that none covers a picture.</summary>
-internal sealed class ChestToCome(IGameplayManager games) : ILevelingCases
+internal sealed class ChestToCome(IGameplayManager games) : ILevelingCaseManager
 {
     private const int Step = 5;
 

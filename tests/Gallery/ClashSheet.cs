@@ -90,13 +90,13 @@ internal static class ClashSheet
                 new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } },
         };
         List<Action<Localization>> shown = [];
-        Add(static (tile, _) => tile.ShowLocked(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), 20));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Cats), ClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers),
+        Add(static (tile, _) => tile.ShowLocked(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers), 20));
+        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Cats), WorldClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
+        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers),
             texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f,
+        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f,
             isLeftBoosted: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Chickens), ClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f,
+        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Chickens), WorldClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f,
             isLeftBoosted: false));
         foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false),
             (TournamentLook.BullseyeBlitz, 0, false) })
@@ -112,11 +112,11 @@ internal static class ClashSheet
         }
         return Opened(Localization.English, sheet, texts => shown.ForEach(show => show(texts)));
 
-        void Add(Action<ClashTile, Localization> show)
+        void Add(Action<WorldClashTile, Localization> show)
         {
-            var made = ClashTile.Build();
+            var made = WorldClashTile.Build();
             sheet.Children.Add(made);
-            shown.Add(texts => show(made.Require<ClashTile>(), texts));
+            shown.Add(texts => show(made.Require<WorldClashTile>(), texts));
         }
     }
 

@@ -167,7 +167,7 @@ internal static class DuelSheet
                 MoneyFly = new() { IsEnabled = true },
             });
             screens.ShowScreen(View, UILayer.Base);
-            View.Leagues.SetActive(false);
+            View.LeaguesWidget.SetActive(false);
             View.SetAngleVisible(OnShow == Aim);
             OnShow(this);
         }

@@ -134,12 +134,12 @@ internal static class MotionFilm
         TournamentSheet.Join(game.Host.Services, points: 2350);
         game.Host.Services.Get<ActionTournamentStoreViewController>().ShowView().Forget();
         var ui = game.Host.Services.Get<UIService>();
-        await Wait.Until(() => ui.TryGetScreen<CostumeStoreView>() is { Object.Parent.Name: nameof(UILayer.FrontPopup) });
+        await Wait.Until(() => ui.TryGetScreen<ActionTournamentStoreView>() is { Object.Parent.Name: nameof(UILayer.FrontPopup) });
         Buy().Forget();
 
         async Task Buy()
         {
-            var card = ui.TryGetScreen<CostumeStoreView>()!.Cards.Single(static card => card.Slot is EquipmentSlotType.Uniform);
+            var card = ui.TryGetScreen<ActionTournamentStoreView>()!.Cards.Single(static card => card.Slot is EquipmentSlotType.Uniform);
             await Wait.Seconds(1.8);
             await Tap(game, card.Button.Object);
             await Wait.Seconds(0.6);

@@ -38,7 +38,7 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
         ]);
         sheet.ui.ShowScreen(popup, UILayer.Overlay);
 
-        GetMoreRow Row(Picture icon, string name) =>
+        GetMoreRowModel Row(Picture icon, string name) =>
             new(icon, sheet.texts.GetTranslation($"GetMore.{name}Name"), sheet.texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
     });
 

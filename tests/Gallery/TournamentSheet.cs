@@ -57,14 +57,14 @@ internal static class TournamentSheet
 
     private static async Task Join(HeadlessGame game)
     {
-        await Close<TournamentStartView>(game);
+        await Close<ActionTournamentStartView>(game);
         game.Host.Services.Get<ActionTournamentScoringModel>().AddPoints(1338);
     }
 
     private static async Task Look(HeadlessGame game)
     {
         await Join(game);
-        await Close<TournamentTableView>(game);
+        await Close<ActionTournamentLeaderboardView>(game);
     }
 
     private static async Task Close<T>(HeadlessGame game) where T : UiScreenBase
@@ -77,10 +77,10 @@ internal static class TournamentSheet
 
     public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null, bool isHelp = false)
     {
-        var screen = TournamentStartView.Build(look);
+        var screen = ActionTournamentStartView.Build(look);
         return ClashSheet.Opened(language, screen, texts =>
         {
-            var view = screen.Require<TournamentStartView>();
+            var view = screen.Require<ActionTournamentStartView>();
             ActionFeatsHolder feats = new();
             (ActionFeat, int)[] counted = look.IsHot
                 ? [(ActionFeat.DamageDealer, 12), (ActionFeat.FlawlessKill, 15), (ActionFeat.SkullCrusher, 18)]
@@ -97,16 +97,16 @@ internal static class TournamentSheet
 
     public static SceneObject Points(TournamentLook look)
     {
-        var screen = TournamentPointsView.Build(look);
-        return ClashSheet.Opened(Localization.English, screen, _ => screen.Require<TournamentPointsView>().Show(45));
+        var screen = ActionTournamentWinScreenView.Build(look);
+        return ClashSheet.Opened(Localization.English, screen, _ => screen.Require<ActionTournamentWinScreenView>().Show(45));
     }
 
     public static SceneObject Table(TournamentLook look, string language = Localization.English)
     {
-        var screen = TournamentTableView.Build(look);
+        var screen = ActionTournamentLeaderboardView.Build(look);
         return ClashSheet.Opened(language, screen, texts =>
         {
-            var view = screen.Require<TournamentTableView>();
+            var view = screen.Require<ActionTournamentLeaderboardView>();
             view.Timer!.Text = texts.Format("Events.EndsIn", "14h 32m");
             view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
             view.SetOwn(Place(12));
@@ -133,10 +133,10 @@ internal static class TournamentSheet
 
     public static SceneObject Store(TournamentLook look, string language = Localization.English, bool isOver = false)
     {
-        var screen = CostumeStoreView.Build(look);
+        var screen = ActionTournamentStoreView.Build(look);
         return ClashSheet.Opened(language, screen, texts =>
         {
-            var (view, costume) = (screen.Require<CostumeStoreView>(), Costume(look));
+            var (view, costume) = (screen.Require<ActionTournamentStoreView>(), Costume(look));
             view.Title.Key = costume.NameKey;
             view.Timer!.Text = "14h 32m";
             view.Shards.SetValue(3, animate: false);
@@ -151,10 +151,10 @@ internal static class TournamentSheet
 
     public static SceneObject Prizes(TournamentLook look, int place, string language = Localization.English)
     {
-        var screen = TournamentPrizesView.Build(look);
+        var screen = ActionTournamentRewardsView.Build(look);
         return ClashSheet.Opened(language, screen, _ =>
         {
-            var view = screen.Require<TournamentPrizesView>();
+            var view = screen.Require<ActionTournamentRewardsView>();
             view.Show(place,
             [
                 new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 31_000, IsCurrency: true),

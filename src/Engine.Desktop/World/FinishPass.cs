@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>Post-processing pass: glow, light shafts around the sun, then exposure, colour grading and antialiasing.</summary>
-internal sealed unsafe class FinishPass(Screen screen) : IDisposable
+internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
 {
     private const int GlowSteps = 5;
 

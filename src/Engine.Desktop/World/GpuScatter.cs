@@ -75,9 +75,9 @@ internal sealed unsafe class GpuScatter : IDisposable
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
-    private readonly struct Instance(Rows place, uint color)
+    private readonly struct Instance(PlacementRows place, uint color)
     {
-        public readonly Rows Place = place;
+        public readonly PlacementRows Place = place;
         public readonly uint Color = color;
     }
 }

@@ -236,7 +236,7 @@ internal sealed unsafe class ModelPass : IDisposable
         var next = first;
         foreach (var joint in skin)
         {
-            Rows rows = new(joint * place);
+            PlacementRows rows = new(joint * place);
             joints[next++] = rows.X;
             joints[next++] = rows.Y;
             joints[next++] = rows.Z;
@@ -250,7 +250,7 @@ internal sealed unsafe class ModelPass : IDisposable
         public GpuMesh Mesh;
         public GpuScatter? Copies;
         public Kind Kind;
-        public Rows Place;
+        public PlacementRows Place;
         public int Slice;
         public int FirstJoint;
         public int PaletteRow;

@@ -20,9 +20,9 @@ internal sealed unsafe class ModelProgram : IDisposable
 
     public void Use() => program.Use();
 
-    public void SetPlace(in Rows rows)
+    public void SetPlace(in PlacementRows rows)
     {
-        fixed (Rows* start = &rows) Gl.Uniform4fv(place, 3, (float*)start);
+        fixed (PlacementRows* start = &rows) Gl.Uniform4fv(place, 3, (float*)start);
     }
 
     public void SetLight(in Matrix4x4 matrix)

@@ -24,7 +24,7 @@ internal sealed class SkyPass : IDisposable
 
     /// <summary>Bakes the clouds again when the surroundings have changed. The frame block must be bound.</summary>
     /// <param name="isSeen">If false, only one strip is baked in this frame, as there is time.</param>
-    public void Prepare(Surroundings place, Screen screen, bool isSeen)
+    public void Prepare(Surroundings place, FullScreenTriangle screen, bool isSeen)
     {
         var wanted = (place.Sky.CloudSeed, place.Light.Direction);
         if (place.Sky.Clouds <= 0 || baked == wanted && done == Strips) return;
@@ -43,7 +43,7 @@ internal sealed class SkyPass : IDisposable
         done += strips;
     }
 
-    public unsafe void Draw(Surroundings place, Screen screen)
+    public unsafe void Draw(Surroundings place, FullScreenTriangle screen)
     {
         Gl.DepthFunc(Gl.LessOrEqual);
         Gl.DepthMask(0);

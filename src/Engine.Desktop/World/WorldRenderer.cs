@@ -19,7 +19,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly FrameTime time;
     private readonly Canvas.Canvas canvas;
     private readonly Engine.World scenes;
-    private readonly Screen screen = new();
+    private readonly FullScreenTriangle screen = new();
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
     private readonly EffectPass effects = new();

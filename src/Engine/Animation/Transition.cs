@@ -1,10 +1,10 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>A transition into another state, taken as soon as all its conditions hold.</summary>
-public sealed class Transition(string to, params Condition[] when)
+public sealed class Transition(string to, params TransitionCondition[] when)
 {
     public string To => to;
-    public ReadOnlySpan<Condition> When => when;
+    public ReadOnlySpan<TransitionCondition> When => when;
 
     /// <summary>Length of the cross-fade.</summary>
     public float Seconds { get; init; } = 0.15f;

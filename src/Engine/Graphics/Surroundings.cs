@@ -11,7 +11,7 @@ public sealed class Surroundings : Drawable
     public Light Light { get; set; } = new();
     public Sky Sky { get; set; } = new();
     public Fog Fog { get; set; } = new();
-    public Picture Picture { get; set; } = new();
+    public Finish Picture { get; set; } = new();
 
     /// <summary>Rotation of the clouds, in degrees.</summary>
     public float SkyRotation { get; set; }

@@ -9,13 +9,13 @@ namespace Farshot.Engine.Physics;
 public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
 {
     /// <summary>Factor of g·t². Slightly more than one half: the weapons are balanced with this value.</summary>
-    public const float Fall = 0.505145f;
+    public const float GravityMult = 0.505145f;
 
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
     public Vector3 At(float time) => At(Start, Velocity, time);
 
-    public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = Fall) =>
+    public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = GravityMult) =>
         start + velocity * time + Gravity * (fall * time * time);
 
     /// <summary>The time at which the flight has covered a horizontal distance; null for a vertical one.</summary>
@@ -36,7 +36,7 @@ public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
     {
         // y = x tan a - k x² (1 + tan² a), solved for tan a; in double, since far and flat shots cancel out
         double x = distance, y = height;
-        var k = -Gravity.Y * Fall / ((double)speed * speed);
+        var k = -Gravity.Y * GravityMult / ((double)speed * speed);
         if (x < 1e-6) return null;
         var root = 1 - 4 * k * (y + k * x * x);
         if (root < 0) return null;

@@ -50,7 +50,7 @@ public static class AppInstaller
         services.Add<AdaptiveTierEvaluator>();
         services.Add<LaunchTimeline>();
         services.Add<LoadingMetrics>();
-        services.Add<LoadingScreens>();
+        services.Add<LoadingScreensFactory>();
         services.Add<FailurePrompt>();
         services.Add<InternetCheckerPopup>();
     }

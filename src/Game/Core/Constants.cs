@@ -24,7 +24,7 @@ public static partial class Constants
         ];
 
         /// <summary>Temporary currencies that are not reported.</summary>
-        public static IReadOnlyList<string> IgnoredInAnalytics { get; } = [LeagueCachedPoints];
+        public static IReadOnlyList<string> ItemsToIgnoreInAnalytics { get; } = [LeagueCachedPoints];
 
         public static bool Exist(string id) => Values.Contains(id);
     }

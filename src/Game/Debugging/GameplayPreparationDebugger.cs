@@ -24,7 +24,7 @@ public sealed class GameplayPreparationDebugger(
     {
         screen.Label("Selected weapon:");
         Choose(screen, null, [.. Weapons.Select(static weapon => ($"{weapon}", $"{weapon}"))],
-            weapon => weapons.Forced = weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon));
+            weapon => weapons.DebugForceWeapon = weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon));
 
         screen.Label("Selected level:");
         screen.ButtonWithIntegerInput("Level number", 1, number => ladder.DebugLevel = Math.Max(number - 1, 0));

@@ -23,11 +23,11 @@ public interface IRankedMember
 }
 
 /// <summary>On a fighter, under the dynamics tag: the participant whom it represents.</summary>
-public sealed class RankedMemeberAttribute : ValueAttribute<IRankedMember?>
+public sealed class RankedMemberAttribute : ValueAttribute<IRankedMember?>
 {
-    public RankedMemeberAttribute() { }
+    public RankedMemberAttribute() { }
 
-    public RankedMemeberAttribute(IRankedMember member) => Value = member;
+    public RankedMemberAttribute(IRankedMember member) => Value = member;
 
     public void SetValue(IRankedMember? member)
     {
@@ -36,6 +36,6 @@ public sealed class RankedMemeberAttribute : ValueAttribute<IRankedMember?>
 
     public override void SetInstance(IAttribute? attribute)
     {
-        if (attribute is RankedMemeberAttribute other) SetValue(other.Value);
+        if (attribute is RankedMemberAttribute other) SetValue(other.Value);
     }
 }

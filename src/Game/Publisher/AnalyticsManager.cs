@@ -37,9 +37,9 @@ public sealed class AnalyticsManager(IPublisher publisher, Lazy<Core.IGameplayMa
     public void SendTo(AnalyticsProvider receiver, string eventName) => publisher.TrackCustomEventWithContext(eventName, only: receiver);
 
     /// <summary>Reports a change of a currency or an item, except for short-lived currencies.</summary>
-    public void SendTransaction(string item, double balance, double delta, TransactionPayload payload)
+    public void RegisterItemTransaction(string item, double balance, double delta, TransactionPayload payload)
     {
-        if (delta == 0 || payload.SuppressAnalytics || Core.Constants.Currencies.IgnoredInAnalytics.Contains(item)) return;
+        if (delta == 0 || payload.SuppressAnalytics || Core.Constants.Currencies.ItemsToIgnoreInAnalytics.Contains(item)) return;
         var context = GetCommonContextProperties();
         context["from_lootbox"] = $"{payload.LootboxId.Length > 0}";
         foreach (var (name, value) in new[]

@@ -48,7 +48,7 @@ public sealed class MigrationAnalytics(Lazy<AnalyticsManager> analytics) : IMigr
         ("previous_user_power", item.PreviousUserPower),
         ("new_user_power", item.NewUserPower)));
 
-    public void RegisterRefund(string itemId, int balance, int refund) => Report(to => to.SendTransaction(itemId, balance, refund, new(Placements.Refund)));
+    public void RegisterRefund(string itemId, int balance, int refund) => Report(to => to.RegisterItemTransaction(itemId, balance, refund, new(Placements.Refund)));
 
     public void RegisterPowerReducedFix(int levelBefore, int levelAfter) =>
         Report(to => to.Send("power_reduced_fix", ("level_before", levelBefore), ("level_after", levelAfter)));

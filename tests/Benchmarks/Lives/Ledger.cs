@@ -22,7 +22,7 @@ internal sealed class Ledger(DirectoryInfo folder, Diary diary)
             }
             report.Delete();
         }
-        foreach (var currency in Constants.Currencies.Values.Except(Constants.Currencies.IgnoredInAnalytics))
+        foreach (var currency in Constants.Currencies.Values.Except(Constants.Currencies.ItemsToIgnoreInAnalytics))
         {
             var balance = inventory.GetItemAmount(currency);
             var surplus = balance - balances.GetValueOrDefault(currency);

@@ -117,9 +117,9 @@ internal sealed class Lobby(Evening evening)
             diary.Clashes[diary.Days.Count] = PlaceInClash();
         Button[] ways = (screen.Get<AbstractScreen>() as Component ?? screen.Get<UiScreenBase>()) switch
         {
-            TournamentStartView start => [start.StartButton],
-            TournamentTableView table => [table.ClaimButton, .. table.CloseButtons],
-            TournamentPrizesView prizes => [prizes.ClaimButton],
+            ActionTournamentStartView start => [start.StartButton],
+            ActionTournamentLeaderboardView table => [table.ClaimButton, .. table.CloseButtons],
+            ActionTournamentRewardsView prizes => [prizes.ClaimButton],
             ActionTournamentBaseView other => [.. other.CloseButtons],
             WorldClashRewardsView rewards => [rewards.ClaimButton, rewards.CloseButton],
             WorldClashTeamSelectionView teams => [teams.StartButton, teams.First.Button],
@@ -128,7 +128,7 @@ internal sealed class Lobby(Evening evening)
         };
         if (Array.Find(ways, static way => way.Object.IsActiveInTree) is { } way)
         {
-            if (screen.Get<TournamentPrizesView>() is not null) diary.Tournaments.Add(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
+            if (screen.Get<ActionTournamentRewardsView>() is not null) diary.Tournaments.Add(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
             if (way == PrizeOn(screen)) Prizes++;
             game.Click(way.Object);
         }
@@ -139,7 +139,7 @@ internal sealed class Lobby(Evening evening)
 
     /// <summary>The button that claims the prize of an event.</summary>
     private static Button? PrizeOn(SceneObject screen) =>
-        screen.Get<TournamentTableView>()?.ClaimButton ?? screen.Get<TournamentPrizesView>()?.ClaimButton
+        screen.Get<ActionTournamentLeaderboardView>()?.ClaimButton ?? screen.Get<ActionTournamentRewardsView>()?.ClaimButton
             ?? screen.Get<WorldClashRewardsView>()?.ClaimButton ?? screen.Get<SurvivalLobbyScreen>()?.Table.ClaimButton;
 
     private int PlaceInClash()

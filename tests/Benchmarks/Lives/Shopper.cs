@@ -115,7 +115,7 @@ internal sealed class Shopper(Evening evening)
     {
         var money = inventory.MoneyWallet.Balance + AmountOf(Constants.Currencies.Money, rewards);
         var worn = Gear.Slots.Select(slot => BestIn(slot, rewards)).OfType<Worn>().ToList();
-        while (worn.Where(item => item.Level < progression.MaxLevelAt(item.Stars)).MinBy(static item => item.Level) is { } next)
+        while (worn.Where(item => item.Level < progression.GetEffectiveMaxLevel(item.Stars)).MinBy(static item => item.Level) is { } next)
         {
             money -= progression.LevelPrice(next.Level, next.Item.Rarity);
             if (money < 0) break;

@@ -56,8 +56,8 @@ public sealed class AnimatorTests : IDisposable
             States =
             [
                 new("Idle") { Exits = [new("Draw", "IsDraw") { Seconds = 0.2f }] },
-                Timed("Draw", 0.5f, new("Idle", Condition.Not("IsDraw")), new("Ready") { AtEnd = true, Seconds = 0 }),
-                new("Ready") { Exits = [new("Shoot", "Shoot") { Seconds = 0 }, new("Idle", Condition.Not("IsDraw"))] },
+                Timed("Draw", 0.5f, new("Idle", TransitionCondition.Not("IsDraw")), new("Ready") { AtEnd = true, Seconds = 0 }),
+                new("Ready") { Exits = [new("Shoot", "Shoot") { Seconds = 0 }, new("Idle", TransitionCondition.Not("IsDraw"))] },
                 Timed("Shoot", 0.3f, new Transition("Idle") { AtEnd = true, Seconds = 0 }),
             ],
         });

@@ -12,7 +12,7 @@ namespace Farshot.Game.Tests.App;
 
 public sealed class AdvertisementTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -7,7 +7,7 @@ namespace Farshot.Game.Tests.App;
 
 public sealed class AgeRangeTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -28,7 +28,7 @@ public class EquipmentTests
             (equipment.ForcedWeaponId, equipment.ForcedSetId, equipment.ForcedGlassesId) = (weapon, set, enemyGlasses);
             var forced = expected.Split(' ');
             var player = Player();
-            game.Host.Services.Get<MatchWeapons>().Forced = EquipmentSlotType.Bow;
+            game.Host.Services.Get<MatchWeapons>().DebugForceWeapon = EquipmentSlotType.Bow;
             var match = ladder.ComputeTemporaryLevelInfo();
             EquipmentData?[] enemy = [match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData];
             for (var slot = 0; slot < forced.Length; slot++)

@@ -125,7 +125,7 @@ public class FighterTests
             tourney.Rehearse(1);
             var member = tourney.Opponent!;
             CharacterPreviewView fighter = new();
-            fighter.AddAttribute<DynamicsTag>(new RankedMemeberAttribute(member));
+            fighter.AddAttribute<DynamicsTag>(new RankedMemberAttribute(member));
             game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler<TTourney>() } });
             fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // has no effect there
             Assert.False(tourney.Bracket!.IsOut(member));

@@ -10,7 +10,7 @@ public sealed class SegmentTests : IDisposable
 {
     private const string Address = """{ "Enabled": true, "EventUrls": { "Headshot": "https://segments/{0}/{1}" } }""";
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
     private readonly Answers answers = new();
 
     public void Dispose() => player.Dispose();

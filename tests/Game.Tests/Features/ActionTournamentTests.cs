@@ -113,7 +113,7 @@ public sealed class ActionTournamentTests : IDisposable
     [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
     public void Settings_with_a_hole_are_not_served_to_anybody(string name, string json)
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         player.Serve(name, new JObject { ["ConfigId0"] = json }.ToString());
         using var game = player.Start();
         var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();

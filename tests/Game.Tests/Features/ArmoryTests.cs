@@ -89,7 +89,7 @@ public sealed class ArmoryTests
     [Fact]
     public void What_was_won_lately_is_marked_until_it_was_seen()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         using (MenuGame yesterday = new(player.Saves))
         {
             yesterday.Do(() => yesterday.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));

@@ -32,7 +32,7 @@ public class ChestShowTests
         Assert.True(gems >= 5);
         menu.Game.Step(120);
         Assert.Equal("0", counter.Text);
-        Assert.Equal((5, 10), (menu.Get<ILevelingCases>().PreviousLvlCase, menu.Get<ILevelingCases>().CurrentLvlCase));
+        Assert.Equal((5, 10), (menu.Get<ILevelingCaseManager>().PreviousLvlCase, menu.Get<ILevelingCaseManager>().CurrentLvlCase));
         TakeAll(menu, show);
         Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be equal
         menu.Game.Click(show.CloseButton.Object);
@@ -59,10 +59,10 @@ public class ChestShowTests
         TakeAll(menu, show);
         if (!canDouble)
         {
-            Assert.Empty(show.Cards.GetAllInTree<DoubleButton>());
+            Assert.Empty(show.Cards.GetAllInTree<DoubleRewardButton>());
             return;
         }
-        var button = Assert.Single(show.Cards.GetAllInTree<DoubleButton>()).Object; // equipment cannot be doubled
+        var button = Assert.Single(show.Cards.GetAllInTree<DoubleRewardButton>()).Object; // equipment cannot be doubled
         menu.Game.Click(button);
         menu.StepUntil(() => menu.Game.World.GetAll<VideoScreen>().Count == 1);
         menu.Game.Step(200);

@@ -161,10 +161,10 @@ public sealed class CostumeStoreTests : IDisposable
         Assert.Empty(menu.Game.Errors);
     }
 
-    private CostumeStoreView Open()
+    private ActionTournamentStoreView Open()
     {
         menu.Do(() => menu.Get<ActionTournamentStoreViewController>().ShowView().Forget());
-        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<CostumeStoreView>() is { Object.Parent.Name: "FrontPopup" });
-        return menu.Get<UIService>().TryGetScreen<CostumeStoreView>()!;
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<ActionTournamentStoreView>() is { Object.Parent.Name: "FrontPopup" });
+        return menu.Get<UIService>().TryGetScreen<ActionTournamentStoreView>()!;
     }
 }

@@ -20,7 +20,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class DailyTasksTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 
@@ -202,7 +202,7 @@ public sealed class DailyTasksTests : IDisposable
         (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
         game.Game.Step(2);
         Assert.False(game.Game.Shows("Done!"));
-        Assert.Equal(9, game.Game.World.GetAll<TaskRow>().Count);
+        Assert.Equal(9, game.Game.World.GetAll<DailyTaskView>().Count);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -15,7 +15,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class FeaturePreviewTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public FeaturePreviewTests() => player.Serve("FeaturePreviewConfiguration", """{ "IsEnabled": true }""");
 

@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class LeagueTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -16,7 +16,7 @@ public sealed class SurveyTests : IDisposable
 {
     private const string Question = "Tell us what you think";
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

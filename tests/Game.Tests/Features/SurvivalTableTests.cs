@@ -12,9 +12,9 @@ public class SurvivalTableTests
     public void The_player_climbs_past_everybody_he_has_overtaken()
     {
         using Interface shown = new();
-        var page = SurvivalTablePage.Build();
+        var page = SurvivalLeaderboardPage.Build();
         shown.Game.Open(new("Layer") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { page } });
-        var table = page.Require<SurvivalTablePage>();
+        var table = page.Require<SurvivalLeaderboardPage>();
         table.Show([.. Enumerable.Range(1, 30)
             .Select(static place => new Survivor(place == 4 ? "Robin" : $"Rival {place}", null, 3000 - 50 * place, place == 4))]);
 

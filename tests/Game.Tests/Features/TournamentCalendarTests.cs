@@ -56,7 +56,7 @@ public sealed class TournamentCalendarTests : IDisposable
         using (var menu = Join())
         {
             menu.Game.Clock.Advance(40 * 3600);
-            while (Page(menu) is not TournamentPrizesView) Close(menu);
+            while (Page(menu) is not ActionTournamentRewardsView) Close(menu);
             menu.Game.Quit();
         }
         Assert.Empty(paid);

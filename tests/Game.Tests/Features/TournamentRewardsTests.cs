@@ -20,7 +20,7 @@ public sealed class TournamentRewardsTests
     [Fact]
     public void Prizes_are_paid_once_and_wait_while_they_cannot_be_given()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         RefusableRewards grants = new();
         var gems = 0L;
         player.Changes = services => services.Add(grants);
@@ -50,7 +50,7 @@ public sealed class TournamentRewardsTests
     [Fact]
     public void A_reward_that_never_existed_keeps_no_other_waiting()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         using var game = player.Start();
         var (save, giver) = (game.Host.Services.Get<ActionTournamentScoreSaveManager>().SaveData, game.Host.Services.Get<ActionTournamentRewardsGiver>());
         game.Play(async () =>
@@ -91,9 +91,9 @@ public sealed class TournamentRewardsTests
             using CancellationTokenSource decided = new();
             game.KeepShooting(0, decided.Token).Forget();
             await Wait.Until(() => game.Game.World.GetAll<ActionTournamentIcon>().Any(static icon => icon.MainReward.Text == "+12")); // beside the feat
-            await Wait.Until(() => game.Get<UIService>().TryGetScreen<TournamentPointsView>() is not null);
+            await Wait.Until(() => game.Get<UIService>().TryGetScreen<ActionTournamentWinScreenView>() is not null);
             decided.Cancel();
-            var (view, points) = (game.Get<UIService>().TryGetScreen<TournamentPointsView>()!, scoring.CurrentPlayerScore);
+            var (view, points) = (game.Get<UIService>().TryGetScreen<ActionTournamentWinScreenView>()!, scoring.CurrentPlayerScore);
             Assert.True(points >= 12); // they are saved before the player touches anything
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
             await game.Tap(view.DoubleButton);

@@ -54,12 +54,12 @@ public sealed class TournamentStoryTests : IDisposable
     {
         await game.WaitForLobby();
         await game.Tap(Tile);
-        Assert.True((await Tap<TournamentStartView>(static view => view.CloseButtons[0])).Unlock.Active); // one more win
+        Assert.True((await Tap<ActionTournamentStartView>(static view => view.CloseButtons[0])).Unlock.Active); // one more win
         await game.LeaveLobby();
         await Win(bringsPoints: false);
 
-        await Tap<TournamentStartView>(static view => view.StartButton);
-        var table = await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        await Tap<ActionTournamentStartView>(static view => view.StartButton);
+        var table = await Tap<ActionTournamentLeaderboardView>(static view => view.CloseButtons[0]);
         Assert.Equal(50, table.Places.Children.Count);
         await game.WaitForLobby();
         Assert.Equal((EventState.Active, 0), (State, Points));
@@ -73,22 +73,22 @@ public sealed class TournamentStoryTests : IDisposable
         foreach (var (unclaimed, won) in new[] { (2, Constants.Currencies.Money), (1, Constants.Currencies.Gems) })
         {
             var had = Balance(won);
-            table = await Tap<TournamentTableView>(static view => view.ClaimButton);
+            table = await Tap<ActionTournamentLeaderboardView>(static view => view.ClaimButton);
             Assert.Equal($"{unclaimed}", table.Unclaimed.Text);
             await Wait.Until(() => Balance(won) > had);
         }
-        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        await Tap<ActionTournamentLeaderboardView>(static view => view.CloseButtons[0]);
 
         game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds); // the rivals have earned points meanwhile
         var (money, place) = (Balance(Constants.Currencies.Money), game.Get<ActionTournamentScoringModel>().PlayerPosition);
         var prize = game.Get<ActionTournamentRewardsModel>().CurrentRewardsConfig.GetRewardsForPlace(place)[0];
-        await Tap<TournamentPrizesView>(static view => view.ClaimButton);
-        await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last opportunity to spend the shard
+        await Tap<ActionTournamentRewardsView>(static view => view.ClaimButton);
+        await Tap<ActionTournamentStoreView>(static view => view.CloseButtons[0]); // the last opportunity to spend the shard
         Assert.Equal(prize.FixedAmount, Balance(prize.ItemId) - money);
 
-        var next = await Tap<TournamentStartView>(static view => view.StartButton);
+        var next = await Tap<ActionTournamentStartView>(static view => view.StartButton);
         Assert.Equal(TournamentLook.BullseyeBlitz, next.Look);
-        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        await Tap<ActionTournamentLeaderboardView>(static view => view.CloseButtons[0]);
         Assert.Equal((EventState.Active, 0), (State, Points));
         Assert.Empty(game.Game.Errors);
     });
@@ -98,7 +98,7 @@ public sealed class TournamentStoryTests : IDisposable
     {
         await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null);
         game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-        if (bringsPoints) Tap<TournamentPointsView>(static view => view.ClaimButton).Forget();
+        if (bringsPoints) Tap<ActionTournamentWinScreenView>(static view => view.ClaimButton).Forget();
         await game.PlayMatch(hitChance: 0);
         await game.Continue();
     }

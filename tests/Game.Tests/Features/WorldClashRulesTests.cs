@@ -13,7 +13,7 @@ public sealed class WorldClashRulesTests : IDisposable
 {
     private static readonly DateTimeOffset Thursday = new(2027, 1, 7, 3, 0, 0, TimeSpan.Zero);
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
     private HeadlessGame game;
 
     public WorldClashRulesTests() => game = player.Start();

@@ -88,7 +88,7 @@ public sealed class WorldClashWeekTests
             await game.Continue();
         }
 
-        Task OpenEvent() => game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
+        Task OpenEvent() => game.Tap(game.Game.World.GetAll<WorldClashTile>().Single().Object.Require<Button>());
 
         async Task<T> Screen<T>() where T : AwaitableScreen
         {
@@ -129,7 +129,7 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
-        Assert.Equal(ClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // the player's team, as on the board
+        Assert.Equal(WorldClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // the player's team, as on the board
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);
         menu.Game.Step(60);

@@ -41,7 +41,7 @@ public class HapticsTests
     [InlineData(false, "19 0 21 0")]
     public void Plain_vibrations_are_felt_only_where_the_settings_have_nothing_finer(bool isEnabled, string felt)
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         player.Serve("HapticsConfig", $$"""{ "IsEnabled": {{(isEnabled ? "true" : "false")}} }""");
         using var game = player.Start();
         game.Host.Services.Get<VibrationManager>().PlaySuccess();
@@ -55,7 +55,7 @@ public class HapticsTests
     [Fact]
     public void A_served_curve_is_felt_as_it_rises_and_the_next_one_takes_its_place()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         player.Serve("HapticsConfig", """
             { "IsEnabled": true, "Version": "1.0.0.0", "JsonText": { "B": { "Sneeze": {}, "UITap": { "A": 3, "D": { "A": 2, "D": 1,
               "B": { "keys": [{ "time": 0, "value": 0.2, "outTangent": 0.8 }, { "time": 1, "value": 1, "inTangent": 0.8 }] }, "C": { "keys": [] } } } } } }

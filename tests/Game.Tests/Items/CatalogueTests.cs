@@ -13,7 +13,7 @@ namespace Farshot.Game.Tests.Items;
 
 public sealed class CatalogueTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -6,7 +6,7 @@ namespace Farshot.Game.Tests.Items;
 
 public sealed class ChestRestrictionTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Items;
 
 public sealed class ChestTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
     private readonly Show show = new();
 
     public void Dispose() => player.Dispose();
@@ -142,7 +142,7 @@ public sealed class ChestTests : IDisposable
         player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes(lastChest));
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
         using var game = Start(isInMenu: false);
-        Assert.Equal(next, game.Host.Services.Get<ILevelingCases>().CurrentLvlCase);
+        Assert.Equal(next, game.Host.Services.Get<ILevelingCaseManager>().CurrentLvlCase);
     }
 
     private HeadlessGame Start(bool isInMenu)

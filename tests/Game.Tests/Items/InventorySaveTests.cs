@@ -11,7 +11,7 @@ public sealed class InventorySaveTests : IDisposable
 {
     private const string Key = "Inventory_new";
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

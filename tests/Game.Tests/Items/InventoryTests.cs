@@ -14,7 +14,7 @@ public sealed class InventoryTests : IDisposable
 {
     private static readonly TransactionPayload Gift = new("Gift");
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
     private readonly HeadlessGame game;
     private readonly InventoryManager inventory;
 

@@ -11,7 +11,7 @@ public sealed class MigrationTests : IDisposable
 {
     private const string Key = "Inventory_new";
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 
@@ -106,5 +106,5 @@ public sealed class MigrationTests : IDisposable
     [InlineData(10, 359)]
     [InlineData(50, 2169)]
     [InlineData(152, 16646)]
-    public void Old_rules_are_reckoned_as_they_always_were(int level, int power) => Assert.Equal(power, OldPower.GetTargetForLevel(level));
+    public void Old_rules_are_reckoned_as_they_always_were(int level, int power) => Assert.Equal(power, OldPower.GetTargetPowerForLevel(level));
 }

@@ -11,7 +11,7 @@ public class RandomItemsTests
     [Fact]
     public void A_reward_of_a_kind_prefers_what_the_player_can_still_use()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         using var game = player.Start();
         var services = game.Host.Services;
         var inventory = services.Get<InventoryManager>();

@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.Items;
 
 public sealed class RewardTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

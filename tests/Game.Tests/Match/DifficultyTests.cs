@@ -14,7 +14,7 @@ namespace Farshot.Game.Tests.Match;
 
 public sealed class DifficultyTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
     private readonly Lazy<HeadlessGame> game;
 
     public DifficultyTests() => game = new(() => player.Start());

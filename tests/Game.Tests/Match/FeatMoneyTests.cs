@@ -56,7 +56,7 @@ public class FeatMoneyTests
     [Fact]
     public void Wins_bring_draws_and_draws_cost_more_and_more()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
         using (var game = Start(player, rules))
         {
@@ -88,7 +88,7 @@ public class FeatMoneyTests
     [Fact]
     public void Stars_raise_the_money_of_a_feat_until_none_is_left_to_draw()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         using var game = Start(player, new() { RewardPerStar = 1 });
         var services = game.Host.Services;
         var (discovery, money, save) = (services.Get<IDiscoveryActionsModel>(), services.Get<InventoryManager>().MoneyWallet,
@@ -109,7 +109,7 @@ public class FeatMoneyTests
         Assert.Empty(game.Errors);
     }
 
-    private static HeadlessGame Start(Player player, DiscoveryActionsConfig rules)
+    private static HeadlessGame Start(ReturningPlayer player, DiscoveryActionsConfig rules)
     {
         HeadlessGame game = new(data: player.Saves);
         game.Host.Install(GameScope.Install, services => services.Add(rules));

@@ -14,7 +14,7 @@ public sealed class GamesWonTests : IDisposable
 {
     private const string Key = "GamesProgress";
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -17,7 +17,7 @@ namespace Farshot.Game.Tests.Match;
 
 public sealed class LadderTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -4,7 +4,7 @@ using Farshot.Game.Items.Chests;
 namespace Farshot.Game.Tests.Match;
 
 /// <summary>All chests for wins count as opened, so that none covers the lobby.</summary>
-internal sealed class OpenedChests(IGameplayManager games) : ILevelingCases
+internal sealed class OpenedChests(IGameplayManager games) : ILevelingCaseManager
 {
     private const int Step = 5;
 

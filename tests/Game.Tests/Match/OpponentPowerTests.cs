@@ -11,7 +11,7 @@ namespace Farshot.Game.Tests.Match;
 
 public sealed class OpponentPowerTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

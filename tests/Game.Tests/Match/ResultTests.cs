@@ -219,7 +219,7 @@ public sealed class ResultTests
         game.Game.Loop.Enter(view.Rows[0].ClickDouble);
         game.Game.Step(300);
         Assert.Equal("50", view.Rows[0].Amount.Text);
-        Assert.Null(view.Object.GetInTree<MultiplierBar>());
+        Assert.Null(view.Object.GetInTree<WinRvMultiplierBarView>());
     }
 
     [Theory]

@@ -278,7 +278,7 @@ public sealed class LobbyTests
         public Task<bool> FindMatch() => throw new TimeoutException("nobody came");
     }
 
-    private sealed class Broken : ILeagueWidget, ILevelingCases
+    private sealed class Broken : ILeagueWidget, ILevelingCaseManager
     {
         public int PreviousLvlCase => -1;
         public int CurrentLvlCase => 5;

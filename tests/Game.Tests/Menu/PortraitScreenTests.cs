@@ -20,7 +20,7 @@ public class PortraitScreenTests
         }
         File.WriteAllText(Path.Combine(folder, "broken.png"), "nothing");
         using MenuGame game = new(changes: services => services.Add(new OwnPictures { Folder = folder }));
-        game.Game.Click(game.Game.World.GetAll<Portrait>()[0].Object);
+        game.Game.Click(game.Game.World.GetAll<AvatarView>()[0].Object);
         game.StepUntil(() => game.Game.World.GetAll<PortraitScreen>() is [{ Thumbs.Children.Count: 1 }]);
         var screen = game.Game.World.GetAll<PortraitScreen>().Single();
         game.Game.Step(20);
@@ -29,9 +29,9 @@ public class PortraitScreenTests
         game.Game.Click(screen.UseButton.Object);
         game.Game.Step(30);
         Assert.NotNull(game.Get<MyAvatarManager>().CurrentAvatar);
-        Assert.Same(game.Get<MyAvatarManager>().Shown, game.Game.World.GetAll<Portrait>()[0].Face.Picture);
+        Assert.Same(game.Get<MyAvatarManager>().Shown, game.Game.World.GetAll<AvatarView>()[0].Face.Picture);
 
-        game.Game.Click(game.Game.World.GetAll<Portrait>()[0].Object);
+        game.Game.Click(game.Game.World.GetAll<AvatarView>()[0].Object);
         game.Game.Step(30);
         game.Game.Click(screen.OwnFaceButton.Object);
         game.Game.Step(30);

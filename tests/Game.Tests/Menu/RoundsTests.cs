@@ -33,7 +33,7 @@ public sealed class RoundsTests
         var cleanup = game.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>();
         cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are available from the start
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
-        game.Get<MatchWeapons>().Forced = EquipmentSlotType.Bow;
+        game.Get<MatchWeapons>().DebugForceWeapon = EquipmentSlotType.Bow;
         // otherwise they would be won on the way
         foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default);
         game.Game.Loop.Enter(() => // into the middle of a long league, without new rewards

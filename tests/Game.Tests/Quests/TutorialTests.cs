@@ -9,7 +9,7 @@ namespace Farshot.Game.Tests.Quests;
 
 public sealed class TutorialTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -14,7 +14,7 @@ public sealed class OfferProviderTests : IDisposable
 {
     private static readonly DateTimeOffset Morning = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

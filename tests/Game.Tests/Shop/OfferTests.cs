@@ -19,7 +19,7 @@ public sealed class OfferTests : IDisposable
     private const string UpgradeBundle = "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"; // 150 gems
     private const string NoAds = "f43b96d6-ae68-4ef1-afca-1ccccf455850"; // 200 gems
 
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -13,7 +13,7 @@ namespace Farshot.Game.Tests.Shop;
 /// <summary>Compatibility of saves in older formats.</summary>
 public sealed class SavedFormTests : IDisposable
 {
-    private readonly Player player = new();
+    private readonly ReturningPlayer player = new();
 
     public void Dispose() => player.Dispose();
 

@@ -36,7 +36,7 @@ public class PopupTests
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
-        var screen = ui.Do(() => ui.Game.Host.Services.Get<LoadingScreens>().Global);
+        var screen = ui.Do(() => ui.Game.Host.Services.Get<LoadingScreensFactory>().Global);
         ui.Game.Loop.Enter(() =>
         {
             screen.Show();

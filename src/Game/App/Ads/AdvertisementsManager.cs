@@ -47,7 +47,7 @@ public sealed class AdvertisementsManager(
 
     public void ShowInterstitial(string adPlacement)
     {
-        if (isShowing || Behaviour is not VideoBehaviour.Plays || pass.IsAdFree || !pacing.IsReady) return;
+        if (isShowing || Behaviour is not VideoBehaviour.Plays || pass.IsAdFree || !pacing.IsReadyToShowInterstitial) return;
         Report("fs_started", adPlacement);
         ShowOne().Forget();
 

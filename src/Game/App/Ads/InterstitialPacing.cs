@@ -25,7 +25,7 @@ public sealed class InterstitialPacing(
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
     private int SecondsPlayed => playedBefore + (int)time.Real;
 
-    public bool IsReady => Config.IsEnabled && time.Real >= next && !IsNew();
+    public bool IsReadyToShowInterstitial => Config.IsEnabled && time.Real >= next && !IsNew();
 
     public void Initialize()
     {

@@ -8,7 +8,7 @@ namespace Farshot.Game.App.Loading;
 /// Scene loader with loading screens, one load at a time. The new scenes are built while the old ones are still open: after an
 /// error the player is back in the old scene, with working input.
 /// </summary>
-public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
+public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
 {
     private const double MostSecondsToBuild = 30; // timeout for scenes that never finish
     private const double SecondsAfterwards = 0.25; // seconds for which the screen still covers the finished scene

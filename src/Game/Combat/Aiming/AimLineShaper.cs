@@ -15,7 +15,7 @@ public static class AimLineShaper
     private const float DropReadShare = 0.95f; // where along the line its final direction is sampled
     private const float BodyWidth = 0.5f;
 
-    private static readonly float Fall = Flight.Gravity.Y * Flight.Fall;
+    private static readonly float Fall = Flight.Gravity.Y * Flight.GravityMult;
 
     /// <summary>The horizontal direction of a shot, or null when it goes straight up.</summary>
     public static Vector3? FlatForward(Vector3 direction)

@@ -38,28 +38,28 @@ public static class FighterMoves
                 Rest("Idle/Axe", "axe_idle"),
                 Rest("Idle/Bow", "bow_idle"),
                 Rest("Idle/Spear", "spear_idle"),
-                new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
-                new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
+                new("Walk", clips["walk"]) { Exits = [.. Moving("Run", TransitionCondition.Above("LocomotionSpeed", RunningSpeed))] },
+                new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", TransitionCondition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
                 new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
-                new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
+                new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", TransitionCondition.Not("IsJumping")) { Seconds = 0.08f }] },
                 new("Jump Land", clips["jump_land"])
                 {
-                    Exits = [new("Run", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
+                    Exits = [new("Run", TransitionCondition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
                 },
                 new("Stand Up/Back", clips["getup_back"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
                 new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
-                new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
-                new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
+                new("Stun", clips["stunned"]) { Exits = [.. Resting(TransitionCondition.Not("Stun"))] },
+                new("Victory", clips["victory"]) { Exits = [new("Idle", TransitionCondition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
                 // With an axe or a spear in this hand the fighter would hit its own face, so the cheer uses both hands.
                 new("HandRaise", clips["hand_raise"])
                 {
                     Exits =
                     [
-                        .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", Condition.Is("Weapon", weapon)) { Seconds = 0.2f }),
+                        .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", TransitionCondition.Is("Weapon", weapon)) { Seconds = 0.2f }),
                         .. Resting(atEnd: true),
                     ],
                 },
-                new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
+                new("Crouch", clips["crouch"]) { Exits = [.. Resting(TransitionCondition.Not("Crouch"))] },
                 Tap("Laugh", "tap_laugh"),
                 Tap("Spin", "tap_spin"),
                 Tap("Dance", "tap_dance"),
@@ -73,7 +73,7 @@ public static class FighterMoves
             Exits =
             [
                 new("Jump Start", "IsJumping") { Seconds = 0.08f },
-                new("Walk", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f },
+                new("Walk", TransitionCondition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f },
                 new("Stun", "Stun") { Seconds = 0.25f },
                 new("Crouch", "Crouch") { Seconds = 0.3f },
                 new("Victory", "Victory") { Seconds = 0.25f },
@@ -87,21 +87,21 @@ public static class FighterMoves
     }
 
     /// <summary>Transitions back to the idle state of the held weapon.</summary>
-    private static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
+    private static IEnumerable<Transition> Resting(TransitionCondition? when = null, bool atEnd = false)
     {
         string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"]; // indexed by the weapon's slot
         for (var weapon = 0; weapon < rests.Length; weapon++)
         {
-            Condition holds = Condition.Is("Weapon", weapon);
+            TransitionCondition holds = TransitionCondition.Is("Weapon", weapon);
             yield return new(rests[weapon], when is { } also ? [also, holds] : [holds]) { AtEnd = atEnd, Seconds = 0.25f };
         }
     }
 
-    private static IEnumerable<Transition> Moving(string other, Condition change) =>
+    private static IEnumerable<Transition> Moving(string other, TransitionCondition change) =>
     [
         new("Jump Start", "IsJumping") { Seconds = 0.08f },
         new(other, change) { Seconds = 0.2f, KeepsStep = true },
-        .. Resting(Condition.Below("LocomotionSpeed", WalkingSpeed)),
+        .. Resting(TransitionCondition.Below("LocomotionSpeed", WalkingSpeed)),
     ];
 
     private static StateLayer Combat(string weapon, string shot, IReadOnlyDictionary<string, Clip> clips)
@@ -119,14 +119,14 @@ public static class FighterMoves
                     Exits =
                     [
                         new("Shoot", "Shoot") { Seconds = 0.08f },
-                        new("Idle", Condition.Not("IsDraw")) { Seconds = 0.3f },
+                        new("Idle", TransitionCondition.Not("IsDraw")) { Seconds = 0.3f },
                         new("Draw Finish") { AtEnd = true, Seconds = 0.05f },
                     ],
                 },
                 new("Draw Finish", clips[$"{name}_hold"])
                 {
                     Tracks = [Aiming(1)],
-                    Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", Condition.Not("IsDraw")) { Seconds = 0.35f }],
+                    Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", TransitionCondition.Not("IsDraw")) { Seconds = 0.35f }],
                 },
                 new("Shoot", clips[shot])
                 {

@@ -45,7 +45,7 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("a")] public LevelPowerRows? MainProgression { get; set; }
+    [JsonProperty("a")] public MainProgressionConfig? MainProgression { get; set; }
 
     // Accuracy of opponents in ranked matches, where their power equals the player's.
     [JsonProperty("b")] public HitSettings Rudiro { get; set => field = value ?? field; } = new();
@@ -65,7 +65,7 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
 
     private LevelProgressionPowerConfig BuiltIn => field ??= JsonConvert.DeserializeObject<LevelProgressionPowerConfig>(BuiltInJsonText)!;
 
-    public sealed record LevelPowerRows
+    public sealed record MainProgressionConfig
     {
         [JsonProperty("c")] public IReadOnlyList<LevelProgressionPowerEntry?>? Rows { get; init; }
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>Version of a remote configuration item: three numbers of the app and one of the settings, separated by dots.</summary>
-public readonly record struct ConfigVersion(int App1, int App2, int App3, int Config) : IComparable<ConfigVersion>
+public readonly record struct ConfigVersion(int AppVersion1, int AppVersion2, int AppVersion3, int ConfigNumber) : IComparable<ConfigVersion>
 {
     /// <summary>Parses a version. Invalid text, and 0.0.0.0, give the default, which is older than any other.</summary>
     public static ConfigVersion FromString(string? text)
@@ -18,5 +18,5 @@ public readonly record struct ConfigVersion(int App1, int App2, int App3, int Co
 
     public bool IsValid => this != default;
 
-    public int CompareTo(ConfigVersion other) => (App1, App2, App3, Config).CompareTo((other.App1, other.App2, other.App3, other.Config));
+    public int CompareTo(ConfigVersion other) => (AppVersion1, AppVersion2, AppVersion3, ConfigNumber).CompareTo((other.AppVersion1, other.AppVersion2, other.AppVersion3, other.ConfigNumber));
 }

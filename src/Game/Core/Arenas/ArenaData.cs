@@ -20,7 +20,7 @@ public sealed record ArenaData
     public required Light Light { get; init; }
     public required Sky Sky { get; init; }
     public required Fog Fog { get; init; }
-    public required Picture Picture { get; init; }
+    public required Finish Picture { get; init; }
     public required Breeze Wind { get; init; }
     public Flurry? Weather { get; init; }
     public Lake? Water { get; init; }

@@ -227,7 +227,7 @@ public sealed class ChestShow : UiScreenBase
     /// <param name="doubled">All cards as in the overview; empty if nothing in the chest can be doubled.</param>
     public void ShowClose(IReadOnlyList<RewardLook> doubled)
     {
-        foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleButton.HangOn(shown, reward);
+        foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleRewardButton.HangOn(shown, reward);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

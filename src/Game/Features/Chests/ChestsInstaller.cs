@@ -9,7 +9,7 @@ public static class ChestsInstaller
     {
         services.Add<CasesPresentationManager>();
         services.Add(UiTemplate.Of<ChestShow>(ChestShow.Build));
-        services.Add<ChestInformation>();
+        services.Add<ChestInfoPopupProvider>();
         services.Add(UiTemplate.Of<ChestInfoPopup>(ChestInfoPopup.Build));
     }
 }

@@ -26,7 +26,7 @@ public sealed class DailyTasksScreen : Component
     [Inject] private readonly Preferences preferences = null!;
     [Inject] private readonly ItemsCombatHelper fighters = null!;
 
-    private readonly Dictionary<DailyTask, TaskRow> rows = [];
+    private readonly Dictionary<DailyTask, DailyTaskView> rows = [];
     private readonly Dictionary<int, RewardBubble> markers = [];
     private DailyTasksConfig? day;
     private TimeSpan? shownTime;
@@ -109,7 +109,7 @@ public sealed class DailyTasksScreen : Component
         View.ShowPoints(shownExperience, day!.MaxExperience);
     }
 
-    private void Show(DailyTask task, TaskRow row)
+    private void Show(DailyTask task, DailyTaskView row)
     {
         var isDone = task.CompleteCondition.WasSatisfied;
         var (share, progress) = task.CompleteCondition switch
@@ -122,7 +122,7 @@ public sealed class DailyTasksScreen : Component
         };
         row.Show(
             day!.ExperienceOf(task), task.TaskText.In(texts), share, progress,
-            task.IsClaimed ? TaskRow.State.Claimed : isDone ? TaskRow.State.Done : TaskRow.State.Open,
+            task.IsClaimed ? DailyTaskView.State.Claimed : isDone ? DailyTaskView.State.Done : DailyTaskView.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
         if (HasCheats) row.Go.Translate("DailyTask.Add");
 
@@ -148,14 +148,14 @@ public sealed class DailyTasksScreen : Component
 
     private bool HasCheats => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
 
-    private async Task Go(DailyTask task, TaskRow row)
+    private async Task Go(DailyTask task, DailyTaskView row)
     {
         if (HasCheats) await Claim(task, row, force: true);
         else await task.GoToBehaviour.Execute();
     }
 
     /// <summary>Claims a task. The points fly to the bar and are added when they arrive.</summary>
-    private async Task Claim(DailyTask task, TaskRow row, bool force = false)
+    private async Task Claim(DailyTask task, DailyTaskView row, bool force = false)
     {
         flights++; // the bar waits for them
         try

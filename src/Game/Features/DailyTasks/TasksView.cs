@@ -45,13 +45,13 @@ public sealed class TasksView : Component
         return reward.Require<RewardBubble>();
     }
 
-    public TaskRow AddTask()
+    public DailyTaskView AddTask()
     {
-        var row = TaskRow.Build();
+        var row = DailyTaskView.Build();
         Tasks.Children.Add(row);
-        var flight = row.Require<TaskRow>().Flight;
+        var flight = row.Require<DailyTaskView>().Flight;
         (flight.MoveTarget, flight.NewParent) = (Stamp.Transform, Object);
-        return row.Require<TaskRow>();
+        return row.Require<DailyTaskView>();
     }
 
     private BarFill Fill => Bar.Find("Fill")!.Require<BarFill>();

@@ -3,11 +3,11 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : TypedSaveManager<FeaturePreviewSaveDataManager.Record>(database)
+public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : TypedSaveManager<FeaturePreviewSaveDataManager.FeaturePreviewSaveData>(database)
 {
     protected override string Key => "FeaturePreview";
 
-    public sealed class Record
+    public sealed class FeaturePreviewSaveData
     {
         /// <summary>False for a feature whose gift is not claimed yet.</summary>
         public Dictionary<FeatureId, bool> ClaimedEntries { get; set => field = value ?? []; } = [];

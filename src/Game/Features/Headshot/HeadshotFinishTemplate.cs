@@ -68,7 +68,7 @@ public static class HeadshotFinishTemplate
         var row = built.Require<PersonRow>();
         row.Show(index + 1, finisher.Name, TextUtility.FormatMoney(finisher.Money), finisher.Face);
         row.AddLine(finisher.Share);
-        if (finisher.IsPlayer) built.Add(new Portrait { Face = row.Face });
+        if (finisher.IsPlayer) built.Add(new AvatarView { Face = row.Face });
         (row.Score.Style, row.Score.Color) = (TextStyles.Number with { Size = 46, Side = TextSide.Right }, Tone.Gold.Top);
         return built;
     }

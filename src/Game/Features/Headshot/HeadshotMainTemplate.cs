@@ -30,7 +30,7 @@ public static class HeadshotMainTemplate
         timer.Require<Placement>().Hang(0.5f, 1, 0, -172);
 
         var face = Parts.Icon("Face", SignIcons.Person, Placement.At(0.5f, 0, 0, 0, 300, 300));
-        face.Add(new Portrait { Face = face.Require<Image>(), FieldOfView = 25 });
+        face.Add(new AvatarView { Face = face.Require<Image>(), FieldOfView = 25 });
         var bar = Bars.Progress(610, 64, Tone.Gold, 0);
         bar.Require<Placement>().Hang(0, 1, 316, -38);
         var (rank, next) = (RankBoard.BuildPlate(), RankBoard.BuildPlate());

@@ -116,7 +116,7 @@ public sealed class RankBoard : Component
     {
         var size = climber.IsPlayer ? OwnSize : TokenSize;
         var face = Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill());
-        if (climber is { IsPlayer: true, Face: null }) face.Add(new Portrait { Face = face.Require<Image>() });
+        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Require<Image>() });
         SceneObject piece = new("Piece")
         {
             Components = { Placement.Fill(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },

@@ -40,7 +40,7 @@ public sealed class LeagueScreen : AwaitableScreen
     protected override void OnCreate()
     {
         base.OnCreate();
-        View.Own.Object.Add(new Portrait { Face = View.Own.Face });
+        View.Own.Object.Add(new AvatarView { Face = View.Own.Face });
         View.Own.Object.Add(new Button());
         View.Own.Object.Require<Button>().OnPointerClick += () => ScrollToPlayer();
         View.List.Scrolled += HandleScrolled;
@@ -117,7 +117,7 @@ public sealed class LeagueScreen : AwaitableScreen
         rivals.Clear();
         for (var i = 0; i < amount; i++) rivals.Add(View.AddMember());
         own = View.AddMember(isOwn: true);
-        own.Object.Add(new Portrait { Face = own.Face });
+        own.Object.Add(new AvatarView { Face = own.Face });
     }
 
     private async Task Promote()

@@ -242,7 +242,7 @@ public sealed class LeagueWidgetView : Component
     {
         for (var i = 0; i < RowsInSight; i++) others.Add(Add(isOwn: false));
         own = Add(isOwn: true);
-        own.Object.Add(new Portrait { Face = own.Face });
+        own.Object.Add(new AvatarView { Face = own.Face });
         own.Object.Add(new Button());
         own.Object.Require<Button>().OnPointerClick += () => PlayerClicked.Raise(this);
     }

@@ -39,7 +39,7 @@ public sealed class UpgradeAffordableCondition : Condition
 /// <summary>The player has opened a chest earned by wins.</summary>
 public sealed class ChestOpenedCondition : Condition
 {
-    [Inject] private readonly ILevelingCases chests = null!;
+    [Inject] private readonly ILevelingCaseManager chests = null!;
 
     public override bool IsSatisfying => chests.PreviousLvlCase > 0;
 }

@@ -26,7 +26,7 @@ public sealed class CharacterPreviewService(
     Cashier cashier,
     OfferReports reports,
     UIService ui,
-    UiOverlaySwitcher picture) : ICostumePreview
+    UiOverlaySwitcher picture) : ICharacterPreviewService
 {
     private static readonly Vector3 OutOfSight = new(4000, 0, 0); // relative to the lobby's scene, which stays loaded
 

@@ -37,7 +37,7 @@ public static class SurvivalInstaller
         var lobby = SurvivalLobbyTemplate.Build();
         var view = lobby.Require<SurvivalLobbyScreen>();
         view.Shop.Object.Add(new SurvivalShop());
-        view.Table.Object.Add(new SurvivalTable());
+        view.Table.Object.Add(new SurvivalLeaderboard());
         return lobby;
     }
 }

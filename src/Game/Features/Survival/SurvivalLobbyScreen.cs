@@ -23,7 +23,7 @@ public sealed class SurvivalLobbyScreen : TabbedScreen
     public required SceneObject Hand { get; set; }
     public required Label StartCost { get; set; }
     public required SurvivalShopPage Shop { get; set; }
-    public required SurvivalTablePage Table { get; set; }
+    public required SurvivalLeaderboardPage Table { get; set; }
 
     protected override int LobbyTabIndex => 1;
 

@@ -38,7 +38,7 @@ public static class SurvivalLobbyTemplate
             Components = { Placement.Fill() },
             Children = { Parts.Surface("Shade", FadeSkin.To(SurvivalColors.Night.WithAlpha(0.85f)), Placement.AlongBottom(640)), timer, prize, energy, start },
         };
-        var (shop, table) = (SurvivalShopPage.Build(), SurvivalTablePage.Build());
+        var (shop, table) = (SurvivalShopPage.Build(), SurvivalLeaderboardPage.Build());
         var screen = TabbedScreen.Build(
             tabs => new SurvivalLobbyScreen
             {
@@ -55,7 +55,7 @@ public static class SurvivalLobbyTemplate
                 Hand = hand,
                 StartCost = cost.Require<Label>(),
                 Shop = shop.Require<SurvivalShopPage>(),
-                Table = table.Require<SurvivalTablePage>(),
+                Table = table.Require<SurvivalLeaderboardPage>(),
             },
             (TabbedScreen.Tab(ChestIcons.Survival2, "Menu.Store"), shop),
             (TabbedScreen.Tab(FeatureIcons.SurvivalTournament, "Ranked.Survival"), main),

@@ -60,7 +60,7 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
 
     private static CameraTexture NewFilm() => new((int)FighterSide.Width, (int)FighterSide.Height);
 
-    private static string NameOf(Character fighter) => fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value?.Nickname ?? "";
+    private static string NameOf(Character fighter) => fighter.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value?.Nickname ?? "";
 
     private SceneObject Film(Character fighter, CameraTexture picture, float aside)
     {

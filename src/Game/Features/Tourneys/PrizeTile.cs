@@ -47,7 +47,7 @@ public sealed class PrizeTile : Component
         Icon.Picture = IconTable.Find(prize.ItemId);
         Extra.Text = extra > 0 ? $"+{extra:N0}" : "";
         Count(prize.Amount);
-        var twice = DoubleButton.Build(new(prize, Multiplier: 2), Count);
+        var twice = DoubleRewardButton.Build(new(prize, Multiplier: 2), Count);
         twice.Require<Placement>().Hang(1, 1, 80, -88);
         Object.Children.Add(twice);
     }

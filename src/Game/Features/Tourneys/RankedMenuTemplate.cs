@@ -16,7 +16,7 @@ public static class RankedMenuTemplate
         var sky = BracketLook.Stadium.Sky;
         return new(nameof(RankedTabView))
         {
-            Components = { Placement.Fill(), new RankedTabView(), new RankedMenu { Cards = cards, Ring = ring } },
+            Components = { Placement.Fill(), new RankedTabView(), new RankedMenuScreen { Cards = cards, Ring = ring } },
             Children =
             {
                 new("Stadium") { Components = { Placement.Fill(), new Backdrop { File = "pictures/tourneys/lanes.webp" } } },

@@ -149,7 +149,7 @@ public sealed class RankedWinScreen : AbstractScreen
     {
         row.Active = true;
         Write(won.Reward.Amount);
-        var twice = DoubleButton.Build(won, amount =>
+        var twice = DoubleRewardButton.Build(won, amount =>
         {
             Write(amount);
             doubled?.Invoke();

@@ -71,7 +71,7 @@ public sealed record StadiumLook
     public required Light Light { get; init; }
     public required Sky Sky { get; init; }
     public required Fog Fog { get; init; }
-    public required Picture Picture { get; init; }
+    public required Finish Picture { get; init; }
 
     /// <summary>Weather particles; null keeps the arena's confetti.</summary>
     public WeatherKind? Air { get; init; }

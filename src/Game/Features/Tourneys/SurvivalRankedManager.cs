@@ -141,7 +141,7 @@ public sealed class SurvivalRankedManager(
     public override float? GetCarriedHealth(IRankedMember member) => healths.GetValueOrDefault(member, 1);
 
     public float GetHealthNorm(Character fighter) =>
-        fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member ? healths.GetValueOrDefault(member, 1) : 1;
+        fighter.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value is { } member ? healths.GetValueOrDefault(member, 1) : 1;
 
     /// <summary>Sets the kind of weapon that all fighters use in this round.</summary>
     public void AddRoundWeapon(EquipmentSlotType weapon) => weapons.Add(weapon);

@@ -14,7 +14,7 @@ public sealed class ClashAnimal : Component
 {
     [Inject] private readonly SoundManager sounds = null!;
 
-    private ClashTeamLook? look;
+    private WorldClashTeamLook? look;
 
     public required FilePicture Picture { get; set; }
     public required ClashFlames Flames { get; set; }
@@ -50,7 +50,7 @@ public sealed class ClashAnimal : Component
         if (Picture.Transform.Scale.X < 0) Picture.Object.Require<SequenceTweener>().GetTweenSetupById("head")?.Punch.Direction *= -1;
     }
 
-    public void Show(ClashTeamLook team, bool isFurious = false)
+    public void Show(WorldClashTeamLook team, bool isFurious = false)
     {
         look = team;
         IsFurious = isFurious;

@@ -31,8 +31,8 @@ public sealed class ClashBackdrop : Graphic
 
     public ClashBackdrop() => IsHitTarget = false;
 
-    public Tone Left { get; set => Set(ref field, value); } = ClashTeamLook.Cold;
-    public Tone Right { get; set => Set(ref field, value); } = ClashTeamLook.Hot;
+    public Tone Left { get; set => Set(ref field, value); } = WorldClashTeamLook.Cold;
+    public Tone Right { get; set => Set(ref field, value); } = WorldClashTeamLook.Hot;
 
     /// <summary>Position of the lightning, from 0 (the right team has everything) to 1.</summary>
     public float Share { get; set => Set(ref field, value); } = 0.5f;

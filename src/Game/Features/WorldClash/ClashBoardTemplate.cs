@@ -19,7 +19,7 @@ public static class ClashBoardTemplate
     public static SceneObject Build()
     {
         ClashBackdrop backdrop = new() { Reach = 0.492f, Middle = 0.262f, Floor = 0.41f };
-        var (own, other) = (BuildCorner(ClashTeamLook.Cold, isOwn: true), BuildCorner(ClashTeamLook.Hot, isOwn: false));
+        var (own, other) = (BuildCorner(WorldClashTeamLook.Cold, isOwn: true), BuildCorner(WorldClashTeamLook.Hot, isOwn: false));
         var head = WorldClashTimer.BuildHead();
         var versus = Parts.Label("Versus", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -430, 260, 150)).Translate("Matchmaking.Versus");
         var phase = Counters.Pill(StatIcons.CombatPower, "", 56);
@@ -40,9 +40,9 @@ public static class ClashBoardTemplate
         WorldClashLeaderboardView view = new()
         {
             Backdrop = backdrop,
-            Own = own.Require<ClashCorner>(),
-            Other = other.Require<ClashCorner>(),
-            Scale = scale.Require<ClashScale>(),
+            Own = own.Require<WorldClashCorner>(),
+            Other = other.Require<WorldClashCorner>(),
+            Scale = scale.Require<WorldClashBalance>(),
             Crowd = crowd,
             OtherCrowd = otherCrowd,
             Phase = phase,
@@ -78,10 +78,10 @@ public static class ClashBoardTemplate
             Components =
             {
                 Placement.Fill(),
-                new ClashCorner
+                new WorldClashCorner
                 {
                     Tone = tone, Animal = animal.Require<ClashAnimal>(),
-                    Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
+                    Name = name.Add(new Translator { Key = WorldClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
                     Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
                 },
             },
@@ -127,7 +127,7 @@ public static class ClashBoardTemplate
             {
                 Placement.At(0.5f, 1, 0, -914, 1036, Height),
                 new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false },
-                new ClashScale
+                new WorldClashBalance
                 {
                     OwnFill = fill,
                     OtherFill = otherFill,
@@ -140,8 +140,8 @@ public static class ClashBoardTemplate
             {
                 new("Other") { Components = { Placement.Fill(new(4)), otherFill } },
                 new("Own") { Components = { Placement.Fill(new(4)), fill } },
-                new("Own total") { Components = { Placement.At(0, 0.5f, ClashScale.Edge, 0, 380, 80) }, Children = { own } },
-                new("Other total") { Components = { Placement.At(1, 0.5f, -ClashScale.Edge, 0, 380, 80) }, Children = { other } },
+                new("Own total") { Components = { Placement.At(0, 0.5f, WorldClashBalance.Edge, 0, 380, 80) }, Children = { own } },
+                new("Other total") { Components = { Placement.At(1, 0.5f, -WorldClashBalance.Edge, 0, 380, 80) }, Children = { other } },
                 globe,
             },
         };

@@ -19,7 +19,7 @@ public sealed class TeamHalf : Component
     /// <summary>Horizontal middle of the half, as a part of the screen's width.</summary>
     public required float Place { get; set; }
 
-    public void Show(ClashTeamLook team)
+    public void Show(WorldClashTeamLook team)
     {
         Name.Key = team.NameKey;
         Animal.Show(team);

@@ -98,7 +98,7 @@ public static class TeamSelectionTemplate
                 {
                     Button = button,
                     Animal = animal.Require<ClashAnimal>(),
-                    Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }),
+                    Name = name.Add(new Translator { Key = WorldClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }),
                     Side = side,
                     Place = place,
                 },

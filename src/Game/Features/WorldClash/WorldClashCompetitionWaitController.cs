@@ -17,6 +17,6 @@ public sealed class WorldClashCompetitionWaitController : Component
     protected override void OnEnable()
     {
         analytics.SendCompetitionWaitPopUpOpen();
-        if (model.Player is { } player) View.Show(ClashTeamLook.Of(status.PlayerTeam), ClashTeamLook.ToneOf(player.OnFirstTeam));
+        if (model.Player is { } player) View.Show(WorldClashTeamLook.Of(status.PlayerTeam), WorldClashTeamLook.ToneOf(player.OnFirstTeam));
     }
 }

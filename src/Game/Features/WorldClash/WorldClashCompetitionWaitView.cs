@@ -41,7 +41,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    public void Show(ClashTeamLook team, Tone tone)
+    public void Show(WorldClashTeamLook team, Tone tone)
     {
         (Backdrop.Left, Ribbon.Skin, Text.Key) = (tone, new RibbonSkin(tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
         Animal.Show(team, isFurious: true);

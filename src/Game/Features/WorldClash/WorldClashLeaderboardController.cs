@@ -48,7 +48,7 @@ public sealed class WorldClashLeaderboardController : Component
     {
         if (model.Player is not { } player) return;
         var (own, other) = (model.Teams[player.OnFirstTeam], model.Teams[!player.OnFirstTeam]);
-        View.SetTeams(ClashTeamLook.Of(own.TeamName), ClashTeamLook.Of(other.TeamName), own.Bots.Count + 1, other.Bots.Count, isHot: !player.OnFirstTeam);
+        View.SetTeams(WorldClashTeamLook.Of(own.TeamName), WorldClashTeamLook.Of(other.TeamName), own.Bots.Count + 1, other.Bots.Count, isHot: !player.OnFirstTeam);
         Open().Forget();
         updater.OnUpdatedScores += ShowScores;
         updater.BeginAutoUpdate();

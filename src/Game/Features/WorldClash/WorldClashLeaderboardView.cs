@@ -22,9 +22,9 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     private (int Own, int Other) shown;
 
     public required ClashBackdrop Backdrop { get; set; }
-    public required ClashCorner Own { get; set; }
-    public required ClashCorner Other { get; set; }
-    public required ClashScale Scale { get; set; }
+    public required WorldClashCorner Own { get; set; }
+    public required WorldClashCorner Other { get; set; }
+    public required WorldClashBalance Scale { get; set; }
     /// <summary>The own team's part of all players.</summary>
     public required BarFill Crowd { get; set; }
     public required BarFill OtherCrowd { get; set; }
@@ -42,9 +42,9 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public required Button HelpButton { get; set; }
 
     /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
-    public void SetTeams(ClashTeamLook own, ClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
+    public void SetTeams(WorldClashTeamLook own, WorldClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
     {
-        var (mine, theirs) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
+        var (mine, theirs) = (WorldClashTeamLook.ToneOf(!isHot), WorldClashTeamLook.ToneOf(isHot));
         Own.Tone = Backdrop.Left = Scale.OwnFill.Tone = Crowd.Tone = mine;
         Other.Tone = Backdrop.Right = Scale.OtherFill.Tone = OtherCrowd.Tone = theirs;
         Own.Show(own, ownPlayers);
@@ -85,7 +85,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     }
 
     /// <param name="members">The whole team, from the first to the last.</param>
-    public static void Fill(ClashCorner corner, IReadOnlyList<ClashMember> members)
+    public static void Fill(WorldClashCorner corner, IReadOnlyList<ClashMember> members)
     {
         var rows = corner.Rows.Children;
         while (rows.Count > Math.Min(Places, members.Count)) rows[^1].Destroy();

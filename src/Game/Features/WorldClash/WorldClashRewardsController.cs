@@ -30,7 +30,7 @@ public sealed class WorldClashRewardsController : Component
     protected override void OnEnable()
     {
         var isFirst = model.Player?.OnFirstTeam ?? true;
-        View.ShowTeams(ClashTeamLook.Of(model.Teams[isFirst].TeamName), ClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst);
+        View.ShowTeams(WorldClashTeamLook.Of(model.Teams[isFirst].TeamName), WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst);
         Refresh(controller.State);
         controller.OnStateChanged += Refresh; // the week may end while the screen is open
     }

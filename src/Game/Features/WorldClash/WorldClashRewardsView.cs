@@ -77,10 +77,10 @@ public sealed class WorldClashRewardsView : AwaitableScreen
 
     /// <summary>Shows the player's team on the left, like the leaderboard.</summary>
     /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
-    public void ShowTeams(ClashTeamLook own, ClashTeamLook other, bool isHot)
+    public void ShowTeams(WorldClashTeamLook own, WorldClashTeamLook other, bool isHot)
     {
         (Left.Path, Right.Path) = (own.Idle, other.Idle);
-        (Backdrop.Left, Backdrop.Right) = (ClashTeamLook.ToneOf(!isHot), ClashTeamLook.ToneOf(isHot));
+        (Backdrop.Left, Backdrop.Right) = (WorldClashTeamLook.ToneOf(!isHot), WorldClashTeamLook.ToneOf(isHot));
     }
 
     /// <param name="isTeamAhead">The player's team is winning or has won: everything counts twice.</param>

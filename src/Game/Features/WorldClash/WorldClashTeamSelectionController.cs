@@ -25,7 +25,7 @@ public sealed class WorldClashTeamSelectionController : Component
     protected override void OnEnable()
     {
         analytics.SendMatchmakingPopUpOpen();
-        View.SetTeams(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
+        View.SetTeams(WorldClashTeamLook.Of(model.Teams.First.TeamName), WorldClashTeamLook.Of(model.Teams.Second.TeamName));
         (View.Hand.Active, View.StartHand.Active) = (!save.SaveData.TeamSelectionTutorialPassed, false);
         View.Select(model.Player?.OnFirstTeam, isMoving: false);
         accounts.OnBotsConnected += ShowJoined;
@@ -45,6 +45,6 @@ public sealed class WorldClashTeamSelectionController : Component
 
     private void ShowJoined() => View.SetJoined(accounts.GetPlayerCount,
         [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(
-            account.Person.Name, account.Person.Avatar, ClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName),
-            ClashTeamLook.ToneOf(account.OnFirstTeam)))]);
+            account.Person.Name, account.Person.Avatar, WorldClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName),
+            WorldClashTeamLook.ToneOf(account.OnFirstTeam)))]);
 }

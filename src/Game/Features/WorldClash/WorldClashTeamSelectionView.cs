@@ -40,7 +40,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
     /// <summary>Raised with true for the first team, false for the second.</summary>
     public event Action<bool>? OnTeamChosen;
 
-    public void SetTeams(ClashTeamLook first, ClashTeamLook second)
+    public void SetTeams(WorldClashTeamLook first, WorldClashTeamLook second)
     {
         First.Show(first);
         Second.Show(second);
@@ -106,4 +106,4 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
 }
 
 /// <summary>Entry of a member who has just joined a team.</summary>
-public sealed record ClashJoiner(string Name, Picture? Face, ClashTeamLook Team, Tone Tone);
+public sealed record ClashJoiner(string Name, Picture? Face, WorldClashTeamLook Team, Tone Tone);

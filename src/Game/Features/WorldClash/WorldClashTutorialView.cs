@@ -40,7 +40,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, steps, start);
     }
 
-    public void Show(ClashTeamLook left, ClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
+    public void Show(WorldClashTeamLook left, WorldClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
 
     protected override void OnCreate()
     {

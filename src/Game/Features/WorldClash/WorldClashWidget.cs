@@ -19,7 +19,7 @@ public sealed class WorldClashWidget : EventWidget
 
     public static SceneObject Build()
     {
-        var tile = ClashTile.Build();
+        var tile = WorldClashTile.Build();
         tile.Add(new WorldClashWidget());
         return tile;
     }
@@ -28,8 +28,8 @@ public sealed class WorldClashWidget : EventWidget
     protected override bool Show()
     {
         var isFirst = model.Player?.OnFirstTeam ?? true;
-        var (tile, left, right) = (Object.Require<ClashTile>(), ClashTeamLook.Of(model.Teams[isFirst].TeamName),
-            ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
+        var (tile, left, right) = (Object.Require<WorldClashTile>(), WorldClashTeamLook.Of(model.Teams[isFirst].TeamName),
+            WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName));
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):

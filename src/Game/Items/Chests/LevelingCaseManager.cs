@@ -9,7 +9,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>Controller of the chest that the player earns after every few wins.</summary>
-public sealed class LevelingCaseManager : ILevelingCases
+public sealed class LevelingCaseManager : ILevelingCaseManager
 {
     private const string CasesDatabaseKey = "Cases";
 

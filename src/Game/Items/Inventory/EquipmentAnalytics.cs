@@ -9,7 +9,7 @@ public sealed class EquipmentAnalytics(InventoryManager inventory, AnalyticsMana
 {
     public void Initialize()
     {
-        inventory.OnStateChanged += change => analytics.SendTransaction(change.Id, change.Balance, change.Delta, change.Payload);
+        inventory.OnStateChanged += change => analytics.RegisterItemTransaction(change.Id, change.Balance, change.Delta, change.Payload);
         inventory.OnEquipmentUnlocked += HandleUnlocked;
     }
 

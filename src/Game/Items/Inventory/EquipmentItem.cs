@@ -14,7 +14,7 @@ public sealed class EquipmentItem : CountableItem, IEquipmentReadonly
 
     [IgnoreMember] public Item Item { get; set; } = new();
 
-    [IgnoreMember] public int EffectiveMaxLevel => Item.CardUpgradableInfo?.GetMaxLevelAt(Stars) ?? Item.MaxLevel;
+    [IgnoreMember] public int EffectiveMaxLevel => Item.CardUpgradableInfo?.GetEffectiveMaxLevel(Stars) ?? Item.MaxLevel;
     [IgnoreMember] public bool IsOnMaxLevel => Level >= EffectiveMaxLevel;
     [IgnoreMember] public bool IsAtStarLevelCap => Item.CardUpgradableInfo?.IsAtStarLevelCap(Level, Stars) ?? false;
     [IgnoreMember] public bool IsMaxStars => Stars >= Item.MaxStars;

@@ -35,7 +35,7 @@ public static class OldPower
     };
 
     /// <summary>The power of an item; 0 for more stars than the old rules allowed.</summary>
-    public static int Of(IEquipmentReadonly item, OldItems.Row row)
+    public static int CalculateItemPower(IEquipmentReadonly item, OldItems.BaseStatValues row)
     {
         if (item.Stars is < 0 or > MaxStars) return 0;
         var multiplier = GetLevelScaleMultiplier(item.Level + AdvantageOf(row.Rarity), LevelScales);
@@ -45,10 +45,10 @@ public static class OldPower
     }
 
     /// <summary>The power of the player's best equipment, with the average of all weapons.</summary>
-    public static int OfBest(IEnumerable<IEquipmentReadonly> items)
+    public static int ComputeBestLoadoutPower(IEnumerable<IEquipmentReadonly> items)
     {
         var best = items.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
-            .Select(static item => (OldItems.All.Items[item.Id].Slot, Power: Of(item, OldItems.All.Items[item.Id])))
+            .Select(static item => (OldItems.All.Items[item.Id].Slot, Power: CalculateItemPower(item, OldItems.All.Items[item.Id])))
             .GroupBy(static item => item.Slot, static (slot, all) => (Slot: slot, Power: all.Max(static item => item.Power)));
         return Together(best);
     }
@@ -62,7 +62,7 @@ public static class OldPower
     }
 
     /// <summary>The power intended for a player of a level.</summary>
-    public static int GetTargetForLevel(int level)
+    public static int GetTargetPowerForLevel(int level)
     {
         if (level < 1) level = 1;
         var (start, power, multiplier) = KeyLevels.Last(key => key.Level <= level);

@@ -28,7 +28,7 @@ public sealed class PowerLevelMigrator : IMigration
         foreach (var slot in known) Wear(slot.MaxBy(PowerOf)!);
 
         var wins = databaseManager.ReceiveString(GamesProgressKey) is { Length: > 0 } text ? (int?)JObject.Parse(text)["GamesWon"] ?? 0 : 1;
-        var target = OldPower.GetTargetForLevel(wins) / 3;
+        var target = OldPower.GetTargetPowerForLevel(wins) / 3;
         var isChanged = false;
         foreach (var slot in Slots)
         {
@@ -38,7 +38,7 @@ public sealed class PowerLevelMigrator : IMigration
         return isChanged;
     }
 
-    private static int PowerOf(EquipmentItem item) => OldPower.Of(item, OldItems.All.Items[item.Id]);
+    private static int PowerOf(EquipmentItem item) => OldPower.CalculateItemPower(item, OldItems.All.Items[item.Id]);
 
     private void Wear(EquipmentItem item)
     {

@@ -24,7 +24,7 @@ public sealed class ReduceEquipmentMigration : IMigration
 
     public bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
     {
-        var outdated = state.InventoryItems.FindAll(static item => OldItems.All.Conversions.ContainsKey(item.Id));
+        var outdated = state.InventoryItems.FindAll(static item => OldItems.All.ItemConversionTable.ContainsKey(item.Id));
         foreach (var item in outdated)
         {
             state.InventoryItems.Remove(item);
@@ -43,7 +43,7 @@ public sealed class ReduceEquipmentMigration : IMigration
     /// <summary>Merges a removed item into the equipped one of its slot if that is of the same rarity, or else into its replacement.</summary>
     private void Replace(EquipmentItem item, Dictionary<EquipmentSlotType, EquipmentItem> equipped, InventoryState state, IMigrationAnalytics analytics)
     {
-        var (report, row) = (reports[item.Id], OldItems.All.Conversions[item.Id]);
+        var (report, row) = (reports[item.Id], OldItems.All.ItemConversionTable[item.Id]);
         var worn = equipped.GetValueOrDefault(row.Slot);
         var target = worn is not null && OldItems.All.Items[worn.Id].Rarity == row.Rarity ? worn.Id : row.Replacement;
         (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", target);
@@ -72,7 +72,7 @@ public sealed class ReduceEquipmentMigration : IMigration
     }
 
     /// <summary>Refunds the levels and cards of a removed item.</summary>
-    private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.Outdated row, MigrationReportData report, InventoryState state,
+    private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.ConversionData row, MigrationReportData report, InventoryState state,
         IMigrationAnalytics analytics)
     {
         var cards = item.Amount + 1;

@@ -31,7 +31,7 @@ public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDic
     }
 
     /// <summary>The highest level of an item with this number of stars.</summary>
-    public int GetMaxLevelAt(int stars) => progression.MaxLevelAt(stars);
+    public int GetEffectiveMaxLevel(int stars) => progression.GetEffectiveMaxLevel(stars);
 
     /// <summary>Whether the next level requires another star first.</summary>
     public bool IsAtStarLevelCap(int level, int stars) => progression.IsAtStarLevelCap(level, stars);

@@ -28,21 +28,21 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     }
 
     /// <summary>The highest level of an item with this number of stars.</summary>
-    public int MaxLevelAt(int stars)
+    public int GetEffectiveMaxLevel(int stars)
     {
         var caps = Global.LevelCapByStars;
         return Global.IsLevelCapByStarsEnabled && caps.Length > 0 ? Math.Min(MaxLevel, caps[Math.Clamp(stars, 0, caps.Length - 1)]) : MaxLevel;
     }
 
     /// <summary>Whether the next level requires another star first.</summary>
-    public bool IsAtStarLevelCap(int level, int stars) => Global.IsLevelCapByStarsEnabled && stars < MaxStars && level >= MaxLevelAt(stars);
+    public bool IsAtStarLevelCap(int level, int stars) => Global.IsLevelCapByStarsEnabled && stars < MaxStars && level >= GetEffectiveMaxLevel(stars);
 
     /// <summary>The value of a characteristic on a level, calculated from its first value.</summary>
     public int Grow(string characteristic, int value, int level, RarityType rarity)
     {
         var curve = characteristic.Contains(Constants.Characteristics.Health, StringComparison.Ordinal)
             ? Items.LevelScalingDataForHp : Items.LevelScalingDataForDamage;
-        var grown = Round(value * Scale(level + Items.RarityLevelAdjustments.GetValueOrDefault(rarity), curve));
+        var grown = Round(value * GetLevelScaleMultiplier(level + Items.RarityLevelAdjustments.GetValueOrDefault(rarity), curve));
         return characteristic switch
         {
             Constants.Characteristics.Accuracy => Math.Clamp(grown, 0, Constants.Characteristics.MaxAccuracy),
@@ -54,7 +54,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     /// <summary>The price in money from a level to the next.</summary>
     public int LevelPrice(int level, RarityType rarity)
     {
-        var price = Items.InitialLevelUpSCCost * Scale(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity),
+        var price = Items.InitialLevelUpSCCost * GetLevelScaleMultiplier(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity),
             Items.SoftCurrencyCostLevelScaleData);
         return RoundToPrice(price);
     }
@@ -82,7 +82,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
 
     /// <summary>The product of the growth factors of all levels up to this one; levels beyond the last segment add nothing.</summary>
-    private static decimal Scale(int level, List<LevelSegment> curve)
+    private static decimal GetLevelScaleMultiplier(int level, List<LevelSegment> curve)
     {
         var scale = 1m;
         var reached = 1;

@@ -129,7 +129,7 @@ public sealed class RankedCamerasController : Component
     {
         await Fade(1, skipped);
         waiting ??= ui.ShowUiElement<WaitingForPlayersScreen>(prepare: screen => screen.Init(SkipInspectSequence));
-        waiting.Introduce(whom.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value?.Nickname);
+        waiting.Introduce(whom.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value?.Nickname);
         data.Camera.Transform.WorldPosition = whom.Transform.WorldPosition + data.TargetOffset;
         if (data == Front) data.Camera.LookAt = whom.Object;
         Cameras.Show(data.Camera);

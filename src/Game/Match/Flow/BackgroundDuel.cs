@@ -44,7 +44,7 @@ public sealed class BackgroundDuel : Component
     /// <summary>Gives a bot the identity of a ladder opponent and a weapon of the match's kind.</summary>
     private void Prepare(Character fighter, Character opponent)
     {
-        var member = fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value;
+        var member = fighter.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value;
         var who = member?.EnemyData ?? random.Pick(people.WithFace);
         var match = current.LevelInfo;
         fighter.Components.RenderingComponents?.SetBody(who.Body);

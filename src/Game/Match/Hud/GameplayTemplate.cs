@@ -45,7 +45,7 @@ public static class GameplayTemplate
                     AngleMeter = angle.Require<AngleMeter>(), CancelZone = cancel.Require<CancelZone>(),
                     DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
-                    Leagues = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
+                    LeaguesWidget = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
                     Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
                     TooEarly = early.Require<Callout>(),
                 },

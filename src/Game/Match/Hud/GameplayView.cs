@@ -28,7 +28,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public required ProjectileSpeedLinesController SpeedLines { get; set; }
     public required LowHealthVignetteController LowHealthVignette { get; set; }
     public required RewardsVisualizer Rewards { get; set; }
-    public required GameplayLeaguesWidget Leagues { get; set; }
+    public required GameplayLeaguesWidget LeaguesWidget { get; set; }
     public required ActionTournamentIcon ActionTournamentIcon { get; set; }
     public required Callout Headshot { get; set; }
     public required Callout Stun { get; set; }

@@ -74,7 +74,7 @@ public sealed class GameplayViewController(
         View.Initialize(Describe(context, isTutorial));
         View.Enemy.Photograph(context.Enemy);
         if (avatar is { CurrentAvatar: null, Photograph: null }) View.Player.Photograph(context.Player);
-        View.Leagues.SetActive(leagues.IsUnlocked);
+        View.LeaguesWidget.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
         if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
@@ -82,7 +82,7 @@ public sealed class GameplayViewController(
         if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
         FollowTurns(context.Player, isTutorial);
         if (!IsTourneyGoingOn()) damage = 0;
-        View.Leagues.ApplyDamage(damage);
+        View.LeaguesWidget.ApplyDamage(damage);
         return Task.CompletedTask;
     }
 
@@ -201,7 +201,7 @@ public sealed class GameplayViewController(
         if (!leagues.IsReadyToBeUnlocked || !isPlayers) return;
         var before = damage;
         damage += (int)made;
-        View!.Leagues.ShowDamageMade(before, damage);
+        View!.LeaguesWidget.ShowDamageMade(before, damage);
     }
 
     private void HandleHeadshotMade(HeadshotMadeEvent hit)

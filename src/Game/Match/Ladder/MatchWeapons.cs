@@ -16,14 +16,14 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
     private (object Situation, EquipmentSlotType Weapon)? drawn;
 
     /// <summary>Debugging: use this weapon in all matches.</summary>
-    public EquipmentSlotType Forced { get; set; } = EquipmentSlotType.Unset;
+    public EquipmentSlotType DebugForceWeapon { get; set; } = EquipmentSlotType.Unset;
 
     /// <summary>The weapon of the next match. It stays the same until <see cref="Take"/>, unless the conditions of the draw change.</summary>
     /// <param name="wins">The player's won matches.</param>
     /// <param name="ofArena">The weapons that the arena allows; null for any.</param>
     public EquipmentSlotType GetNext(int wins, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
-        if (Forced is not EquipmentSlotType.Unset) return Forced;
+        if (DebugForceWeapon is not EquipmentSlotType.Unset) return DebugForceWeapon;
         var owned = Array.FindAll(All, weapon => inventory.GetEquippedItemByType(weapon) is not null);
         var situation = (wins, ofArena, equipment.ForcedWeaponType, string.Join(' ', owned));
         if (drawn?.Situation.Equals(situation) is not true) drawn = (situation, Draw(wins, ofArena, owned));

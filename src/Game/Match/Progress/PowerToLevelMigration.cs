@@ -23,7 +23,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
     {
         if (stats.Version >= LatestGamesProgressVersion) return false;
         stats.Version = LatestGamesProgressVersion;
-        var power = OldPower.OfBest(inventory.SavedItems);
+        var power = OldPower.ComputeBestLoadoutPower(inventory.SavedItems);
         if (stats.GamesWon <= MinMigrationLevel || power < 1) return true;
         var (before, level) = (stats.GamesWon, Math.Clamp(FindLevel(power), MinMigrationLevel, stats.GamesWon));
         if (level == before) return true;
@@ -37,7 +37,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
     private static int FindLevel(int power)
     {
         var level = 1;
-        while (level < MaxSearchLevel && OldPower.GetTargetForLevel(level) < power) level++;
+        while (level < MaxSearchLevel && OldPower.GetTargetPowerForLevel(level) < power) level++;
         return level;
     }
 

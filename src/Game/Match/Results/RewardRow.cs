@@ -52,7 +52,7 @@ public sealed class RewardRow : Component
     /// <summary>A reward and its total multiplier.</summary>
     public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);
 
-    /// <summary>Replaces the fixed multiplier by that of a <see cref="MultiplierBar"/>.</summary>
+    /// <summary>Replaces the fixed multiplier by that of a <see cref="WinRvMultiplierBarView"/>.</summary>
     [NotAuthored] public Func<float>? MultiplierProvider { get; set; }
 
     /// <summary>Raised with true before a video, and with false if it was not watched.</summary>
@@ -177,7 +177,7 @@ public sealed class RewardRow : Component
         DoubleButton.Object.Active = false;
         RewardDoubled.Raise(this);
         var amount = Offer!.Reward.Amount;
-        if (MultiplierProvider is not null) await Wait.Seconds(MultiplierBar.FlySeconds, cancel: WhileAlive); // the chosen multiplier is still flying here
+        if (MultiplierProvider is not null) await Wait.Seconds(WinRvMultiplierBarView.FlySeconds, cancel: WhileAlive); // the chosen multiplier is still flying here
         AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
     }
 

@@ -22,7 +22,7 @@ public static class WinGameTemplate
             Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -50), Fit = Fit.Both, IsFree = true },
                 new HorizontalGroup { Spacing = 16 } },
         };
-        var breakdown = MoneyBreakdown.Build();
+        var breakdown = WinMoneyBreakdownView.Build();
         SceneObject panel = new("Panel")
         {
             Components =
@@ -53,7 +53,7 @@ public static class WinGameTemplate
                     Winner = winner,
                     Panel = panel,
                     ItemsGrid = items,
-                    Breakdown = breakdown.Require<MoneyBreakdown>(),
+                    Breakdown = breakdown.Require<WinMoneyBreakdownView>(),
                 },
             },
             Children =

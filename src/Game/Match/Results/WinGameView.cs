@@ -43,7 +43,7 @@ public sealed class WinGameView : ResultView
     public required FighterPortrait Winner { get; set; }
     public required SceneObject Panel { get; set; }
     public required SceneObject ItemsGrid { get; set; }
-    public required MoneyBreakdown Breakdown { get; set; }
+    public required WinMoneyBreakdownView Breakdown { get; set; }
 
     /// <summary>The rows of the currencies, in order of appearance.</summary>
     public IReadOnlyList<RewardRow> Rows => rows;
@@ -129,7 +129,7 @@ public sealed class WinGameView : ResultView
         {
             money!.SetDisplayedAmount(start);
             money.DoubleButton.IsInteractable = false;
-            var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / BreakdownRow.Height);
+            var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
             await Breakdown.PlayRows(config, Math.Max(0, total - earned), result.Feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         }
         else if (earned > 0) money?.ShowIncrease(earned);
@@ -148,7 +148,7 @@ public sealed class WinGameView : ResultView
                 money.DoubleButton.IsInteractable = true;
             }
         }
-        if (money is null || MultiplierBar.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
+        if (money is null || WinRvMultiplierBarView.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
         Panel.Children.Add(bar);
         bar.PopIn();
     }

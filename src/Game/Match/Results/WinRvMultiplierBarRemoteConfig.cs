@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Served settings of the <see cref="MultiplierBar"/>, on which the player times the multiplier of a rewarded video.</summary>
+/// <summary>Served settings of the <see cref="WinRvMultiplierBarView"/>, on which the player times the multiplier of a rewarded video.</summary>
 public sealed class WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
 {
     private const float Narrowest = 0.01f;

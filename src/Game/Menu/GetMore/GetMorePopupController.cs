@@ -37,7 +37,7 @@ public sealed class GetMorePopupController : UiScreenBase
     }
 
     /// <summary>Fills the popup; its height follows the number of rows.</summary>
-    public void Initialize(string prompt, IReadOnlyList<GetMoreRow> rows)
+    public void Initialize(string prompt, IReadOnlyList<GetMoreRowModel> rows)
     {
         Prompt.Text = prompt;
         foreach (var old in Sources.Children.ToArray()) old.Destroy();
@@ -47,7 +47,7 @@ public sealed class GetMorePopupController : UiScreenBase
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    private static SceneObject Build(GetMoreRow source)
+    private static SceneObject Build(GetMoreRowModel source)
     {
         var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 244);
         var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO);

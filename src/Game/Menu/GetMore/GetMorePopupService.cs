@@ -37,7 +37,7 @@ public sealed class GetMorePopupService(UIService uiService, Localization texts,
         finally { isShowing = false; }
     }
 
-    private GetMoreRow CreateRow(GetMoreSource source, GetMorePopupController popup)
+    private GetMoreRowModel CreateRow(GetMoreSource source, GetMorePopupController popup)
     {
         var name = source.Kind switch
         {

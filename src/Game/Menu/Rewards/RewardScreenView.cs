@@ -91,7 +91,7 @@ public sealed class RewardScreenView : Component
                 .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // after all cards were dealt
                 .Call(() =>
                 {
-                    if (canDouble) DoubleButton.HangOn(card, rewards[turn]);
+                    if (canDouble) DoubleRewardButton.HangOn(card, rewards[turn]);
                 })
                 .After(i * DelayAfterCard);
 

@@ -18,7 +18,7 @@ public class AttemptTests
     [Fact]
     public void Three_entries_use_up_the_day_and_two_videos_bring_them_back_but_never_a_third()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         using (var game = player.Start()) In<RankedManager>(game, ring =>
         {
             var attempts = game.Host.Services.Get<RingAttempts>();
@@ -48,7 +48,7 @@ public class AttemptTests
     [Fact]
     public void Attempts_and_videos_spent_while_the_clock_was_ahead_come_back_within_a_day()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         DateTimeOffset today = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
         foreach (var (day, attempts, refills) in new[] { (3650, 0, 0), (0, 0, 0), (1, 3, 2) })
         {
@@ -67,7 +67,7 @@ public class AttemptTests
     [Fact]
     public void A_chest_is_reached_once_until_all_begins_anew()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
         using var game = player.Start();
         game.Play(async () =>
@@ -114,7 +114,7 @@ public class AttemptTests
     [InlineData(7)]
     public void Each_chest_stands_where_the_bar_reaches_it_however_many_are_served(int chests)
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         var milestones = string.Join(",", Enumerable.Range(1, chests).Select(static i => $$"""{ "P": {{i * i * 3}}, "R": { "_itemId": "Gems", "_amount": 5 } }"""));
         player.Serve("RudiroRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": { "F": [{{milestones}}, { "P": 5 }] } }""");
         using var game = player.Start();

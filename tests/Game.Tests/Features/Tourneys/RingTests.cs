@@ -154,8 +154,8 @@ public class RingTests
     /// <summary>The player has received the reward shown, and doubles it for a video.</summary>
     private static async Task Double(LadderGame game, PrizeTile prize, long before)
     {
-        await Wait.Until(() => prize.Object.GetInTree<DoubleButton>() is not null);
-        var button = prize.Object.GetInTree<DoubleButton>()!.Object;
+        await Wait.Until(() => prize.Object.GetInTree<DoubleRewardButton>() is not null);
+        var button = prize.Object.GetInTree<DoubleRewardButton>()!.Object;
         await Wait.Until(() => button.Require<Button>().IsReacting);
         await Wait.Seconds(1); // the counter has finished
         var (money, won) = (Money(game), prize.Amount.Shown);
@@ -177,7 +177,7 @@ public class RingTests
     private static long Money(LadderGame game) => game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.Money);
 
     private static IRankedMember? MemberOf(Character fighter) =>
-        fighter.Object.IsActiveInTree ? fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value : null;
+        fighter.Object.IsActiveInTree ? fighter.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value : null;
 
     private static async Task Enter(LadderGame game)
     {

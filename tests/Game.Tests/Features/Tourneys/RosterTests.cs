@@ -11,7 +11,7 @@ public sealed class RosterTests
     [Fact]
     public void The_ring_keeps_its_hundred_rivals_and_draws_every_tourney_from_them()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         RudiroBotData[] roster;
         using (var game = player.Start())
         {

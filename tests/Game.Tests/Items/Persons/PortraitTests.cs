@@ -9,7 +9,7 @@ public class PortraitTests
     [Fact]
     public void A_picked_picture_is_the_portrait_also_after_a_restart_and_a_broken_file_changes_nothing()
     {
-        using Player player = new();
+        using ReturningPlayer player = new();
         var file = Path.Combine(player.Settings, "me.jpg");
         using (SKBitmap picture = new(900, 600))
         {

@@ -20,14 +20,14 @@ public sealed class ActionTournamentLeaderboardViewController(
     ActionTournamentAnalyticsService analytics,
     ActionsTournamentEventBus presses,
     TournamentStandings standings,
-    IAdvertisementsManager advertisements) : ActionTournamentViewControllerBase<TournamentTableView>(dependencies)
+    IAdvertisementsManager advertisements) : ActionTournamentViewControllerBase<ActionTournamentLeaderboardView>(dependencies)
 {
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.Leaderboard;
     public override UILayer UILayer => UILayer.MiddlePopup;
 
     private IReadOnlyList<int> Thresholds => [.. rewards.CurrentRewardsConfig.TournamentThresholdRewards.Select(static reward => reward.Threshold)];
 
-    protected override async Task ConfigureView(TournamentTableView view)
+    protected override async Task ConfigureView(ActionTournamentLeaderboardView view)
     {
         var places = await standings.GetPlaces();
         view.SetPlaces(places);
@@ -43,7 +43,7 @@ public sealed class ActionTournamentLeaderboardViewController(
         view.DoubleButton.OnPointerClick += () => presses.Press(() => Claim(doubled: true).Forget());
     }
 
-    protected override void OnViewShown(TournamentTableView view)
+    protected override void OnViewShown(ActionTournamentLeaderboardView view)
     {
         SetLobbyVisible(false);
         ShowProgress(view).Forget();
@@ -52,7 +52,7 @@ public sealed class ActionTournamentLeaderboardViewController(
     protected override void BeforeClose() => SetLobbyVisible(true);
 
     /// <summary>Animates the new points. Reached rewards can be claimed after the animation.</summary>
-    private async Task ShowProgress(TournamentTableView view)
+    private async Task ShowProgress(ActionTournamentLeaderboardView view)
     {
         var (seen, score) = (rewards.LastShownScore, scoring.CurrentPlayerScore);
         rewards.MarkShown();

@@ -16,7 +16,7 @@ public sealed class ActionTournamentPromoViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.Promo;
     public override UILayer UILayer => UILayer.MiddlePopup;
 
-    protected override Task ConfigureView(TournamentStartView view)
+    protected override Task ConfigureView(ActionTournamentStartView view)
     {
         view.ShowAsInfo(configs.MainConfigRemote.UnlockWinsCount);
         return base.ConfigureView(view);

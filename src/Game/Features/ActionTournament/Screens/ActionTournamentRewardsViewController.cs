@@ -12,12 +12,12 @@ public sealed class ActionTournamentRewardsViewController(
     ActionTournamentRewardsModel rewards,
     ItemCardDataProvider items,
     ItemsCombatHelper equipment)
-    : ActionTournamentViewControllerBase<TournamentPrizesView>(dependencies)
+    : ActionTournamentViewControllerBase<ActionTournamentRewardsView>(dependencies)
 {
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.EventReward;
     public override UILayer UILayer => UILayer.MiddlePopup;
 
-    protected override async Task ConfigureView(TournamentPrizesView view)
+    protected override async Task ConfigureView(ActionTournamentRewardsView view)
     {
         view.ClaimButton.OnPointerClick += Close;
         var won = rewards.GetUnclaimedEventRewards().Select(reward => items.GetReward(new(reward.ItemId, reward.FixedAmount)));
@@ -25,5 +25,5 @@ public sealed class ActionTournamentRewardsViewController(
         await view.Figure.Show("robin", "victory", equipment.GetPlayerBattleItems(EquipmentSlotType.Axe));
     }
 
-    protected override void OnViewShown(TournamentPrizesView view) => view.Celebrate();
+    protected override void OnViewShown(ActionTournamentRewardsView view) => view.Celebrate();
 }

@@ -17,7 +17,7 @@ public sealed class ActionTournamentStartViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.StartEvent;
     public override UILayer UILayer => UILayer.MiddlePopup;
 
-    protected override async Task ConfigureView(TournamentStartView view)
+    protected override async Task ConfigureView(ActionTournamentStartView view)
     {
         await base.ConfigureView(view);
         view.StartButton.OnPointerClick += Close;
@@ -30,6 +30,6 @@ public sealed class ActionTournamentStartViewController(
         view.Thresholds.Show(0, [.. thresholds.Select(static threshold => threshold.Threshold)]);
     }
 
-    protected override void OnViewShown(TournamentStartView view) => SetLobbyVisible(false);
+    protected override void OnViewShown(ActionTournamentStartView view) => SetLobbyVisible(false);
     protected override void BeforeClose() => SetLobbyVisible(true);
 }

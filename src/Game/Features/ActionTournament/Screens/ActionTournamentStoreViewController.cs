@@ -21,11 +21,11 @@ public sealed class ActionTournamentStoreViewController(
     ActionsTournamentEventBus bus,
     InventoryManager inventory,
     ItemCardDataProvider items,
-    Lazy<ICostumePreview> preview,
+    Lazy<ICharacterPreviewService> preview,
     TinyMessagePopup messages,
     SoundManager sounds,
     Localization texts)
-    : ActionTournamentViewControllerBase<CostumeStoreView>(dependencies)
+    : ActionTournamentViewControllerBase<ActionTournamentStoreView>(dependencies)
 {
     private EquipmentSlotType weapon = EquipmentSlotType.Axe;
     private int shardsToCome; // the bar's animation has not added them yet
@@ -39,7 +39,7 @@ public sealed class ActionTournamentStoreViewController(
     /// <summary>Whether the tournament is over and a participant can still use shards.</summary>
     public bool NeedToOpenEndShop => store.IsFinalOffer && scoring.CurrentPlayerScore > 0 && store.CanUseShards(scoring.CurrentPlayerScore);
 
-    protected override async Task ConfigureView(CostumeStoreView view)
+    protected override async Task ConfigureView(ActionTournamentStoreView view)
     {
         var costume = store.Costume ?? throw new InvalidOperationException("Nothing is sold in this tournament.");
         ExitToLeaderboardPressed = false;
@@ -56,7 +56,7 @@ public sealed class ActionTournamentStoreViewController(
         await Task.WhenAll(Refresh(view), ShowFigure(view));
     }
 
-    protected override void OnViewShown(CostumeStoreView view)
+    protected override void OnViewShown(ActionTournamentStoreView view)
     {
         SetLobbyVisible(false);
         view.Exchange.Play();
@@ -66,7 +66,7 @@ public sealed class ActionTournamentStoreViewController(
     protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
 
     /// <summary>Exchanges points for shards at once; the animation adds them one after the other.</summary>
-    private void Exchange(CostumeStoreView view)
+    private void Exchange(ActionTournamentStoreView view)
     {
         var exchange = configs.ActionTournamentStoreConfig.PointsExchange;
         view.Exchange.Object.Active = exchange.PointsAmount > 0;
@@ -81,7 +81,7 @@ public sealed class ActionTournamentStoreViewController(
         };
     }
 
-    private async Task Use(CostumeStoreView view, CostumeCard card)
+    private async Task Use(ActionTournamentStoreView view, CostumeCard card)
     {
         var use = store.UseShards(card.Slot);
         if (use is ShardsUse.Refused)
@@ -103,7 +103,7 @@ public sealed class ActionTournamentStoreViewController(
         await view.PlayCardAnimation(card, () => ShowFigure(view).Forget());
     }
 
-    private async Task Refresh(CostumeStoreView view)
+    private async Task Refresh(ActionTournamentStoreView view)
     {
         ShowShards(view);
         foreach (var card in view.Cards)
@@ -117,9 +117,9 @@ public sealed class ActionTournamentStoreViewController(
         }
     }
 
-    private void ShowShards(CostumeStoreView view) => view.Shards.Follow(store.CurrentShardsAmount - shardsToCome);
+    private void ShowShards(ActionTournamentStoreView view) => view.Shards.Follow(store.CurrentShardsAmount - shardsToCome);
 
-    private Task ShowFigure(CostumeStoreView view)
+    private Task ShowFigure(ActionTournamentStoreView view)
     {
         var worn = store.Dress(weapon);
         string[] missing = [.. new[] { worn.Weapon!.ItemId, worn.Glasses!.ItemId, worn.Uniform!.ItemId }.Where(item => !inventory.HasItem(item))];

@@ -11,7 +11,7 @@ public sealed class ActionTournamentTutorialViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.Tutorial;
     public override UILayer UILayer => UILayer.FrontPopup;
 
-    protected override Task ConfigureView(TournamentStartView view)
+    protected override Task ConfigureView(ActionTournamentStartView view)
     {
         view.ShowAsInfo();
         view.StartButton.OnPointerClick += Close;

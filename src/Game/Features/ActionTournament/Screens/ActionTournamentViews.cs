@@ -11,13 +11,13 @@ public static class ActionTournamentViews
 
     public static void Install(ScopeBuilder services)
     {
-        Add<TournamentStartView>(ActionTournamentViewType.Promo, TournamentStartView.Build);
-        Add<TournamentStartView>(ActionTournamentViewType.StartEvent, TournamentStartView.Build);
-        Add<TournamentStartView>(ActionTournamentViewType.Tutorial, TournamentStartView.Build);
-        Add<TournamentPointsView>(ActionTournamentViewType.MatchReward, TournamentPointsView.Build);
-        Add<TournamentPrizesView>(ActionTournamentViewType.EventReward, TournamentPrizesView.Build);
-        Add<CostumeStoreView>(ActionTournamentViewType.Store, CostumeStoreView.Build);
-        Add<TournamentTableView>(ActionTournamentViewType.Leaderboard, TournamentTableView.Build);
+        Add<ActionTournamentStartView>(ActionTournamentViewType.Promo, ActionTournamentStartView.Build);
+        Add<ActionTournamentStartView>(ActionTournamentViewType.StartEvent, ActionTournamentStartView.Build);
+        Add<ActionTournamentStartView>(ActionTournamentViewType.Tutorial, ActionTournamentStartView.Build);
+        Add<ActionTournamentWinScreenView>(ActionTournamentViewType.MatchReward, ActionTournamentWinScreenView.Build);
+        Add<ActionTournamentRewardsView>(ActionTournamentViewType.EventReward, ActionTournamentRewardsView.Build);
+        Add<ActionTournamentStoreView>(ActionTournamentViewType.Store, ActionTournamentStoreView.Build);
+        Add<ActionTournamentLeaderboardView>(ActionTournamentViewType.Leaderboard, ActionTournamentLeaderboardView.Build);
 
         void Add<T>(ActionTournamentViewType view, Func<TournamentLook, SceneObject> build) where T : ActionTournamentBaseView
         {

@@ -8,7 +8,7 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 /// <summary>Controller of the screen with the points of a won match. They are already added; a rewarded video doubles them.</summary>
 public sealed class ActionTournamentWinScreenViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentRewardsGiver rewards, IAdvertisementsManager advertisements)
-    : ActionTournamentViewControllerBase<TournamentPointsView>(dependencies)
+    : ActionTournamentViewControllerBase<ActionTournamentWinScreenView>(dependencies)
 {
     private const double SecondsAfterDoubling = 0.5;
 
@@ -24,7 +24,7 @@ public sealed class ActionTournamentWinScreenViewController(
         return ShowView();
     }
 
-    protected override Task ConfigureView(TournamentPointsView view)
+    protected override Task ConfigureView(ActionTournamentWinScreenView view)
     {
         view.ClaimButton.OnPointerClick += Close;
         view.DoubleButton.OnPointerClick += () => Double(view).Forget();
@@ -32,9 +32,9 @@ public sealed class ActionTournamentWinScreenViewController(
         return Task.CompletedTask;
     }
 
-    protected override void OnViewShown(TournamentPointsView view) => view.Show(points);
+    protected override void OnViewShown(ActionTournamentWinScreenView view) => view.Show(points);
 
-    private async Task Double(TournamentPointsView view)
+    private async Task Double(ActionTournamentWinScreenView view)
     {
         view.HideButtons();
         try

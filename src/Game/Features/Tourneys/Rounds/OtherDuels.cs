@@ -29,7 +29,7 @@ public sealed class OtherDuels(MatchGameplayDependencies match, BaseRankedManage
         tourney.SettleOtherDuels();
         foreach (var fighter in Fought.SelectMany(static pair => new[] { pair.BotA, pair.BotB }))
         {
-            if (!fighter.IsDead && fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member && tourney.Bracket!.IsOut(member))
+            if (!fighter.IsDead && fighter.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value is { } member && tourney.Bracket!.IsOut(member))
                 fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
         }
     }

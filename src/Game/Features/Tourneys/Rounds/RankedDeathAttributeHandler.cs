@@ -12,6 +12,6 @@ public sealed class RankedDeathAttributeHandler<TTourney> : DeathHandler where T
 
     protected override void Die(Character character)
     {
-        if (character.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member) tourney.MarkMemberEliminated(member);
+        if (character.GetAttribute<DynamicsTag, RankedMemberAttribute>()?.Value is { } member) tourney.MarkMemberEliminated(member);
     }
 }

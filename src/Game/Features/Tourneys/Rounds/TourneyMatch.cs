@@ -65,7 +65,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
             {
                 if (i < pairs.Count)
                 {
-                    fighter.AddAttribute<DynamicsTag>(new RankedMemeberAttribute(pairs[i][side]));
+                    fighter.AddAttribute<DynamicsTag>(new RankedMemberAttribute(pairs[i][side]));
                     fighter.Object.Add(new RankedDeathAttributeHandler<TTourney>());
                 }
                 else

@@ -21,7 +21,7 @@ public sealed class LastMatchCelebration(
     UIService uiService,
     GameStateManager states,
     SchedulerSystem scheduler,
-    ILevelingCases cases,
+    ILevelingCaseManager cases,
     GameplayManager games,
     TournamentsManager ladder,
     HeaderBar headerBar,

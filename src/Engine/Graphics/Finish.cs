@@ -1,7 +1,7 @@
 namespace Farshot.Engine.Graphics;
 
 /// <summary>Post-processing settings: exposure, colour grading and glow of the finished picture.</summary>
-public sealed record Picture
+public sealed record Finish
 {
     public float Exposure { get; init; } = 0.62f;
     public float Bloom { get; init; } = 0.10f;

@@ -15,7 +15,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Button that multiplies a reward for a rewarded video. It disappears after use, and is not shown for rewards that cannot be multiplied.</summary>
-public sealed class DoubleButton : Component
+public sealed class DoubleRewardButton : Component
 {
     private const float Width = 168;
     private const float Height = 90;
@@ -31,7 +31,7 @@ public sealed class DoubleButton : Component
     public required RewardOffer Offer { get; set; }
 
     /// <summary>Called with the new amount.</summary>
-    public required Action<int> Doubled { get; set; }
+    public required Action<int> RewardDoubled { get; set; }
 
     private string Video => Constants.AdPlacements.DoubleOf(Offer.Reward.ItemId);
 
@@ -39,7 +39,7 @@ public sealed class DoubleButton : Component
     {
         var button = Buttons.IconText(SignIcons.Video, RewardRow.Format(offer.Multiplier), Tone.Violet, Width, Height, TextStyles.Button with { Size = 42 });
         button.Name = "Double";
-        button.Add(new DoubleButton { Offer = offer, Doubled = doubled });
+        button.Add(new DoubleRewardButton { Offer = offer, RewardDoubled = doubled });
         return button;
     }
 
@@ -86,6 +86,6 @@ public sealed class DoubleButton : Component
         if (!isDone) return;
         sounds.Play("reward_double");
         Object.Active = false;
-        Doubled(Offer.Reward.Amount + RewardDoubling.CalculateExtra(Offer.Reward.Amount, Offer.Multiplier));
+        RewardDoubled(Offer.Reward.Amount + RewardDoubling.CalculateExtra(Offer.Reward.Amount, Offer.Multiplier));
     }
 }

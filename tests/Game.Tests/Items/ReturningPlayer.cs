@@ -6,7 +6,7 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Tests.Items;
 
 /// <summary>Test fixture: starts the whole game repeatedly with the same saves, and with settings of the test.</summary>
-internal sealed class Player : IDisposable
+internal sealed class ReturningPlayer : IDisposable
 {
     public string Settings { get; } = Directory.CreateTempSubdirectory("settings-").FullName;
 

@@ -15,7 +15,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Breakdown of a win's money by feat; animates each amount into the total.</summary>
-public sealed class MoneyBreakdown : Component
+public sealed class WinMoneyBreakdownView : Component
 {
     private const float TitleHeight = 70;
 
@@ -23,7 +23,7 @@ public sealed class MoneyBreakdown : Component
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
-    private readonly List<BreakdownRow> rows = [];
+    private readonly List<WinMoneyBreakdownRowView> rows = [];
 
     public required Label Title { get; set; }
     public required ScrollView List { get; set; }
@@ -48,7 +48,7 @@ public sealed class MoneyBreakdown : Component
         {
             Active = false,
             Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(),
-                new MoneyBreakdown { Title = title.Require<Label>(), List = list, TotalTitle = total } },
+                new WinMoneyBreakdownView { Title = title.Require<Label>(), List = list, TotalTitle = total } },
             Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } },
                 total },
         };
@@ -59,15 +59,15 @@ public sealed class MoneyBreakdown : Component
     public async Task PlayRows(WinMoneyBreakdownRemoteConfig config, int baseAmount, IReadOnlyList<FeatRewardEntry> feats, int maxRows)
     {
         var hasBase = config.ShowBaseRow && baseAmount > 0;
-        List<SceneObject> lines = [.. feats.Select(feat => BreakdownRow.Build(feat.Icon, NameOf(feat), feat.Amount))];
-        if (hasBase) lines.Insert(0, BreakdownRow.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
+        List<SceneObject> lines = [.. feats.Select(feat => WinMoneyBreakdownRowView.Build(feat.Icon, NameOf(feat), feat.Amount))];
+        if (hasBase) lines.Insert(0, WinMoneyBreakdownRowView.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
         Title.Text = texts.GetTranslation(hasBase ? "Core.Result.Earned" : "Core.Result.Bonus");
-        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, BreakdownRow.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
+        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, WinMoneyBreakdownRowView.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
         foreach (var line in lines) // all rows are added first, so that the layout does not jump
         {
-            line.Require<BreakdownRow>().Group.Alpha = 0;
+            line.Require<WinMoneyBreakdownRowView>().Group.Alpha = 0;
             List.Content!.Object.Children.Add(line);
-            rows.Add(line.Require<BreakdownRow>());
+            rows.Add(line.Require<WinMoneyBreakdownRowView>());
         }
         Object.Active = true;
         foreach (var row in rows)
@@ -96,7 +96,7 @@ public sealed class MoneyBreakdown : Component
         await Task.WhenAll(flights);
         ScrollOn(config).Forget();
 
-        async Task Fly(BreakdownRow row)
+        async Task Fly(WinMoneyBreakdownRowView row)
         {
             var label = row.AmountText.Require<Label>();
             var flying = Parts.Label("Flying", label.Text, TextStyles.Title with { Size = 60 }, Placement.Sized(220, 90), Tone.Green.Top);
@@ -116,13 +116,13 @@ public sealed class MoneyBreakdown : Component
     /// <summary>Scrolls a list that is longer than its window up and down. The player can scroll it too.</summary>
     private async Task ScrollOn(WinMoneyBreakdownRemoteConfig config)
     {
-        var hidden = (List.Content!.Size.Y - List.Object.Require<Placement>().Size.Y) / BreakdownRow.Height;
+        var hidden = (List.Content!.Size.Y - List.Object.Require<Placement>().Size.Y) / WinMoneyBreakdownRowView.Height;
         if (hidden < 0.01f) return;
         var seconds = hidden / Math.Max(config.AutoScrollRowsPerSecond, 0.1f);
         await Glide(rows[0], Math.Min(seconds, 0.6f));
         for (var isAtTop = true; ; isAtTop = !isAtTop) await Glide(isAtTop ? rows[^1] : rows[0], seconds);
 
-        async Task Glide(BreakdownRow to, float glideSeconds)
+        async Task Glide(WinMoneyBreakdownRowView to, float glideSeconds)
         {
             List.BringIntoView(to.Object.Require<Placement>(), glideSeconds, margin: 0);
             await Wait.Seconds(glideSeconds + config.AutoScrollPause, Clock.Unscaled, WhileAlive);

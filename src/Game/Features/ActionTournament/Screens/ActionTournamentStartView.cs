@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Start page of a tournament: the scoring feats, the first rewards and the costume.</summary>
-public sealed class TournamentStartView : ActionTournamentBaseView
+public sealed class ActionTournamentStartView : ActionTournamentBaseView
 {
     private const float Width = 980;
 
@@ -49,7 +49,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
         var unlock = Counters.Pill(SignIcons.Lock, "", 104);
         unlock.Require<Placement>().Hang(0.5f, 0, 0, 92);
         unlock.Active = false;
-        TournamentStartView view = new()
+        ActionTournamentStartView view = new()
         {
             Look = look,
             Feats = feats,

@@ -1,11 +1,11 @@
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>Full-screen triangle; its corners are computed in the shaders.</summary>
-internal sealed unsafe class Screen : IDisposable
+internal sealed unsafe class FullScreenTriangle : IDisposable
 {
     private readonly uint layout;
 
-    public Screen()
+    public FullScreenTriangle()
     {
         uint id;
         Gl.GenVertexArrays(1, &id);

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Leaderboard screen of a tournament: fifty places with their rewards, and above them the progress of the rewards for points.</summary>
-public sealed class TournamentTableView : ActionTournamentBaseView
+public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
 {
     private const float Width = 1016;
     private const float RowHeight = 118;
@@ -62,7 +62,7 @@ public sealed class TournamentTableView : ActionTournamentBaseView
             Children = { Columns.Window(places, Placement.Fill(new(22, 20)), 26) },
         };
         SceneObject own = new("Own place") { Components = { Placement.At(0.5f, 0, 0, 60, Width, RowHeight) } };
-        TournamentTableView view = new()
+        ActionTournamentLeaderboardView view = new()
         {
             Look = look,
             Places = places,

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Result screen of a tournament: the player's place and its rewards.</summary>
-public sealed class TournamentPrizesView : ActionTournamentBaseView
+public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
 {
     private const float Room = 1000;
     private const float CardWidth = 264;
@@ -47,7 +47,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
             Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } },
         };
         var claim = Buttons.AtFoot("AT.Claim");
-        TournamentPrizesView view = new()
+        ActionTournamentRewardsView view = new()
         {
             Place = ribbon.GetInTree<Translator>()!,
             Cards = cards,

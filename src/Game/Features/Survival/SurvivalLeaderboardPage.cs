@@ -16,7 +16,7 @@ namespace Farshot.Game.Features.Survival;
 public sealed record Survivor(string Name, Picture? Face, int Trophies, bool IsPlayer = false);
 
 /// <summary>Leaderboard tab: the first three on pillars with their prizes in keys, and below them the list of all participants.</summary>
-public sealed class SurvivalTablePage : Component
+public sealed class SurvivalLeaderboardPage : Component
 {
     private const float SheetTop = 880;
     private const float RowWidth = 948;
@@ -75,7 +75,7 @@ public sealed class SurvivalTablePage : Component
         var timer = Counters.Pill(SignIcons.Clock, "", 60);
         timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
         var claim = Buttons.AtFoot("Rewards.Claim");
-        SurvivalTablePage page = new()
+        SurvivalLeaderboardPage page = new()
         {
             Leaders = [first.Figure, second.Figure, third.Figure],
             Keys = [first.Keys, second.Keys, third.Keys, keys.Require<Label>()],

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>One team's side of the leaderboard: the animal, the flames, the progress to the next boost, and the best members.</summary>
-public sealed class ClashCorner : Component
+public sealed class WorldClashCorner : Component
 {
     public required Tone Tone { get; set; }
     public required ClashAnimal Animal { get; set; }
@@ -25,7 +25,7 @@ public sealed class ClashCorner : Component
 
     public required SceneObject Rows { get; set; }
 
-    public void Show(ClashTeamLook team, int players)
+    public void Show(WorldClashTeamLook team, int players)
     {
         Name.Key = team.NameKey;
         Players.Values = [players];

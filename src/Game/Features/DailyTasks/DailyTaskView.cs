@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.DailyTasks;
 
 /// <summary>A row of the daily tasks: points, text, progress, and a button that claims the points or opens the place where the task is done.</summary>
-public sealed class TaskRow : Component
+public sealed class DailyTaskView : Component
 {
     public const float Width = 984;
     public const float Height = 166;
@@ -65,7 +65,7 @@ public sealed class TaskRow : Component
             {
                 Placement.Sized(Width, Height),
                 content, flight,
-                new TaskRow
+                new DailyTaskView
                 {
                     Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(),
                     Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),

@@ -6,10 +6,10 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>World Clash's tile in the lobby: both animals on their colours, and below them the score or the player's next action.</summary>
-public sealed class ClashTile : Component
+public sealed class WorldClashTile : Component
 {
-    private static readonly EventLook Look = new(null, "GetMore.WorldClashName", ClashTeamLook.Cold, ClashTeamLook.Hot);
-    private static readonly EventLook HotLook = Look with { Tone = ClashTeamLook.Hot, Rival = ClashTeamLook.Cold };
+    private static readonly EventLook Look = new(null, "GetMore.WorldClashName", WorldClashTeamLook.Cold, WorldClashTeamLook.Hot);
+    private static readonly EventLook HotLook = Look with { Tone = WorldClashTeamLook.Hot, Rival = WorldClashTeamLook.Cold };
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the animals while the event is locked
 
     public required EventTile Tile { get; set; }
@@ -25,7 +25,7 @@ public sealed class ClashTile : Component
         face.Children.Add(left);
         face.Children.Add(right);
         (left.SiblingIndex, right.SiblingIndex) = (0, 1); // behind the lock
-        tile.Add(new ClashTile { Tile = tile.Require<EventTile>(), Left = left.Require<FilePicture>(), Right = right.Require<FilePicture>() });
+        tile.Add(new WorldClashTile { Tile = tile.Require<EventTile>(), Left = left.Require<FilePicture>(), Right = right.Require<FilePicture>() });
         return tile;
 
         static SceneObject Animal(string name, float side, float height) =>
@@ -38,7 +38,7 @@ public sealed class ClashTile : Component
     /// <param name="isCalling">The player has to choose a team.</param>
     /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
     /// <param name="isHot">The team on the left has the hot colour.</param>
-    public void Show(ClashTeamLook left, ClashTeamLook right, string text,
+    public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text,
         float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, bool isHot = false)
     {
         Tile.Look = isHot ? HotLook : Look;
@@ -50,7 +50,7 @@ public sealed class ClashTile : Component
     }
 
     /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
-    public void ShowLocked(ClashTeamLook left, ClashTeamLook right, int wins)
+    public void ShowLocked(WorldClashTeamLook left, WorldClashTeamLook right, int wins)
     {
         Tile.Look = Look;
         ShowAnimals(left.Idle, right.Idle, Shade);

@@ -11,7 +11,7 @@ namespace Farshot.Game.Match.Results;
 /// Multiplier bar: a pointer moves to and fro over zones, and the zone below it is the multiplier of a rewarded video. It stops when the
 /// player clicks, and continues when the video was not watched.
 /// </summary>
-public sealed class MultiplierBar : Component
+public sealed class WinRvMultiplierBarView : Component
 {
     /// <summary>Duration of the animation that moves the chosen multiplier to the money.</summary>
     public const float FlySeconds = 0.8f;
@@ -61,7 +61,7 @@ public sealed class MultiplierBar : Component
             {
                 Placement.Sized(RewardRow.Width - 20, Height + 20 + TextHeight),
                 new Group(),
-                new MultiplierBar { Zones = zones, Money = money, Pointer = pointer, PotentialText = potential.Require<Label>(), Speed = config.PointerSpeed },
+                new WinRvMultiplierBarView { Zones = zones, Money = money, Pointer = pointer, PotentialText = potential.Require<Label>(), Speed = config.PointerSpeed },
             },
             Children = { strip, potential },
         };

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>Balance bar of both teams' points: two colours with the totals on them, and a globe where they meet.</summary>
-public sealed class ClashScale : Component
+public sealed class WorldClashBalance : Component
 {
     /// <summary>Distance from a total to its end of the bar.</summary>
     internal const float Edge = 40;

@@ -1,7 +1,7 @@
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>Progress of the chest that the player earns after every few wins.</summary>
-public interface ILevelingCases
+public interface ILevelingCaseManager
 {
     /// <summary>Number of wins at which the last chest was opened; -1 before the first.</summary>
     int PreviousLvlCase { get; }

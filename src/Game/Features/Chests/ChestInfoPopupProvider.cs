@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Chests;
 
 /// <summary>Opens the popup with the odds and the guarantee of a chest.</summary>
-public sealed class ChestInformation(
+public sealed class ChestInfoPopupProvider(
     CasesManager chests, ChestOdds odds, ChestGuarantee guarantee, RewardRoller roller, FormulaCalculator formulas, UIService uiService) : IChestInformation
 {
     public void Show(string chestId)

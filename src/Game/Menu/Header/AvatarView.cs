@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.Header;
 
 /// <summary>The player's portrait: the chosen picture, or a photograph of the fighter in the present clothes.</summary>
-public sealed class Portrait : Component
+public sealed class AvatarView : Component
 {
     private const string Body = "robin";
     private const float FaceAlone = 17; // degrees

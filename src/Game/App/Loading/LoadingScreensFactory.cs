@@ -6,7 +6,7 @@ namespace Farshot.Game.App.Loading;
 public sealed record LoadingScreenTemplate(string Name, Func<SceneObject> Build);
 
 /// <summary>Provider of the loading screens: the default one, or a special one by name.</summary>
-public sealed class LoadingScreens(World world, IReadOnlyList<LoadingScreenTemplate> templates)
+public sealed class LoadingScreensFactory(World world, IReadOnlyList<LoadingScreenTemplate> templates)
 {
     private GlobalLoadingScreen? global;
 

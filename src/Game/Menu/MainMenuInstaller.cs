@@ -20,7 +20,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu;
 
 /// <summary>Registers the services of the main menu: its pages, the bars around them, and the scene behind the lobby.</summary>
-public static class MenuInstaller
+public static class MainMenuInstaller
 {
     public static void Install(ScopeBuilder services)
     {

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Screen with the points of a won match, which a rewarded video doubles.</summary>
-public sealed class TournamentPointsView : ActionTournamentBaseView
+public sealed class ActionTournamentWinScreenView : ActionTournamentBaseView
 {
     private const float CountDelay = 1;
     private const float CountSeconds = 0.85f;
@@ -48,7 +48,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
             Children = { claim, twice },
         };
         Button anywhere = new() { HasSound = false };
-        TournamentPointsView view = new()
+        ActionTournamentWinScreenView view = new()
         {
             Amount = amount.Require<Label>(),
             Icon = icon.Require<Placement>(),

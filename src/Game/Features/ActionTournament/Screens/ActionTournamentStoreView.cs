@@ -11,7 +11,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Screen of the costume store. The fighter wears the costume, with missing parts as silhouettes.</summary>
-public sealed class CostumeStoreView : ActionTournamentBaseView
+public sealed class ActionTournamentStoreView : ActionTournamentBaseView
 {
     private const float LeapSeconds = 0.3f;
     private const float HoldSeconds = 0.3f;
@@ -58,7 +58,7 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
         armory.Transform.Scale = new(0);
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 66, 1060, CostumeCard.Height), new HorizontalGroup { Spacing = 12 } } };
         foreach (var slot in ActionTournamentStoreModel.Slots) cards.Children.Add(CostumeCard.Build(slot, look));
-        CostumeStoreView view = new()
+        ActionTournamentStoreView view = new()
         {
             Title = head.Find("Title")!.Require<Translator>(),
             Cards = [.. cards.Children.Select(static card => card.Require<CostumeCard>())],

@@ -4,7 +4,7 @@ using Farshot.Game.Menu.Pages;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Menu page with the list of tourneys. With a single tourney, its own page is shown instead.</summary>
-public sealed class RankedMenu : Component
+public sealed class RankedMenuScreen : Component
 {
     [Inject] private readonly IReadOnlyList<RankedEntry> entries = null!;
     [Inject] private readonly RingTourney ring = null!;

@@ -13,7 +13,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>Controller of the leaderboard tab: fills it, animates the player's progress after a match, and grants the keys at the end.</summary>
-public sealed class SurvivalTable : Component
+public sealed class SurvivalLeaderboard : Component
 {
     private static readonly (string Movement, string Weapon)[] Poses =
         [("axe_idle", "LifeguardAxe"), ("spear_idle", "SpartanSpearUncommon"), ("bow_idle", "TraditionalEnglishBowUncommon")];
@@ -34,7 +34,7 @@ public sealed class SurvivalTable : Component
 
     private bool isFinal; // the shown places are the final ones
 
-    private SurvivalTablePage View => Object.Require<SurvivalTablePage>();
+    private SurvivalLeaderboardPage View => Object.Require<SurvivalLeaderboardPage>();
 
     protected override void OnCreate()
     {
