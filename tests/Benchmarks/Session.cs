@@ -8,6 +8,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Tests.Match;

@@ -9,6 +9,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Gallery;
 

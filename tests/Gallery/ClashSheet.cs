@@ -8,11 +8,14 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Saves;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Gallery;
 

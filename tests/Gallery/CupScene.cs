@@ -5,6 +5,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;

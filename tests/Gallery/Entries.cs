@@ -12,6 +12,7 @@ using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Feats.Discovery;

@@ -3,6 +3,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 

@@ -3,6 +3,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;

@@ -9,6 +9,7 @@ using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 

@@ -6,6 +6,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 

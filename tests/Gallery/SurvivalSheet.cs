@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Saves;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;

@@ -4,6 +4,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Screens;
 
 namespace Farshot.Gallery;
 

@@ -1,6 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Debugging.Cheats;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging;

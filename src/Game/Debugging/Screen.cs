@@ -4,6 +4,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Debugging;
 

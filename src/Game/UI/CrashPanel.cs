@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using SkiaSharp;
 
 namespace Farshot.Game.UI;

@@ -10,6 +10,7 @@ using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Chests;

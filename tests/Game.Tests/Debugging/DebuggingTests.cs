@@ -14,6 +14,7 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Debugging;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;

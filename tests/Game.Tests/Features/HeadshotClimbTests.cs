@@ -1,4 +1,5 @@
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Config;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;

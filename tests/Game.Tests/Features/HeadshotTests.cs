@@ -3,6 +3,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Tests.Menu;

@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Items;

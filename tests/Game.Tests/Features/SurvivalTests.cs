@@ -4,6 +4,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Menu;

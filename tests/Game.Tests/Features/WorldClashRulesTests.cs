@@ -1,6 +1,7 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;

@@ -7,6 +7,8 @@ using Farshot.Game.Events;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;

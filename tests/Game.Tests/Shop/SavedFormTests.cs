@@ -2,6 +2,7 @@ using System.Text;
 using Farshot.Engine;
 using Farshot.Game.App.Time;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Providers;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Tweening;
 using Xunit;
 

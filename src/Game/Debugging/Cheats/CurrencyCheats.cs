@@ -1,6 +1,7 @@
 using System.Globalization;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;

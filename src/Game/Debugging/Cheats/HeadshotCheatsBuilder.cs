@@ -3,6 +3,7 @@ using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;

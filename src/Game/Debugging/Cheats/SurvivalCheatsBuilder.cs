@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;

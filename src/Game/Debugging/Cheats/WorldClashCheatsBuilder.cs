@@ -1,5 +1,6 @@
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 
 namespace Farshot.Game.Debugging.Cheats;
 

@@ -6,6 +6,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Armory;

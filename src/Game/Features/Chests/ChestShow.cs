@@ -10,6 +10,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;

@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.DailyTasks;
 

@@ -5,6 +5,7 @@ using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.DailyTasks;
 

@@ -4,6 +4,7 @@ using Farshot.Game.App.Habits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Headshot;

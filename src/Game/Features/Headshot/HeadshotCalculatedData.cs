@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Features.Headshot.Config;
 
 namespace Farshot.Game.Features.Headshot;
 

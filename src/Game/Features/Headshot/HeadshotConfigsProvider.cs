@@ -3,6 +3,8 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Headshot.Config;
+using Farshot.Game.Features.Headshot.Saves;
 
 namespace Farshot.Game.Features.Headshot;
 

@@ -4,6 +4,8 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Headshot.Saves;
+using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;

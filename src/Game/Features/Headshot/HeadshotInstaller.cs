@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Headshot.Saves;
+using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;

@@ -1,6 +1,7 @@
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 

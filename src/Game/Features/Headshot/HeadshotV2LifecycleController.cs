@@ -7,6 +7,8 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Headshot.Config;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

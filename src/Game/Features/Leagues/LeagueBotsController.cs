@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.Leagues;

@@ -1,3 +1,4 @@
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 

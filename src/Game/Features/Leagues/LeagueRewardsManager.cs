@@ -1,4 +1,6 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;

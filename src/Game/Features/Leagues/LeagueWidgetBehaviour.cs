@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Features.Leagues.Config;
 
 namespace Farshot.Game.Features.Leagues;
 

@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;

@@ -1,4 +1,6 @@
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Leagues;

@@ -1,3 +1,4 @@
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Features.Leagues;

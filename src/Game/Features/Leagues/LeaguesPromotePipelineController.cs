@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Rewards;

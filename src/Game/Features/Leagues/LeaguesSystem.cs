@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Leagues.Saves;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Menu;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Onboarding;

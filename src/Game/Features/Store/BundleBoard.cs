@@ -6,6 +6,7 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.Store;
 

@@ -6,6 +6,7 @@ using Farshot.Game.Items;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.Store;
 

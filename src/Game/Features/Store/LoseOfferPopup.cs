@@ -6,6 +6,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Providers;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;

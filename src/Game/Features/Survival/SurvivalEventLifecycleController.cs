@@ -6,6 +6,7 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Features.Survival;

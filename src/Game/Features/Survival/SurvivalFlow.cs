@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Menu;
 using Farshot.Game.UI.Screens;
 

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Modes;

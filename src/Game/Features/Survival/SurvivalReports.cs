@@ -1,4 +1,5 @@
 using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 using MathNet.Numerics;

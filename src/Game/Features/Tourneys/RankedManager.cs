@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Features.Tourneys.Config;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Progress;
 

@@ -1,5 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Tourneys.Config;
+using Farshot.Game.Features.Tourneys.Saves;
 
 namespace Farshot.Game.Features.Tourneys;
 

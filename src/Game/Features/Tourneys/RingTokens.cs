@@ -2,6 +2,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Tourneys.Config;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;

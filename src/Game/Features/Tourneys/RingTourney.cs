@@ -7,6 +7,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;

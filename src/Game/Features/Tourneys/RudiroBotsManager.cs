@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.Tourneys;

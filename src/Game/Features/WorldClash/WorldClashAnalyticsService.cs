@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Publisher;
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Tweening;
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Features.WorldClash.Teams;
 
 namespace Farshot.Game.Features.WorldClash;

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Saves;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Screens;

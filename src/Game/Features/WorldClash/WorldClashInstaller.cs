@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;

@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 
 namespace Farshot.Game.Features.WorldClash;
 

@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Rewards;
 

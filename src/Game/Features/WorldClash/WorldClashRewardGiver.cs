@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 
 namespace Farshot.Game.Features.WorldClash;
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Time;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Saves;
 
 namespace Farshot.Game.Features.WorldClash;
 

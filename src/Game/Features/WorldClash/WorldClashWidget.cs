@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 

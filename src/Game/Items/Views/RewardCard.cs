@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Items.Views;
 

@@ -6,6 +6,7 @@ using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Match.Hud;
 

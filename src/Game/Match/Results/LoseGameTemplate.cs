@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 using SkiaSharp;
 
 namespace Farshot.Game.Match.Results;

@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Match.Results;
 

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;

@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Menu.Header;
 

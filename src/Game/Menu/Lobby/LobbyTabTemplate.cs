@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Menu.Lobby;
 

@@ -5,6 +5,7 @@ using Farshot.Game.Items.Persons;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
 using SkiaSharp;
 

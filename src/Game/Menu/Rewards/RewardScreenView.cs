@@ -10,6 +10,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Menu.Rewards;
 

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Xunit;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features.Tourneys;

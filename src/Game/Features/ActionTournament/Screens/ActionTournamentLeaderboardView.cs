@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 

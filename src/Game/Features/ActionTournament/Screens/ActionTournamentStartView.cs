@@ -5,6 +5,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 

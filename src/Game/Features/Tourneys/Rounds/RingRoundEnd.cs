@@ -3,6 +3,8 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Tourneys.Config;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;

@@ -3,6 +3,8 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;

@@ -3,6 +3,8 @@ using Farshot.Game.App.Habits;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 

@@ -1,0 +1,141 @@
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot.Saves;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Headshot.Screens;
+
+/// <summary>Controller of the tower screen: shows the climbers as the player last saw them, and then animates them to their present places.</summary>
+public sealed class HeadshotClimb : Component
+{
+    private const double SecondsBefore = 1.34; // time for the player to find the own piece
+
+    [Inject] private readonly HeadshotScoreManager scores = null!;
+    [Inject] private readonly HeadshotSaveDataManager save = null!;
+    [Inject] private readonly HeadshotFlow flow = null!;
+    [Inject] private readonly HeadshotAnalyticService analytics = null!;
+    [Inject] private readonly IPersonsProvider persons = null!;
+    [Inject] private readonly RewardsHelper rewards = null!;
+    [Inject] private readonly TimeService time = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private readonly HapticsSequence steps = Ticks.Steps();
+
+    private HeadshotMainScreen View => Object.Require<HeadshotMainScreen>();
+
+    protected override void OnCreate()
+    {
+        Object.Add(steps);
+        View.InfoButton.OnPointerClick += () => ShowLesson().Forget();
+        Object.Add(new EverySecond(() =>
+        {
+            var left = scores.End - time.CurrentTimeStamp;
+            View.Timer.Text = left < 0 ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
+        }));
+    }
+
+    protected override void OnEnable()
+    {
+        Open(WhileRunning).Forget();
+        ShowPrize().Forget();
+    }
+
+    protected override void OnDisable() => sounds.Stop("Skulls");
+
+    private async Task Open(CancellationToken cancel)
+    {
+        var (model, data) = (scores.Model, save.SaveData);
+        var climbers = scores.GetStandings();
+        var place = climbers.ToList().FindIndex(static climber => climber.IsPlayer);
+        var player = climbers[place];
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
+        analytics.Report("screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1),
+            ("PrizePool", data.PrizePool));
+
+        var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
+            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
+            model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+        ShowPool(data.ProcessedPrizePool, animate: false);
+        View.ShowScore(player.Processed, animate: false);
+        View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
+        View.Reward.Text = TextUtility.FormatMoney(player.Money);
+        View.Share.Text = $"{texts.GetTranslation("YourReward")} {Numbers.Write(player.Share * 100, "0.0")}%";
+
+        var isClimbing = player.Score > player.Processed;
+        if (isClimbing) await Wait.Seconds(SecondsBefore, cancel: cancel);
+        var pool = scores.PrizePool;
+        (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, player.Score, pool); // seen from here on
+        save.Save();
+
+        if (isClimbing)
+        {
+            sounds.Play("Skulls", true);
+            View.Score.Duration = Way(player);
+            View.ShowScore(player.Score, animate: true);
+        }
+        View.Pool.Duration = Math.Max(0.5f, climbers.Max(Way));
+        ShowPool(pool, animate: true);
+        await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Climb(model, pair.First, pair.Second, number, cancel)));
+
+        float Way(HeadshotParticipantData climber) =>
+            model.GetRankFromScore(climber.Score)
+                + model.GetRankProgress(climber.Score) - model.GetRankFromScore(climber.Processed) - model.GetRankProgress(climber.Processed);
+    }
+
+    /// <summary>Animates a climber through all ranks finished since then, up to the present place.</summary>
+    private async Task Climb(HeadshotCalculatedData model, HeadshotParticipantData climber, SceneObject piece, int number, CancellationToken cancel)
+    {
+        var (rank, from) = (model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed));
+        var last = model.GetRankFromScore(climber.Score);
+        for (; rank < last; rank++, from = 0)
+        {
+            await Walk(1);
+            View.Board.ShowRankUp(rank, model.PrizePerUp);
+            if (!climber.IsPlayer) continue;
+            View.Board.Walls.Skin = new RankTowerSkin(rank + 1);
+            sounds.Play("storey");
+        }
+        await Walk(model.GetRankProgress(climber.Score));
+        if (climber.IsPlayer) sounds.Stop("Skulls");
+
+        Task Walk(float to)
+        {
+            var seconds = (0.75f + 0.5f * Strewn.X(number * 11 + rank)) * Math.Max(0.05f, to - from);
+            return Tween.Run(piece, (_, part) => Put(from + (to - from) * part), seconds).While(this).Completion(cancel);
+        }
+
+        void Put(float progress)
+        {
+            View.Board.Put(piece, rank, progress);
+            if (!climber.IsPlayer) return;
+            View.ShowRank(rank, progress);
+            steps.PlayNextHaptic();
+        }
+    }
+
+    private void ShowPool(int money, bool animate) => View.ShowPool(money, Math.Clamp((float)money / save.SaveData.PrizePool, 0, 1), animate);
+
+    private async Task ShowPrize()
+    {
+        if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) View.Prize.Picture = picture;
+    }
+
+    /// <summary>Hides the tower while the lesson is shown. Afterwards an unfinished animation starts again.</summary>
+    private async Task ShowLesson()
+    {
+        Object.Active = false;
+        try { await flow.ShowLesson(); }
+        finally { Object.Active = true; }
+    }
+}

@@ -1,0 +1,103 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Kit.Skins;
+
+namespace Farshot.Game.Features.Headshot.Screens;
+
+/// <summary>Layout of the waiting screen: the distant tower, the queue on a winding path, and the player's place in it.</summary>
+public static class HeadshotWaitTemplate
+{
+    private const float SheetHeight = 420;
+    private const float TowerScale = 0.42f;
+
+    public static SceneObject Build()
+    {
+        SceneObject far = new("Tower")
+        {
+            Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30 + WaitingPath.Height - 16, Canvas.Width, RankTower.Height) },
+            Children =
+            {
+                Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
+                new("Walls")
+                {
+                    Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
+                },
+                new("Heap")
+                {
+                    Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new Baked(),
+                        new CoinHeap { FillAmount = 1 } },
+                },
+            },
+            Transform = { Scale = new(TowerScale) },
+        };
+        SceneObject line = new("Line") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
+        SceneObject path = new("Path")
+        {
+            Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30, Canvas.Width, WaitingPath.Height) },
+            Children = { new("Stones")
+            {
+                Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new WaitingPath(), IsHitTarget = false } },
+            }, line },
+        };
+        var close = Buttons.Close();
+        var timer = Parts.Label("Timer", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -232, 940, 124));
+        var position = Parts.Label("Position", "", TextStyles.Number with { Size = 44 }, Placement.Fill(new(60, 0)));
+        var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0);
+        bar.Require<Placement>().Hang(0.5f, 1, 0, -36);
+        bar.Children.Add(position);
+        var info = Parts.Label("Info", "", new(38) { MinSize = 22, Wraps = true }, Placement.At(0.5f, 1, 0, -120, 900, 92), KitColors.SoftInk);
+        Translator words = new() { Key = "Headshot.MMInfo" };
+        info.Add(words);
+        var skip = BuildSkip();
+        SceneObject sheet = new("Sheet")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 26, 1024, SheetHeight), new Surface { Skin = new PanelSkin(54) } },
+            Children = { bar, info, skip },
+        };
+        HeadshotWaitScreen screen = new()
+        {
+            CloseButton = close.Require<Button>(),
+            Timer = timer.Require<Label>(),
+            Line = line,
+            Progress = bar.Find("Fill")!.Require<BarFill>(),
+            Position = position.Require<Label>(),
+            Info = words,
+            SkipButton = skip.Require<Button>(),
+            SkipLook = skip.Require<ButtonLook>(),
+            SkipCost = skip.Find("Face/Skip/Cost")!.Require<Label>(),
+            Skip = skip.Find("Face/Skip")!,
+            Preparing = skip.Find("Face/Preparing")!,
+        };
+        return Panels.Page(screen,
+            Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()), far, path, HeadshotMainTemplate.BuildRibbon(),
+            Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
+                .Translate("Events.StartsInNonFormat"),
+            timer, close, sheet);
+    }
+
+    private static SceneObject BuildSkip()
+    {
+        var skip = Buttons.Text("", Tone.Gold, 640, 158, TextStyles.Title);
+        skip.Require<Placement>().Hang(0.5f, 0, 0, 34);
+        var face = skip.Find("Face")!;
+        face.Clear();
+        face.Children.Add(new("Skip")
+        {
+            Components = { Placement.Fill(new(30, 0)), new HorizontalGroup { Spacing = 16 } },
+            Children =
+            {
+                Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Headshot.Skip"),
+                Parts.Icon("Gem", CurrencyIcons.Gems, Placement.Sized(84, 84)),
+                Parts.Label("Cost", "", TextStyles.Title, new() { Fit = Fit.Both }),
+            },
+        });
+        var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
+        wheel.Add(new Turning { Seconds = 1.6f });
+        face.Children.Add(new("Preparing") { Active = false, Components = { Placement.Fill() }, Children = { wheel } });
+        return skip;
+    }
+}

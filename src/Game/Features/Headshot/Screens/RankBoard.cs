@@ -1,0 +1,202 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Headshot.Screens;
+
+/// <summary>A climber on the board, with the progress within the rank from 0 to 1.</summary>
+/// <param name="Face">Null for the player's present look.</param>
+public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false);
+
+/// <summary>Board with the tower and a piece for each climber.</summary>
+public sealed class RankBoard : Component
+{
+    private const float TokenSize = 112;
+    private const float OwnSize = 168;
+
+    private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
+
+    private readonly List<SceneObject> tokens = [];
+    private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the latest of each
+
+    public required Surface Walls { get; set; }
+
+    /// <summary>Parent of the pieces; its origin is the middle of the tower's foot.</summary>
+    public required SceneObject Ground { get; set; }
+
+    public static SceneObject Build()
+    {
+        Surface walls = new() { Skin = new RankTowerSkin(0), IsHitTarget = false };
+        SceneObject ground = new("Climbers") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
+        SceneObject board = new("Board")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, RankTower.Height), new RankBoard { Walls = walls, Ground = ground } },
+            Children = { new("Walls") { Components = { Placement.Fill(), new Baked { Margin = 160 }, walls } } },
+        };
+        for (var rank = 0; rank < RankTower.Ranks; rank++)
+        {
+            var (at, scale) = RankTower.PlateOf(rank);
+            var plate = BuildPlate($"{rank + 1}");
+            var place = plate.Require<Placement>();
+            place.AnchorMin = place.AnchorMax = new(0.5f, 0);
+            place.Position = at + new Vector2(0, 34 * scale);
+            plate.Transform.Scale = new(scale);
+            board.Children.Add(plate);
+        }
+        board.Children.Add(ground);
+        return board;
+    }
+
+    /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
+    public static SceneObject BuildPlate(string rank = "") => new("Plate")
+    {
+        Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
+        Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
+    };
+
+    /// <summary>Places all climbers without an animation. Better places are in front, the player in front of all.</summary>
+    /// <returns>The pieces in the order of the climbers, for <see cref="Put"/>.</returns>
+    public IReadOnlyList<SceneObject> Show(IReadOnlyList<Climber> climbers)
+    {
+        foreach (var old in tokens) old.Destroy();
+        tokens.Clear();
+        tokens.AddRange(climbers.Select(BuildToken));
+        foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer)
+            .ThenBy(static pair => pair.First.Rank + pair.First.Progress))
+        {
+            Ground.Children.Add(token);
+            Put(token, climber.Rank, climber.Progress);
+            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(climber.Rank);
+        }
+        return tokens;
+    }
+
+    /// <summary>
+    /// Places a piece on the ramp; the part behind the tower, between two ranks, is skipped. Small steps in consecutive frames are animated as
+    /// hops.
+    /// </summary>
+    public void Put(SceneObject token, int rank, float progress)
+    {
+        var (at, scale) = RankTower.PlaceOf(rank, progress);
+        token.Require<Placement>().Position = at;
+        token.Transform.Scale = new(scale);
+    }
+
+    /// <summary>Shows the money that a finished rank adds to the pool. Climbers who finish it at the same time share one number.</summary>
+    public void ShowRankUp(int rank, int money)
+    {
+        if (gains.GetValueOrDefault(rank) is { Text.IsDestroyed: false } shown)
+        {
+            gains[rank] = shown with { Money = shown.Money + money };
+            shown.Text.Text = Gain(gains[rank].Money);
+            return;
+        }
+        var (at, scale) = RankTower.PlaceOf(rank, 0.94f);
+        Group group = new();
+        var text = Parts.Label("Gain", Gain(money), TextStyles.Number with { Size = 46 },
+            Placement.Sized(260, 60), Tone.Gold.Top);
+        text.Add(group);
+        at += new Vector2(90, 0);
+        text.Require<Placement>().Position = at + new Vector2(0, 90 * scale);
+        Ground.Children.Add(text);
+        text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
+        group.FadeTo(0, 0.4f).After(0.6f);
+        gains[rank] = (text.Require<Label>(), money);
+
+        static string Gain(int money) => $"+{TextUtility.FormatMoney(money)}";
+    }
+
+    internal static SceneObject BuildToken(Climber climber)
+    {
+        var size = climber.IsPlayer ? OwnSize : TokenSize;
+        var face = Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill());
+        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Require<Image>() });
+        SceneObject piece = new("Piece")
+        {
+            Components = { Placement.Fill(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
+            Children =
+            {
+                new("Frame")
+                {
+                    Components = { Placement.Fill(new(8)), new Mask { Radius = size / 2 - 8 } },
+                    Children = { face },
+                },
+            },
+        };
+        if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
+        return new(climber.IsPlayer ? "Player" : "Climber")
+        {
+            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Steps { Piece = piece.Require<Placement>() } },
+            Children = { piece },
+        };
+    }
+
+    /// <summary>Hop animation of a piece while it is moved along the ramp.</summary>
+    private sealed class Steps : Component
+    {
+        private const float Length = 130; // of one hop
+        private const float Height = 46;
+        private const float Lean = 11; // degrees, alternating between both sides
+        private const float Farthest = 200; // for one frame; a longer distance means that the piece has passed behind the tower
+
+        [Inject] private readonly FrameTime time = null!;
+
+        private Vector2 last;
+        private float hops;
+
+        public required Placement Piece { get; init; }
+
+        protected override void OnStart() => last = Object.Require<Placement>().Position;
+
+        protected override void OnUpdate()
+        {
+            var at = Object.Require<Placement>().Position;
+            var way = Vector2.Distance(at, last);
+            last = at;
+            if (way > 0.05f) hops += way < Farthest ? way / Length : 0;
+            else if (hops > 0) hops = MathF.Min(MathF.Ceiling(hops), hops + 6 * time.Delta);
+            else return;
+            var swing = MathF.Sin(hops * MathF.PI);
+            Piece.Position = new(0, Height * MathF.Abs(swing));
+            Piece.Transform.Rotation = Turn.ByAngles(0, 0, -Lean * swing);
+            if (way <= 0.05f && hops == MathF.Floor(hops)) hops = 0;
+        }
+    }
+
+    /// <summary>Skin of a round board game piece that stands on its edge.</summary>
+    private sealed record TokenSkin(bool IsOwn) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var radius = width / 2;
+            if (IsOwn) painter.Glow(radius, radius, radius * 1.7f, Tone.Gold.Top.WithAlpha(0.9f));
+            painter.Box(radius * 0.3f, height - 8, radius * 1.4f, 18, 9, HeadshotColors.Night.WithAlpha(0.45f));
+            painter.Circle(radius, radius, radius + 4, KitColors.Ink);
+            painter.Circle(radius, radius, radius, IsOwn ? Tone.Gold.Lip : HeadshotColors.BoneShade);
+            painter.Circle(radius, radius - 3, radius - 1, IsOwn ? Tone.Gold.Top : HeadshotColors.Bone);
+            painter.Circle(radius, radius, radius - 8, IsOwn ? HeadshotColors.Haze : Color.Parse("#b9a2ea"));
+        }
+    }
+
+    /// <summary>Skin of the shield with a rank's number.</summary>
+    private sealed record PlateSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(-5, -5, width + 10, height + 10, 27, KitColors.Ink);
+            painter.Box(0, 0, width, height, 22, HeadshotColors.Violet.Lip);
+            painter.Box(0, 0, width, height - 7, 22, HeadshotColors.Violet.Top, HeadshotColors.Violet.Bottom);
+            painter.Rim(0, 0, width, height - 7, 22, 5, KitColors.White.WithAlpha(0.5f));
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Leagues.Screens;
+
+/// <summary>Names, crests, colours and point format shared by the screens of the leagues.</summary>
+public static class LeagueLight
+{
+    /// <summary>Bronze at dusk, silver under a clear sky, gold at sunset, platinum at night.</summary>
+    private static readonly Tone[] Skies =
+    [
+        new(Color.Parse("#ffb078"), Color.Parse("#b0483c"), Color.Parse("#4c1c38")),
+        new(Color.Parse("#7fd0ff"), Color.Parse("#2f6fd8"), Color.Parse("#1c2f80")),
+        new(Color.Parse("#ffd964"), Color.Parse("#ee6a3c"), Color.Parse("#6c1c58")),
+        new(Color.Parse("#b78cff"), Color.Parse("#5a2cc0"), Color.Parse("#1c1258")),
+    ];
+
+    public static Tone Of(int league) => Skies[Math.Clamp(league / 3, 0, Skies.Length - 1)];
+
+    /// <summary>Leagues without a crest of their own use the last one.</summary>
+    public static Picture CrestOf(int league) => LeagueIcons.All[Known(league)];
+
+    /// <summary>The text key of a league's name.</summary>
+    public static string NameOf(int league) => $"Leagues.Rank{Known(league) + 1}";
+
+    /// <summary>Formats points with spaces between the thousands, and their icon.</summary>
+    public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%>{InlineIcons.LeaguePoints}</size>";
+
+    private static int Known(int league) => Math.Clamp(league, 0, LeagueIcons.All.Count - 1);
+}

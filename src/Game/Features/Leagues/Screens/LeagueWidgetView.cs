@@ -1,0 +1,257 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
+
+namespace Farshot.Game.Features.Leagues.Screens;
+
+/// <summary>
+/// The league widget of the lobby. Folded it shows the player's place. It unfolds to a table that scrolls; when the player has
+/// gained places it unfolds automatically and animates the climb. A few rows are reused for all members of the league.
+/// </summary>
+public sealed class LeagueWidgetView : Component
+{
+    public const float FoldedHeight = 84;
+    public const float ArrowDown = 90; // degrees
+
+    private const float UnfoldedHeight = 346; // the player between two others
+    private const float LockedWidth = 500;
+    private const float RowHeight = 68;
+    private const float Step = RowHeight + 8;
+    private const int RowsInSight = 7; // including those about to scroll into view
+    private const float FoldSeconds = 0.3f;
+    private const float AutoFoldSeconds = 3;
+    private const float ClimbSeconds = 1.5f;
+    private const float FlightSeconds = 1.2f; // for points that do not change the place
+
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the crest while the league is not unlocked
+
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private readonly List<PersonRow> others = [];
+    private IReadOnlyList<LeagueMemberModel> members = []; // without the player, the best first
+    private PersonRow? own;
+    private float place; // the player's place; fractional during the climb
+    private long points;
+    private bool hasOthers; // until the table is folded again
+    private Sequence? climbing;
+    private Tween? folding;
+    private Tween? resting;
+
+    public required Image Crest { get; set; }
+    public required SceneObject Lock { get; set; }
+    public required Translator Name { get; set; }
+    public required Label OwnPlace { get; set; }
+
+    /// <summary>Shown for the rest of the visit after the player has gained places.</summary>
+    public required SceneObject Risen { get; set; }
+    public required Image Prize { get; set; }
+
+    /// <summary>Call to action for an available promotion or reward.</summary>
+    public required SceneObject Call { get; set; }
+
+    /// <summary>The column of all members; only the visible rows exist.</summary>
+    public required Placement Rows { get; set; }
+    public required ScrollView Scroll { get; set; }
+    public required Placement List { get; set; }
+
+    /// <summary>Animates new points that fly to the player's row.</summary>
+    public required LeagueParticleAnimator Points { get; set; }
+    public required Button Button { get; set; }
+    public required Button FoldButton { get; set; }
+    public required SequenceTweener Arrow { get; set; }
+
+    public bool IsUnfolded { get; private set; }
+
+    /// <summary>The player's own row was pressed.</summary>
+    public event Action? PlayerClicked;
+
+    public void ShowLeague(int league, Picture prize)
+    {
+        Crest.Picture = LeagueLight.CrestOf(league);
+        Name.Key = LeagueLight.NameOf(league);
+        Prize.Picture = prize;
+    }
+
+    /// <summary>Shows the number of wins that unlock the leagues.</summary>
+    public void ShowLocked(int wins)
+    {
+        Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
+        (Name.Key, OwnPlace.Text, Prize.Picture) = ("Menu.Leagues", texts.Format("HomeScreen.LockedFor", wins), PlaceIcons.Trophy);
+        (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
+        Lock.Active = true;
+        FoldButton.SetActive(false);
+    }
+
+    /// <param name="key">The text key of the call to action; null for none.</param>
+    public void ShowCall(string? key)
+    {
+        Call.Active = key is not null;
+        if (key is not null) Call.Find("Text")!.Require<Translator>().Key = key;
+    }
+
+    /// <param name="rivals">All other members of the league, the best first.</param>
+    public void ShowMembers(IReadOnlyList<LeagueMemberModel> rivals, LeaguePlayerModel player)
+    {
+        members = rivals;
+        if (own is null) BuildRows();
+        own!.Name.Text = player.Name;
+        Rows.SizeDelta = Rows.SizeDelta with { Y = (members.Count + 1) * Step };
+        Show(members.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
+    }
+
+    /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
+    public Tween Fold(bool isUnfolded)
+    {
+        if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
+        resting?.Kill();
+        Scroll.Enabled = IsUnfolded = isUnfolded;
+        events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
+        var board = Object.Require<Placement>();
+        return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
+
+        void Resize(Placement shown, float height)
+        {
+            shown.SizeDelta = shown.SizeDelta with { Y = height };
+            Rows.Object.Active = height > FoldedHeight;
+            hasOthers = height > FoldedHeight + 1;
+            Show(place, points);
+        }
+    }
+
+    /// <summary>
+    /// The player's row lifts, the table runs by below it while its points count up, and it drops into its new place. Points that bring
+    /// no place only fly to the folded widget.
+    /// </summary>
+    /// <param name="placeAfter">In the league, counted from 0.</param>
+    /// <param name="wonAt">Where on the canvas the points come from.</param>
+    public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
+    {
+        var (before, from, to) = (points, place, placeAfter);
+        Points.SpawnParticles(wonAt, to < from ? own!.Score.Transform : Crest.Transform).Forget();
+        if (to >= from)
+        {
+            return climbing = new Sequence().Wait(FlightSeconds).Call(() =>
+            {
+                Show(to, pointsAfter);
+                Crest.Object.PlayMotion("coin_catch");
+            }).For(this);
+        }
+        return climbing = new Sequence()
+            .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Call(() => sounds.Play("Progress", force: true))
+            .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
+                .With(Ease.InOutQuad))
+            .Call(() => sounds.Stop("Progress"))
+            .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
+            .Call(Land)
+            .Call(() => Risen.Active = true)
+            .Append(own.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
+            .Wait(0.9f)
+            .Call(() => Fold(isUnfolded: false))
+            .For(this);
+    }
+
+    /// <summary>Ends the climb: a burst of stars, and the rows above and below recoil briefly.</summary>
+    private void Land()
+    {
+        sounds.Play("End");
+        StarSparks.Burst(own!.Object, 900);
+        foreach (var row in others)
+        {
+            var away = row.Transform.Position.Y > own.Transform.Position.Y ? 1 : -1;
+            if (row.Object.Active) row.Transform.PunchPosition(new(0, 14 * away, 0), 0.3f, vibrato: 7).While(this);
+        }
+    }
+
+    /// <summary>Moves the player to a place, which may be fractional, and scrolls the table so that the row is in its middle.</summary>
+    private void Show(float newPlace, long newPoints)
+    {
+        (place, points) = (newPlace, newPoints);
+        var window = List.Size.Y;
+        Rows.Position = new(0, Math.Clamp(place * Step + RowHeight / 2 - window / 2, 0, Math.Max(0, Rows.SizeDelta.Y - window)));
+        own!.Medal.Show(PlaceAt(place));
+        own.Score.Text = LeagueLight.Write(points);
+        OwnPlace.Text = $"#{PlaceAt(place)}";
+        Put(own, place);
+        ShowRowsInSight();
+    }
+
+    /// <summary>Assigns the pooled rows to the visible members. Bots that the player passes make room.</summary>
+    private void ShowRowsInSight()
+    {
+        var (top, window) = (Rows.Position.Y, List.Size.Y);
+        var first = Math.Max(0, (int)(top / Step) - 1);
+        for (var i = first; i < first + others.Count; i++)
+        {
+            var row = others[i % others.Count];
+            var slot = i + Math.Clamp(i + 1 - place, 0, 1);
+            row.Object.Active = hasOthers && i < members.Count && slot * Step + RowHeight > top && slot * Step < top + window;
+            if (!row.Object.Active) continue;
+            row.Show(PlaceAt(slot), members[i].Name, LeagueLight.Write(members[i].ExpPoints), members[i].Avatar);
+            Put(row, slot);
+        }
+    }
+
+    private static int PlaceAt(float slot) => 1 + (int)MathF.Round(slot);
+
+    private static void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, -slot * Step);
+
+    protected override void OnCreate()
+    {
+        FoldButton.OnPointerClick += ToggleFold;
+        Scroll.Scrolled += () =>
+        {
+            ShowRowsInSight();
+            FoldLater();
+        };
+    }
+
+    protected override void OnDisable()
+    {
+        sounds.Stop("Progress");
+        if (IsUnfolded) events.Fire(new LobbyLeaguePanelFoldChanged(false));
+    }
+
+    /// <summary>Ignored while the player climbs. An unfolded table folds automatically after a while.</summary>
+    private void ToggleFold()
+    {
+        if (climbing is { IsKilled: false }) return;
+        folding?.Kill();
+        Fold(!IsUnfolded);
+        FoldLater();
+    }
+
+    private void FoldLater()
+    {
+        resting?.Kill();
+        if (IsUnfolded) resting = new Sequence().Wait(AutoFoldSeconds).Call(() => Fold(isUnfolded: false)).For(this).On(TweenClock.Unscaled);
+    }
+
+    private void BuildRows()
+    {
+        for (var i = 0; i < RowsInSight; i++) others.Add(Add(isOwn: false));
+        own = Add(isOwn: true);
+        own.Object.Add(new AvatarView { Face = own.Face });
+        own.Object.Add(new Button());
+        own.Object.Require<Button>().OnPointerClick += () => PlayerClicked.Raise(this);
+    }
+
+    private PersonRow Add(bool isOwn)
+    {
+        var row = PersonRow.Build(LeagueWidgetTemplate.Width - (isOwn ? 48 : 56), RowHeight, isOwn);
+        row.Require<Placement>().Hang(0.5f, 1, 0, 0);
+        Rows.Object.Children.Add(row);
+        return row.Require<PersonRow>();
+    }
+}

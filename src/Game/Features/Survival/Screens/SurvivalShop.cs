@@ -1,0 +1,147 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.UI.Effects;
+
+namespace Farshot.Game.Features.Survival.Screens;
+
+/// <summary>Controller of the shop tab: sells the event's chests for keys, and the current offer.</summary>
+public sealed class SurvivalShop : Component
+{
+    [Inject] private readonly SurvivalEventLifecycleController controller = null!;
+    [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalOffersSaveDataManager save = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly CasesManager chests = null!;
+    [Inject] private readonly IChestInformation information = null!;
+    [Inject] private readonly SurvivalEnergySeller seller = null!;
+    [Inject] private readonly OffersConfig catalogue = null!;
+    [Inject] private readonly TimeService time = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private SurvivalShopPage View => Object.Require<SurvivalShopPage>();
+    private IReadOnlyList<SurvivalShopOfferSetup> Offers => configs.ShopOffer.Setups;
+    private SurvivalOffersSaveData Data => save.SaveData;
+    private SurvivalShopOfferSetup Offer => Offers[Data.OfferIndex];
+
+    protected override void OnCreate()
+    {
+        foreach (var (view, setup) in View.Cases.Zip(configs.Shop.Setups))
+        {
+            view.Buy.OnPointerClick += () => Buy(setup);
+            view.Info.OnPointerClick += () =>
+            {
+                information.Show(setup.CaseId);
+                reports.Send("shop_open_info", ("OptionId", setup.CaseId));
+            };
+        }
+        View.Offer.Buy.OnPointerClick += () => BuyOffer().Forget();
+        Object.Add(new EverySecond(Refresh));
+    }
+
+    protected override void OnEnable() =>
+        reports.Send("shop_open", ("ActiveOfferId", Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None"));
+
+    private void Refresh()
+    {
+        var keys = (int)inventory.SurvivalKeysWallet.Balance;
+        View.ShowKeys(keys);
+        for (var i = 0; i < View.Cases.Count; i++)
+        {
+            var setup = configs.Shop.Setups.ElementAtOrDefault(i);
+            View.Cases[i].Pillar.Active = setup is not null;
+            if (setup is not null) View.Cases[i].Show(setup.KeyPrice, keys >= setup.KeyPrice);
+        }
+        ShowOffer();
+    }
+
+    /// <summary>Updates the rotating offer during the event. After a purchase its place stays empty until the next one.</summary>
+    private void ShowOffer()
+    {
+        if (Offers.Count == 0)
+        {
+            View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingSoon"), "");
+            return;
+        }
+        if (!controller.IsHeld)
+        {
+            if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
+            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeLeft));
+            return;
+        }
+        var now = time.CurrentTimeStamp;
+        if (Data.OfferIndex < 0 || Data.OfferIndex >= Offers.Count || now >= End() || now < Data.OfferShowedAt)
+        {
+            (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = ((Data.OfferIndex + 1) % Offers.Count, now, false);
+            save.Save();
+        }
+        var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
+        if (Data.IsBought || OfferOf(Offer) is not { Price: ItemPrice price }) View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingIn"), left);
+        else View.Offer.Show(texts.GetTranslation(Offer.LocalizationName), Offer.EnergyAmount, $"{price.Amount}", left);
+
+        long End() => Data.OfferShowedAt + (long)(Offer.Time * 60);
+    }
+
+    /// <summary>The catalogue's offer with the amount of energy from the event's settings.</summary>
+    private OfferData? OfferOf(SurvivalShopOfferSetup setup) =>
+        catalogue.GetOfferByID(setup.OfferId) is { } offer
+            ? new(offer.Id, offer.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup.EnergyAmount)) : null;
+
+    private async Task BuyOffer()
+    {
+        if (!controller.IsHeld || Data.IsBought || OfferOf(Offer) is not { } offer) return;
+        TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{Data.OfferIndex}");
+        if (!await seller.Sell(offer, payload)) return;
+        Data.IsBought = true;
+        save.Save();
+        reports.Send("shop_offer_purch", ("OfferId", offer.Id));
+        if (IsRunning) Refresh();
+    }
+
+    private void Buy(SrvShopSetup setup)
+    {
+        TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{configs.Shop.Setups.ToList().IndexOf(setup)}");
+        if (chests.IsOpening) return;
+        var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
+        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", setup.KeyPrice), ("IsSuccess", $"{isPaid}"));
+        if (isPaid) Open(setup, payload);
+        else
+        {
+            sounds.Play("refused");
+            View.Keys.Object.Parent!.GetOrAdd<SwellEffect>().Play();
+        }
+    }
+
+    private void Open(SrvShopSetup setup, TransactionPayload payload)
+    {
+        sounds.Play("purchase");
+        if (!chests.TryOpenPurchasedCase(setup.CaseId, payload)) inventory.SurvivalKeysWallet.Add(setup.KeyPrice, payload); // refund when no chest was opened
+        if (IsRunning) Refresh();
+    }
+}
+
+public sealed class SurvivalOffersSaveDataManager(DatabaseManager database) : TypedSaveManager<SurvivalOffersSaveData>(database)
+{
+    protected override string Key => "SurvivalShopOffers";
+}
+
+/// <summary>Save data of the current offer: its index, its start, and whether it was bought.</summary>
+public sealed class SurvivalOffersSaveData
+{
+    public int OfferIndex { get; set; } = -1;
+    public long OfferShowedAt { get; set; }
+    public bool IsBought { get; set; }
+}

@@ -1,0 +1,30 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Tourneys.Screens;
+
+/// <summary>Card of the Ring Cup in the list of tourneys: the winner's money and the attempts left.</summary>
+public sealed class RingCard : Component
+{
+    [Inject] private readonly RankedManager tourney = null!;
+    [Inject] private readonly RingAttempts attempts = null!;
+    [Inject] private readonly RingTourney ring = null!;
+
+    public required Label Prize { get; set; }
+    public required Label Attempts { get; set; }
+
+    public static SceneObject Build()
+    {
+        var (prize, attempts) = (Counters.Pill(CurrencyIcons.Money, "", 60), Counters.Pill(SignIcons.Retry, "", 60));
+        var card = TourneyCard.Build("pictures/tourneys/cup.webp", 0.36f, "GetMore.RudiroName", Tone.Violet, prize, attempts);
+        card.Add(new RingCard { Prize = prize.Find("Text")!.Require<Label>(), Attempts = attempts.Find("Text")!.Require<Label>() });
+        return card;
+    }
+
+    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += ring.RequestPage;
+
+    protected override void OnEnable() => (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{attempts.Left}/{attempts.Most}");
+}

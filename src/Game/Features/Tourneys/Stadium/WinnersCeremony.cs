@@ -1,0 +1,95 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Match.Cameras;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Tourneys.Stadium;
+
+/// <summary>Winners' ceremony of a tourney: places the best three on the podium in their equipment and shows the player's prizes.</summary>
+public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, SoundManager sounds, MenuMusicController music,
+    IReadOnlyList<IWinPoints> points)
+{
+    private const double MostSecondsToDress = 4;
+    private const double SecondsForThem = 1.35; // until the interface covers the winners
+
+    private static readonly Tone[] Tones = [Tone.Gold, Tone.Grey, new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))];
+
+    /// <param name="winners">The best first.</param>
+    /// <param name="title">The text key of the player's place.</param>
+    /// <param name="fill">Fills in the prizes; null for none.</param>
+    /// <param name="leave">Leaves the ceremony.</param>
+    public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
+        CancellationToken cancel)
+    {
+        var stage = await Gather(duel, winners, cancel);
+        var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
+        if (stage is not null)
+        {
+            foreach (var (winner, place, tone) in winners.Zip(stage.Places, Tones)) screen.AddName(winner.Nickname, place, tone);
+            duel.Player.Object.Root.Children.Add(ConfettiRain.Build(stage.At));
+            sounds.Play("cannon");
+        }
+        music.PlayJingle(winners[0].IsPlayer ? "cup_won" : "victory");
+        await Wait.Seconds(SecondsForThem, cancel: cancel);
+        screen.Show(title, fill is null ? null : won =>
+        {
+            fill(won);
+            ShowPoints(won);
+        }, leave).Forget();
+    }
+
+    /// <summary>Equips the winners and places them on the podium while the view is dark.</summary>
+    private async Task<ArenaData.Stage?> Gather(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, CancellationToken cancel)
+    {
+        using var dark = await podium.Darken();
+        List<Character> fighters = [];
+        // Fighters who have not fought come first.
+        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
+        foreach (var winner in winners)
+            fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
+        foreach (var pair in duel.Pairs)
+            foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
+                if (!fighters.Contains(fighter)) fighter.Object.Active = false;
+        await Wait.AtMost(MostSecondsToDress,
+            Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
+        return podium.Show(fighters);
+    }
+
+    private void ShowPoints(RankedWinScreen screen)
+    {
+        foreach (var row in new[] { screen.LeaguePoints, screen.HeadshotScore }) row.Active = false;
+        foreach (var kind in points)
+        {
+            var row = kind.ItemId switch
+            {
+                Constants.Currencies.LeaguePoints => screen.LeaguePoints,
+                Constants.Currencies.HeadshotScore => screen.HeadshotScore,
+                _ => null
+            };
+            if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, won, kind.HandleMultiplied);
+        }
+        screen.LeaguePoints.Parent!.Active = screen.LeaguePoints.Active || screen.HeadshotScore.Active;
+    }
+
+    private Character Dress(Character fighter, IRankedMember member)
+    {
+        fighter.Object.Active = true;
+        var worn = member.IsPlayer ? combat.GetPlayerBattleItems(EquipmentSlotType.Bow) : member.Worn;
+        if (fighter.Components.RenderingComponents is { } looks)
+        {
+            looks.IsRival = !member.IsPlayer;
+            looks.SetBody(member.EnemyData?.Body ?? "robin");
+        }
+        fighter.SetEquipment(null, worn?.Uniform, worn?.Glasses);
+        return fighter;
+    }
+}

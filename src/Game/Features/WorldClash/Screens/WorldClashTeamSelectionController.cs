@@ -1,0 +1,51 @@
+using Farshot.Engine;
+using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Saves;
+
+namespace Farshot.Game.Features.WorldClash.Screens;
+
+/// <summary>Controller of the team selection: registers the player in the chosen team and shows the latest members.</summary>
+public sealed class WorldClashTeamSelectionController : Component
+{
+    [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly WorldClashAccountModel accounts = null!;
+    [Inject] private readonly WorldClashEventSaveManager save = null!;
+    [Inject] private readonly WorldClashAnalyticsService analytics = null!;
+    [Inject] private readonly WorldClashFlow flow = null!;
+
+    private WorldClashTeamSelectionView View => Object.Require<WorldClashTeamSelectionView>();
+
+    protected override void OnCreate()
+    {
+        View.OnTeamChosen += model.RegisterPlayer;
+        View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
+        Object.Add(new EverySecond(Refresh));
+    }
+
+    protected override void OnEnable()
+    {
+        analytics.SendMatchmakingPopUpOpen();
+        View.SetTeams(WorldClashTeamLook.Of(model.Teams.First.TeamName), WorldClashTeamLook.Of(model.Teams.Second.TeamName));
+        (View.Hand.Active, View.StartHand.Active) = (!save.SaveData.TeamSelectionTutorialPassed, false);
+        View.Select(model.Player?.OnFirstTeam, isMoving: false);
+        accounts.OnBotsConnected += ShowJoined;
+        ShowJoined();
+        save.SaveData.TeamSelectionTutorialPassed = true;
+        save.Save();
+    }
+
+    protected override void OnDisable() => accounts.OnBotsConnected -= ShowJoined;
+
+    /// <summary>Updates the latest members. They join until the competition begins.</summary>
+    private void Refresh()
+    {
+        if (!time.IsActiveByTime) View.Close();
+        accounts.UpdateActiveBotsNames((float)(time.CurrentTime - time.EventStartTime) / (time.EventCompetingPhaseStart - time.EventStartTime));
+    }
+
+    private void ShowJoined() => View.SetJoined(accounts.GetPlayerCount,
+        [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(
+            account.Person.Name, account.Person.Avatar, WorldClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName),
+            WorldClashTeamLook.ToneOf(account.OnFirstTeam)))]);
+}

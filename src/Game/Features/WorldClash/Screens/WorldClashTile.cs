@@ -1,0 +1,65 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash.Screens;
+
+/// <summary>World Clash's tile in the lobby: both animals on their colours, and below them the score or the player's next action.</summary>
+public sealed class WorldClashTile : Component
+{
+    private static readonly EventLook Look = new(null, "GetMore.WorldClashName", WorldClashTeamLook.Cold, WorldClashTeamLook.Hot);
+    private static readonly EventLook HotLook = Look with { Tone = WorldClashTeamLook.Hot, Rival = WorldClashTeamLook.Cold };
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the animals while the event is locked
+
+    public required EventTile Tile { get; set; }
+    public required FilePicture Left { get; set; }
+    public required FilePicture Right { get; set; }
+
+    public static SceneObject Build()
+    {
+        var tile = EventTile.Build(Look);
+        var (left, right) = (Animal("Left", 0.27f, 22), Animal("Right", 0.73f, -2));
+        left.Transform.Scale = new(-1, 1, 1);
+        var face = tile.Require<EventTile>().Face.Object;
+        face.Children.Add(left);
+        face.Children.Add(right);
+        (left.SiblingIndex, right.SiblingIndex) = (0, 1); // behind the lock
+        tile.Add(new WorldClashTile { Tile = tile.Require<EventTile>(), Left = left.Require<FilePicture>(), Right = right.Require<FilePicture>() });
+        return tile;
+
+        static SceneObject Animal(string name, float side, float height) =>
+            FilePicture.Build(name, "", new() { AnchorMin = new(side, 0.5f), AnchorMax = new(side, 0.5f), Position = new(0, height), SizeDelta = new(108) });
+    }
+
+    /// <param name="text">A time, the player's next action, or the wins that unlock the event.</param>
+    /// <param name="share">The left team's part of all points; null while there are none.</param>
+    /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
+    /// <param name="isCalling">The player has to choose a team.</param>
+    /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
+    /// <param name="isHot">The team on the left has the hot colour.</param>
+    public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text,
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, bool isHot = false)
+    {
+        Tile.Look = isHot ? HotLook : Look;
+        ShowAnimals(isLeftBoosted == true ? left.Furious : left.Idle, isLeftBoosted == false ? right.Furious : right.Idle, Color.White);
+        if (hasReward) Tile.ShowReward(text);
+        else if (isCalling) Tile.ShowCall(text);
+        else if (share is { } part) Tile.ShowRunning(text, part);
+        else Tile.ShowWaiting(text);
+    }
+
+    /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
+    public void ShowLocked(WorldClashTeamLook left, WorldClashTeamLook right, int wins)
+    {
+        Tile.Look = Look;
+        ShowAnimals(left.Idle, right.Idle, Shade);
+        Tile.ShowLocked(wins);
+    }
+
+    private void ShowAnimals(string left, string right, Color color)
+    {
+        (Left.Path, Right.Path) = (left, right);
+        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = color;
+    }
+}

@@ -1,0 +1,34 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Events;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash.Screens;
+
+/// <summary>Countdown that sets the label on the same object: time until the start or the end, or the unlock condition.</summary>
+public sealed class WorldClashTimer : Component
+{
+    [Inject] private readonly WorldClashLifecycleController controller = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    /// <summary>Builds the header of the event's pages.</summary>
+    public static SceneObject BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
+    {
+        var head = EventHeads.Build(title, emblem);
+        head.Find("Timer/Text")!.Add(new WorldClashTimer());
+        return head;
+    }
+
+    protected override void OnCreate() => Object.Add(new EverySecond(() => Object.Require<Label>().Text = controller.State switch
+    {
+        EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
+        EventState.FinishRequired => texts.GetTranslation("Events.Finished"),
+        _ when time.IsCompeting => texts.Format("Events.EndsIn", Until(time.EventEndTime)),
+        _ when time.IsActiveByTime => texts.Format("Events.StartsIn", Until(time.EventCompetingPhaseStart)),
+        _ => texts.Format("Events.StartsIn", Until(time.EventStartTime)),
+    }));
+
+    private string Until(long moment) => texts.FormatTimespanDHM(time.GetTimeUntil(moment));
+}
