@@ -33,6 +33,11 @@ public sealed class FirstWinsTests
                 await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
                 await Wait.Seconds(5);
                 told.AddRange(game.Game.World.GetAll<MenuLesson>().Select(static lesson => lesson.Text.Text));
+                while (game.Get<GameStateManager>().CurrentState is GameState.Popup)
+                {
+                    game.Game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer)?.Close();
+                    await Wait.Seconds(1);
+                }
                 await game.Tap(game.Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton);
                 await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.Match);
             }

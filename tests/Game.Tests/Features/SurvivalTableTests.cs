@@ -27,7 +27,7 @@ public class SurvivalTableTests
         shown.Game.Step(5 * 60);
         Assert.Equal(["Rival 3", "Robin", "Rival 5"], Names().Skip(2).Take(3));
         Assert.Equal(Enumerable.Range(1, 30).Select(static place => $"{place}"), Rows().Select(static row => row.Medal.Number.Text));
-        Assert.StartsWith("2 800", Rows().ElementAt(3).Score.Text);
+        Assert.StartsWith("2,800", Rows().ElementAt(3).Score.Text);
         Assert.Empty(shown.Game.Errors);
 
         IEnumerable<PersonRow> Rows() =>

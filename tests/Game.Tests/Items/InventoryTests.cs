@@ -171,8 +171,9 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void Combat_power_counts_the_weapon_that_the_match_asks_for()
     {
+        // without a spear of the player's own, the plainest one counts
         var power = game.Host.Services.Get<ItemsCombatHelper>();
-        Assert.Equal((180, 120), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
+        Assert.Equal((180, 180), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
         inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each rounded down
         Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
         Assert.Equal(90, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
@@ -9,6 +10,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Prices;
 using Farshot.Game.Tests.Combat;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -67,13 +69,14 @@ public sealed class FeatTests : IDisposable
     [Fact]
     public void Every_feat_of_the_catalogue_has_a_name_an_icon_and_a_price()
     {
-        var prices = duel.Game.Host.Services.Get<ActionPhaseConfigsProvider>().ActionIncomes;
+        var served = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("settings/ActionsConfigStorage.json")));
+        var prices = served["ConfigId0"]!["Actions"]!.Select(static row => (string)row["ActionName"]!).ToHashSet();
         var texts = duel.Game.Host.Services.Get<Localization>();
         Assert.All(duel.Game.Host.Services.Get<ActionFeatsHolder>().ActionFeats, feat =>
         {
             Assert.True(texts.KeyExist(feat.ActionFeatName.NameKey!), feat.ActionFeatName.NameKey);
             Assert.NotNull(feat.Icon);
-            Assert.Contains(feat.ActionFeatName, prices);
+            Assert.Contains($"{feat.ActionFeatName}", prices);
         });
     }
 
