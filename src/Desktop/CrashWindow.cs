@@ -10,8 +10,8 @@ using Farshot.Game.UI;
 namespace Farshot.Desktop;
 
 /// <summary>
-/// Tells the player that the game has broken, or that a save cannot be opened, and asks whether to try again. What broke may be the interface itself, or
-/// the window: then a plainer way of telling takes its place, down to a line in the terminal.
+/// Error dialog after a crash or for a save that cannot be opened, with the offer to try again. Falls back to simpler dialogs when
+/// the interface or the window itself fails, and finally to a line in the terminal.
 /// </summary>
 internal static class CrashWindow
 {
@@ -43,7 +43,7 @@ internal static class CrashWindow
         return wantsRetry;
     }
 
-    /// <summary>In the language of the machine: the one that the player chose lies in his save, which may be what broke.</summary>
+    /// <summary>Reads the texts in the system's language: the player's choice is in the save, which may be the cause of the crash.</summary>
     private static Func<string, string>? ReadTexts(LogFile log)
     {
         try

@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace Farshot.Desktop;
 
-/// <summary>What can be said to the game when it is started.</summary>
+/// <summary>Command line options.</summary>
 public sealed record Options
 {
-    /// <summary>Where saves and preferences live; the user's data folder when null.</summary>
+    /// <summary>Folder of saves and preferences; null for the user's data folder.</summary>
     public string? Data { get; private init; }
 
-    /// <summary>A folder of settings that lies over the game's own.</summary>
+    /// <summary>Folder of settings that override the game's own.</summary>
     public string? Settings { get; private init; }
 
     public int? Seed { get; private init; }
     public (int Width, int Height) Size { get; private init; } = (540, 960);
     public bool IsMuted { get; private init; }
 
-    /// <summary>Opens the testers' panel to whoever plays, for this run.</summary>
+    /// <summary>Enables the debug panel for this run.</summary>
     public bool IsDebug { get; private init; }
 
-    /// <summary>Reads the command line; what is wrong with it comes as an ArgumentException that a player understands.</summary>
+    /// <summary>Parses the command line. Throws an <see cref="ArgumentException"/> with a message for the player if it is invalid.</summary>
     public static Options Parse(ReadOnlySpan<string> arguments)
     {
         Options options = new();

@@ -2,7 +2,7 @@ using Farshot.Engine.Desktop;
 
 namespace Farshot.Desktop;
 
-/// <summary>Somebody starts the game while it runs: he is told where it is, in a window and in the terminal.</summary>
+/// <summary>Message of a second instance, in a window and in the terminal: the game is already running.</summary>
 internal static class SecondGame
 {
     private const string Text = "Farshot is already running.";

@@ -5,19 +5,19 @@ using Sound = Farshot.Engine.Audio.Sound;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// The sound card. Short sounds are decoded once and played as often as wanted; long and looping ones are decoded while
-/// they play, on a thread of their own, so that no slow frame makes the music stutter.
+/// Audio device output. Short sounds are decoded once and cached; long and looping ones are streamed on a separate thread, so that
+/// slow frames do not interrupt the music.
 /// </summary>
 public sealed class AudioOutput : IAudioOutput, IDisposable
 {
     private const double LongestDecoded = 8; // seconds
     private const int BufferedFrames = 8192;
     private const int MillisecondsBetweenRefills = 15;
-    private const long MillisecondsKept = 120_000; // samples take ten times the room of their file
+    private const long MillisecondsKept = 120_000; // decoded samples take ten times the memory of their file
 
     private readonly Dictionary<int, Channel> channels = [];
     private readonly Dictionary<Sound, Decoded> decoded = [];
-    private readonly Lock gate = new(); // guards what the refilling thread touches: the streams and the list of channels
+    private readonly Lock gate = new(); // guards the data of the streaming thread: the streams and the list of channels
     private readonly ManualResetEvent isClosing = new(false);
     private readonly Thread refilling;
     private int lastChannel;
@@ -29,7 +29,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         refilling.Start();
     }
 
-    /// <summary>Opens the sound card; null on a machine without one. A game that is put away is not heard.</summary>
+    /// <summary>Opens the audio device; null on a machine without one. Muted while the game is in the background.</summary>
     public static AudioOutput? Open(Lifecycle lifecycle)
     {
         NativeLog.Listen();
@@ -77,7 +77,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         isClosing.Dispose();
     }
 
-    private Channel? Find(int channel) => channels.GetValueOrDefault(channel); // only the game's own thread changes the list
+    private Channel? Find(int channel) => channels.GetValueOrDefault(channel); // only the game's thread changes the list
 
     private Decoded DecodedOf(Sound sound)
     {
@@ -109,9 +109,9 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
 
     private abstract class Channel : IDisposable
     {
-        private float pitch = float.NaN; // a player used before still has its last one
+        private float pitch = float.NaN; // a reused player still has its last pitch
 
-        /// <summary>Raylib's middle is 3 dB too quiet, and its sides go from 0, right, to 1, left.</summary>
+        /// <summary>Raylib's centre is 3 dB too quiet, and its pan runs from 0 (right) to 1 (left).</summary>
         public void Set(float gain, float pan, float newPitch)
         {
             Apply(gain * 1.41421356f, 0.5f - pan / 2);
@@ -128,7 +128,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         protected abstract void ApplyPitch(float pitch);
     }
 
-    /// <summary>Stands in for a sound that could not be loaded.</summary>
+    /// <summary>Null object for a sound that could not be loaded.</summary>
     private sealed class Silence : Channel
     {
         public override void Play() { }
@@ -167,7 +167,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
 
     private sealed class Stream : Channel
     {
-        private readonly Sound sound; // held: the decoder reads from its data
+        private readonly Sound sound; // keeps the data alive while the decoder reads it
         private readonly Music music;
 
         public unsafe Stream(Sound sound, bool isLooping)
@@ -207,7 +207,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         protected override void ApplyPitch(float pitch) => Raylib.SetMusicPitch(music, pitch);
     }
 
-    /// <summary>The samples of a short sound, and the copies of its player that wait to be used again.</summary>
+    /// <summary>Decoded samples of a short sound, with a pool of its players.</summary>
     private sealed class Decoded : IDisposable
     {
         private readonly Raylib_cs.Sound original;

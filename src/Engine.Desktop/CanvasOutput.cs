@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>Draws the interface into the window, on top of the world, with Skia in the window's own OpenGL context.</summary>
+/// <summary>Draws the interface on top of the world, with Skia in the window's OpenGL context.</summary>
 public sealed class CanvasOutput : IDisposable
 {
-    private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
+    private const long MostCacheBytes = 96_000_000; // of textures; Skia's default is 256 MB
     private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
     private const long ManyCacheBytes = 48_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
@@ -33,7 +33,7 @@ public sealed class CanvasOutput : IDisposable
         Gl.HandBack(); // creating the context changes its state already
     }
 
-    /// <summary>How much the graphics card holds of the interface's pictures.</summary>
+    /// <summary>Size of Skia's texture cache on the graphics card.</summary>
     public long CacheBytes
     {
         get
@@ -43,21 +43,21 @@ public sealed class CanvasOutput : IDisposable
         }
     }
 
-    /// <summary>Draws the canvas; a layer of the window.</summary>
+    /// <summary>Draws the canvas; registered as a layer of the window.</summary>
     public void Draw(int width, int height)
     {
         canvas.Resize(width, height);
         if (context.IsAbandoned) Renew();
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
-        context.ResetContext(); // others have changed OpenGL's state since the last frame
+        context.ResetContext(); // other layers have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
         context.Flush();
         if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
-        Forget(); // its texture may go, and another get its name
+        Forget(); // its texture may be deleted, and its name reused
         Gl.HandBack();
     }
 
-    /// <summary>Begins anew with OpenGL, as when the driver has lost what it held: everything is uploaded again.</summary>
+    /// <summary>Recreates the graphics context, for example after the driver has lost its data: everything is uploaded again.</summary>
     public void Renew()
     {
         Log.Warning("The interface begins anew with OpenGL");
@@ -102,7 +102,7 @@ public sealed class CanvasOutput : IDisposable
         if (cameraPictures.TryGetValue(picture.Texture, out var known)) return known;
         using GRBackendTexture pixels = new(picture.Width, picture.Height, false, new GRGlTextureInfo(Gl.Texture2D, picture.Texture, Gl.Rgba8));
         var image = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (image is null) return null; // better one picture less than all of them
+        if (image is null) return null; // omits one picture instead of failing the whole frame
         return cameraPictures[picture.Texture] = image;
     }
 

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// Counts the presses of the left mouse button with the system's own means. The window library looks once a frame and
-/// misses a click that begins and ends in between: a tap on a touchpad, or any click while a frame is slow.
+/// Counts the presses of the left mouse button through the operating system. The window library polls once per frame and misses a
+/// click that begins and ends in between: a tap on a touchpad, or any click during a slow frame.
 /// </summary>
 internal abstract partial class ClickWatch : IDisposable
 {
-    /// <summary>The watch of this system; null where there is none.</summary>
+    /// <summary>Creates the implementation for this system; null if there is none.</summary>
     public static ClickWatch? Start()
     {
         try
@@ -18,7 +18,7 @@ internal abstract partial class ClickWatch : IDisposable
         catch (DllNotFoundException) { return null; }
     }
 
-    /// <summary>How many presses have come since the last call, over whatever window.</summary>
+    /// <summary>Returns the number of presses since the last call, over any window.</summary>
     public abstract int Take();
 
     public virtual void Dispose() { }
@@ -39,7 +39,7 @@ internal abstract partial class ClickWatch : IDisposable
         private static partial int GetSystemMetrics(int index);
     }
 
-    /// <summary>Listens to the pointer devices through a connection of its own.</summary>
+    /// <summary>Receives raw events of the pointer devices through its own connection to the X server.</summary>
     private sealed unsafe partial class X11Watch : ClickWatch
     {
         private const int GenericEvent = 35;

@@ -5,12 +5,12 @@ using Raylib_cs;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// The native window a game runs in: it steps the frame loop, and calls the layers that draw into it, the world first
-/// and the interface on top. Everything drawn shares its one OpenGL context.
+/// The native window: runs the frame loop and calls the layers that draw into it, the world first and the interface on top. All
+/// layers share one OpenGL context.
 /// </summary>
 public sealed class DesktopWindow : IDisposable
 {
-    private const int MostBrokenPictures = 60; // after a second the player should hear of it
+    private const int MostBrokenPictures = 60; // after a second of failures the player should be told
     private const int MillisecondsBetweenLooks = 100;
     private const double SecondsToSettle = 2;
     private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
@@ -23,7 +23,7 @@ public sealed class DesktopWindow : IDisposable
     private int framesPerSecond;
     private int sceneChanges;
     private double settled = double.MaxValue;
-    private long firstFrame; // of the scene that has come
+    private long firstFrame; // of the present scene
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
@@ -32,26 +32,26 @@ public sealed class DesktopWindow : IDisposable
         keys = new(host.Keyboard);
         NativeHeap.Tidy();
         NativeLog.Listen();
-        // or it stands still before the game hears that it is put away
+        // otherwise the window library blocks before the game is told that it is minimized
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
-        Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
+        Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
         host.Cameras.ScreenSize = new(Width, Height);
-        host.Canvas.Resize(Width, Height); // pictures are loaded before the first is drawn
+        host.Canvas.Resize(Width, Height); // pictures are loaded before the first frame
     }
 
-    /// <summary>What is drawn each frame, in this order; each gets the size of the picture in pixels.</summary>
+    /// <summary>The drawing callbacks of a frame, in order; the arguments are the size of the picture in pixels.</summary>
     public List<Action<int, int>> Layers { get; } = [];
 
     public int Width => Raylib.GetRenderWidth();
     public int Height => Raylib.GetRenderHeight();
     public bool IsMinimized => Raylib.IsWindowMinimized();
 
-    /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
+    /// <summary>Set it to leave <see cref="Run"/> after the present frame, as closing the window does.</summary>
     public bool IsClosing
     {
         get => closing.IsSet;
@@ -65,7 +65,7 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Puts a text on the system's clipboard.</summary>
     public static void Copy(string text) => Raylib.SetClipboardText(text);
 
-    /// <summary>Makes a window smaller that is higher than the screen: what hangs below the edge cannot be clicked.</summary>
+    /// <summary>Shrinks a window that is higher than the screen, so that its lower edge can be clicked.</summary>
     public void FitScreen()
     {
         var (screen, width, height) = (Raylib.GetCurrentMonitor(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -76,12 +76,12 @@ public sealed class DesktopWindow : IDisposable
         Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(screen) - narrower) / 2), (int)(most * (1 - FreeShare) / 2));
     }
 
-    /// <summary>Runs the game until the window is closed, or the system asks the program to end. Throws what the game fails with.</summary>
+    /// <summary>Runs the game until the window is closed or the system asks the process to end. Throws the exception that stopped the game.</summary>
     public void Run()
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseGently); // the terminal or the session is gone
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseGently); // the terminal or the session was closed
         using var unplugged = DisplayLoss.Handle(() =>
         {
             host.Quit();
@@ -96,7 +96,7 @@ public sealed class DesktopWindow : IDisposable
         if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
     }
 
-    /// <summary>One frame of the length that has really passed.</summary>
+    /// <summary>Runs one frame with the real time since the last one.</summary>
     public void Step()
     {
         if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
@@ -106,7 +106,7 @@ public sealed class DesktopWindow : IDisposable
         host.Loop.Step(Raylib.GetFrameTime());
     }
 
-    /// <summary>The picture as it stands in the window, as a PNG file.</summary>
+    /// <summary>Saves a screenshot of the window as a PNG file.</summary>
     public void SavePicture(string path)
     {
         var picture = Raylib.LoadImageFromScreen();
@@ -121,7 +121,7 @@ public sealed class DesktopWindow : IDisposable
         closing.Dispose();
     }
 
-    /// <summary>Put away, the game only looks now and then whether it is wanted again.</summary>
+    /// <summary>Waits while the game is in the background, and only polls for its return.</summary>
     private void StandStill()
     {
         closing.Wait(MillisecondsBetweenLooks);
@@ -143,17 +143,17 @@ public sealed class DesktopWindow : IDisposable
         foreach (var layer in Layers)
         {
             try { layer(Width, Height); }
-            catch (Exception error) { failure = error; } // the others still show something
+            catch (Exception error) { failure = error; } // the other layers are still drawn
         }
         Judge(failure);
-        Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
+        Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
         TidyUp();
         NativeHeap.Settle();
     }
 
     /// <summary>
-    /// Pictures of a scene that has gone wait for the collector, who takes them for small and is in no hurry. He is sent while
-    /// the next scene begins, and again when it has taken what it wants: nobody notices that such a frame takes a moment longer.
+    /// Runs the garbage collector while a new scene begins, and again when it has loaded its content. Pictures of the last scene hold
+    /// much native memory that the collector does not see, and a slow frame is not noticed at this moment.
     /// </summary>
     private void TidyUp()
     {

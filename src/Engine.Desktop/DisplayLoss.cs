@@ -3,19 +3,19 @@ using System.Runtime.InteropServices;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// Gives the game a last moment when the connection to the X server breaks. Xlib ends the process after that, whatever its error
-/// handler does, so the handler is the only place to save.
+/// Last callback when the connection to the X server breaks. Xlib ends the process after its error handler in any case, so the
+/// handler is the only place to save.
 /// </summary>
 internal static partial class DisplayLoss
 {
     private const string Xlib = "libX11.so.6";
 
-    private static readonly ErrorHandler Handler = HandleError; // kept, for Xlib holds only its address
+    private static readonly ErrorHandler Handler = HandleError; // keeps the delegate alive, as Xlib only has its address
     private static Action? lastWork;
 
     private delegate int ErrorHandler(nint display);
 
-    /// <summary>Registers what is done then, until the result is disposed. Does nothing on systems without Xlib.</summary>
+    /// <summary>Registers the callback until the result is disposed. Does nothing on systems without Xlib.</summary>
     public static IDisposable? Handle(Action lastWork)
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad(Xlib, out _)) return null;
@@ -34,7 +34,7 @@ internal static partial class DisplayLoss
             work();
             Log.Info("The display was lost, and the game is saved");
         }
-        catch (Exception error) { Log.Error("The display was lost, and the game could not end in order", error); } // nothing may be thrown into Xlib
+        catch (Exception error) { Log.Error("The display was lost, and the game could not end in order", error); } // exceptions must not reach Xlib
         return 0;
     }
 

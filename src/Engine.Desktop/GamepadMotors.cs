@@ -5,10 +5,10 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>The motors of the first gamepad that has any, on Linux and Windows. A gamepad that is pulled out falls silent.</summary>
+/// <summary>Rumble output to the first gamepad with motors, on Linux and Windows. Stops when the gamepad is unplugged.</summary>
 public sealed partial class GamepadMotors : IRumbleOutput, IDisposable
 {
-    private const long MillisecondsBetweenLooks = 5000; // how long a gamepad that was just plugged in may wait
+    private const long MillisecondsBetweenLooks = 5000; // longest delay until a new gamepad is detected
 
     private LinuxPad? pad;
     private long nextLook;
@@ -25,7 +25,7 @@ public sealed partial class GamepadMotors : IRumbleOutput, IDisposable
     private static void SetWindowsPad(ushort heavy, ushort light)
     {
         try { _ = XInputSetState(0, new(heavy, light)); }
-        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { } // an old system: nothing is felt
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException) { } // an old system without rumble support
     }
 
     private void SetLinuxPad(ushort heavy, ushort light)
@@ -43,7 +43,7 @@ public sealed partial class GamepadMotors : IRumbleOutput, IDisposable
 
     private readonly record struct Vibration(ushort Heavy, ushort Light);
 
-    /// <summary>A gamepad as the kernel shows it: an effect is handed over once, then changed while it plays.</summary>
+    /// <summary>A gamepad as a Linux input device: the effect is uploaded once, then changed while it plays.</summary>
     private sealed partial class LinuxPad(SafeFileHandle device) : IDisposable
     {
         private const string Folder = "/dev/input/by-id";
@@ -51,7 +51,7 @@ public sealed partial class GamepadMotors : IRumbleOutput, IDisposable
         private const ushort RumbleEffect = 0x50;
         private const ushort ForceFeedback = 0x15;
         private const short NewEffect = -1;
-        private const ushort LongestMilliseconds = 5000; // the engine stops a pulse itself, long before that
+        private const ushort LongestMilliseconds = 5000; // the engine ends a pulse long before that
 
         private short effect = NewEffect;
 
@@ -66,7 +66,7 @@ public sealed partial class GamepadMotors : IRumbleOutput, IDisposable
                     if (pad.Rumble(heavy, light)) return pad;
                     pad.Dispose();
                 }
-                catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // somebody else's gamepad
+                catch (Exception error) when (error is IOException or UnauthorizedAccessException) { } // a gamepad of another user
             }
             return null;
         }

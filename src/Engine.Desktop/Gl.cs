@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// OpenGL 3.3, in the window's context. Raylib's native library exports what its own loader found, on every system, so no
-/// second loader is needed. Names are OpenGL's without their prefix.
+/// Bindings of OpenGL 3.3 for the window's context. Raylib's native library exports the functions that its own loader found, on every
+/// system, so no second loader is needed. Names are OpenGL's without their prefix.
 /// </summary>
 internal static unsafe class Gl
 {
@@ -30,7 +30,7 @@ internal static unsafe class Gl
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
     public const uint InvalidIndex = 0xFFFFFFFF;
 
-#pragma warning disable CS0649 // Load fills them
+#pragma warning disable CS0649 // assigned by Load
     public static delegate* unmanaged<int, uint*, void> GenVertexArrays, DeleteVertexArrays, GenBuffers, DeleteBuffers, GenTextures, DeleteTextures,
         GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram,
@@ -77,10 +77,10 @@ internal static unsafe class Gl
     public static delegate* unmanaged<float, float, void> PolygonOffset;
 #pragma warning restore CS0649
 
-    /// <summary>The processor draws: there is no graphics card, or no driver for it.</summary>
+    /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && name.Contains("llvmpipe", StringComparison.Ordinal);
 
-    /// <summary>Finds the functions: after every opening of a window, for closing the last one may have unloaded them.</summary>
+    /// <summary>Loads the functions. Needed whenever a window was opened, as closing the last one may have unloaded them.</summary>
     public static void Load()
     {
         var library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
@@ -93,8 +93,8 @@ internal static unsafe class Gl
     }
 
     /// <summary>
-    /// Everybody who draws with OpenGL or Skia in the window leaves it like this: the state raylib believes it set.
-    /// What is left out here shows as missing or see-through pictures in somebody else's layer.
+    /// Restores the state that raylib assumes. Call it after all drawing with OpenGL or Skia in the window; otherwise pictures in
+    /// other layers are missing or transparent.
     /// </summary>
     public static void HandBack()
     {

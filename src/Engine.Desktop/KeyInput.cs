@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>Reports what is typed into the window.</summary>
+/// <summary>Keyboard input of the window.</summary>
 internal sealed class KeyInput(Keyboard keyboard)
 {
     private static readonly (KeyboardKey Pressed, Key Means)[] Keys =

@@ -4,13 +4,13 @@ using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>Reports the mouse over the window as the first finger; touch screens of desktop systems drive the mouse too.</summary>
+/// <summary>Mouse input of the window, reported as the first pointer; touch screens of desktop systems control the mouse too.</summary>
 internal sealed class MouseInput(Pointers pointers) : IDisposable
 {
     private readonly ClickWatch? watch = ClickWatch.Start();
     private bool isPressed;
     private bool isFocused;
-    private int unseen; // presses that the watch has counted and the window has not shown
+    private int unseen; // presses that the watch has counted but the window has not reported
 
     public void Read()
     {
@@ -20,7 +20,7 @@ internal sealed class MouseInput(Pointers pointers) : IDisposable
         isFocused = Raylib.IsWindowFocused();
         if (hasLostFocus)
         {
-            pointers.CancelAll(); // the button may come up where this window cannot see it
+            pointers.CancelAll(); // the button may be released outside this window
             isPressed = false;
         }
         var begins = Raylib.IsMouseButtonPressed(MouseButton.Left);
@@ -38,14 +38,17 @@ internal sealed class MouseInput(Pointers pointers) : IDisposable
 
     public void Dispose() => watch?.Dispose();
 
-    /// <summary>A press that the window has not shown a frame after it was counted was over before the window looked.</summary>
+    /// <summary>
+    /// Simulates a click for a press that the window has not reported a frame after it was counted: it ended before the window
+    /// polled.
+    /// </summary>
     private void TapUnseen(Vector2 place, bool begins)
     {
         var before = unseen;
         unseen += (watch?.Take() ?? 0) - (begins ? 1 : 0);
         if (before == 0 || Math.Sign(before) != Math.Sign(unseen)) return;
         unseen = 0;
-        if (before < 0 || isPressed || !isFocused || !Raylib.IsCursorOnScreen()) return; // elsewhere
+        if (before < 0 || isPressed || !isFocused || !Raylib.IsCursorOnScreen()) return; // over another window
         pointers.Press(0, place);
         pointers.Release(0, place);
     }

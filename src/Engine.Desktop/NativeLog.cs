@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>Brings the warnings of the native library into the game's log.</summary>
+/// <summary>Forwards the warnings of the native library to the game's log.</summary>
 internal static unsafe class NativeLog
 {
     public static void Listen()
@@ -20,7 +20,7 @@ internal static unsafe class NativeLog
         if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
         {
             Log.Error("No window can be opened: the game needs a screen and OpenGL 3.3.");
-            Environment.Exit(1); // the library would go on without a window, and crash
+            Environment.Exit(1); // the library would continue without a window, and crash
         }
         Log.Warning(text);
     }

@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>A question in a window of its own that needs nothing of the engine: for when the engine is what broke.</summary>
+/// <summary>Native message box that does not depend on the engine, for errors in the engine itself.</summary>
 public static class PlainQuestion
 {
     private const int Width = 640;
     private const int Height = 260;
 
-    /// <summary>True when the player chose the first answer; closing the window is the second, which may have no button.</summary>
+    /// <summary>Returns true for the first answer. Closing the window counts as the second, which may have no button.</summary>
     public static bool Ask(string title, string text, string detail, string yes, string? no = null)
     {
         NativeLog.Listen();

@@ -5,9 +5,9 @@ using SkiaSharp;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// The OpenGL that Skia draws with. It makes a program for each way to draw something, and on Linux <see cref="NativeHeap"/> links
-/// them. Software OpenGL keeps every triangle of a layer until the layer is drawn, and begins dozens of layers before the first
-/// is through, which takes a hundred megabytes: it is made to catch up now and then.
+/// OpenGL functions for Skia. Skia creates a shader program for each way of drawing; on Linux <see cref="NativeHeap"/> links them.
+/// Software OpenGL keeps all triangles of a layer until it is drawn, and begins dozens of layers before the first is finished, which
+/// takes a hundred megabytes: it is flushed from time to time.
 /// </summary>
 internal static unsafe class SkiaFunctions
 {
@@ -24,11 +24,11 @@ internal static unsafe class SkiaFunctions
         {
             if (name is "glLinkProgram") return (nint)(delegate* unmanaged[Cdecl]<uint, void>)&Link;
             if (name is "glBindFramebuffer" && Gl.IsSoftware) return (nint)(delegate* unmanaged[Cdecl]<int, uint, void>)&BeginLayer;
-            if (name.StartsWith("egl", StringComparison.Ordinal)) return 0; // would be found, and break
+            if (name.StartsWith("egl", StringComparison.Ordinal)) return 0; // these would be found, but fail
             var text = Marshal.StringToCoTaskMemUTF8(name);
             try { return ((delegate* unmanaged<nint, nint>)search)(text); }
             finally { Marshal.FreeCoTaskMem(text); }
-        }) ?? GRGlInterface.Create(); // it looks for itself
+        }) ?? GRGlInterface.Create(); // Skia's own search
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>The language and country that the system is set to. .NET does not tell while it runs without cultures.</summary>
+/// <summary>Language and country of the operating system. .NET does not provide them in invariant globalization mode.</summary>
 public static partial class SystemLocale
 {
     private const int LongestName = 85;

@@ -23,6 +23,7 @@ public sealed class AppLoader(
     ITutorialManager tutorials,
     ITournamentsManager ladder,
     IPublisher publisher,
+    AnalyticsManager analytics,
     LocalNotificationManager notifications,
     LoadingMetrics metrics,
     LaunchTimeline timeline,
@@ -105,7 +106,7 @@ public sealed class AppLoader(
     }
 
     private void NotificationPermissionAsked(bool isAccepted) =>
-        publisher.TrackCustomEventWithContext(isAccepted ? "local_notification_permission_accepted" : "local_notification_permission_denied");
+        analytics.SendCustomEvent(isAccepted ? "local_notification_permission_accepted" : "local_notification_permission_denied");
 
     private async Task Do(StartUpStage stage, string? section = null)
     {

@@ -12,23 +12,24 @@ using Farshot.Game.Match.Progress;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Plays a player's first duels by the numbers alone, to see whether the ladder feels fair: he shoots as well as his skill says,
-/// takes the money of the matches, of some feats and of the chest after every fifth win, and spends all of it on what he wears.
+/// Balance simulation of a player's first duels, without fighting them, to check the difficulty of the ladder. The player hits
+/// according to the skill, gets the money of the matches, of some feats and of the chest after every fifth win, and spends all of it
+/// on equipment.
 /// </summary>
 internal sealed class Career(Skill skill, int seed)
 {
-    private const int Players = 8; // of each skill, so that luck evens out
+    private const int Players = 8; // of each skill, to average out the random results
     private const int Duels = 200;
     private const int Stretch = 20;
     private const int WinsForChest = 5;
     private const int WinsToTournament = 25;
-    private const float FeatShare = 0.0625f; // of a match's money, for a hit, and once more for one on the head
+    private const float FeatShare = 0.0625f; // of a match's money for each hit, and the same again for a headshot
 
     private readonly HeadlessGame game = new(seed);
-    private readonly List<int> leagueEnds = []; // after how many duels each league was done
+    private readonly List<int> leagueEnds = []; // number of duels after which each league was completed
     private int fought;
 
-    /// <summary>The duels won since tournaments are open, for what each is worth there.</summary>
+    /// <summary>The duels won since tournaments were unlocked, to compute their value there.</summary>
     public List<ReckonedDuel> WinsForTournaments { get; } = [];
 
     private InventoryManager Inventory => Get<InventoryManager>();
@@ -43,7 +44,7 @@ internal sealed class Career(Skill skill, int seed)
         foreach (var line in leagues) Console.WriteLine(line);
     }
 
-    /// <returns>How the players fare in the leagues, until not all of them get through one.</returns>
+    /// <returns>The players' results by league, up to the last one that all of them complete.</returns>
     private static string Print(Skill skill)
     {
         Career[] players = [.. Enumerable.Range(1, Players).Select(seed => new Career(skill, seed))];
@@ -112,7 +113,7 @@ internal sealed class Career(Skill skill, int seed)
         result.Stars = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Stars);
     }
 
-    /// <summary>The money in it is the answer.</summary>
+    /// <summary>Returns the money in the chest.</summary>
     private int OpenChest()
     {
         var money = 0;
@@ -126,7 +127,7 @@ internal sealed class Career(Skill skill, int seed)
 
     private T Get<T>() where T : class => game.Host.Services.Get<T>();
 
-    /// <summary>What a stretch of duels came to; sums, but for the level and the stars at its end.</summary>
+    /// <summary>Results of a series of duels: sums, except for the level and the stars at its end.</summary>
     internal sealed class Result
     {
         public int Level, Won, Shots, Money, Power, EnemyPower, Aim, Points;

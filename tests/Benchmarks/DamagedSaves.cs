@@ -11,8 +11,8 @@ using Farshot.Game.Match.Progress;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Damages the saves of a short career in all the ways in which disks, backups and other programs do, and starts the game twice
-/// after each. A save may lack what came last; a career that is gone, at either start, is a failure.
+/// Robustness test of the saves: damages those of a short career in all the ways of disks, backups and other programs, and starts the
+/// game twice after each. The latest progress may be missing; a lost career, at either start, is a failure.
 /// </summary>
 internal static class DamagedSaves
 {
@@ -37,7 +37,7 @@ internal static class DamagedSaves
         ("held", static (path, _) => File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None)),
     ];
 
-    /// <summary>Whether every career was still there.</summary>
+    /// <summary>Returns whether every career was preserved.</summary>
     public static bool DamageAndLook(int runs)
     {
         var career = Directory.CreateTempSubdirectory("career-").FullName;
@@ -89,7 +89,7 @@ internal static class DamagedSaves
         game.Quit();
     }
 
-    /// <summary>All but the last win and its money.</summary>
+    /// <summary>Returns whether everything except the last win and its money is there.</summary>
     private static bool IsThere(string folder)
     {
         using var game = Start(folder);

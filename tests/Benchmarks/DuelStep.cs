@@ -8,7 +8,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>One frame of a duel as long as a physics step, without drawing: two fighters, forty crates, hilly ground.</summary>
+/// <summary>Benchmark of one frame of a duel, as long as a physics step and without drawing: two fighters, forty crates, hilly ground.</summary>
 internal static class DuelStep
 {
     public static void Run(Table table)

@@ -7,7 +7,7 @@ using Farshot.Game.Items.Progression;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>A player who wears the best that he has, and spends what he can on it.</summary>
+/// <summary>Simulated equipment choices: wears the best items available and spends the money on upgrades.</summary>
 internal sealed class Gear(Scope services)
 {
     public static readonly IReadOnlyList<EquipmentSlotType> Slots =
@@ -17,7 +17,7 @@ internal sealed class Gear(Scope services)
 
     private readonly InventoryManager inventory = services.Get<InventoryManager>();
 
-    /// <returns>How many things he has changed.</returns>
+    /// <returns>The number of changes.</returns>
     public int Improve()
     {
         var done = Slots.Count(WearTheBest);
@@ -25,7 +25,7 @@ internal sealed class Gear(Scope services)
         return done;
     }
 
-    /// <summary>Has a video pay for what he cannot. There are a few of them a day.</summary>
+    /// <summary>Upgrades an item for a video if the player cannot pay for it. The number of videos per day is limited.</summary>
     public bool ImproveForVideo()
     {
         var videos = services.Get<QuickUpgradeDataStorage>();
@@ -34,7 +34,7 @@ internal sealed class Gear(Scope services)
         return true;
     }
 
-    /// <summary>Changes to what would be stronger with the money that lies in the present item, as soon as most of that comes back.</summary>
+    /// <summary>Changes to an item that would be stronger with the money invested in the present one, if most of that is refunded.</summary>
     private bool WearTheBest(EquipmentSlotType slot)
     {
         var worn = inventory.GetEquippedItemByType(slot);

@@ -12,8 +12,8 @@ using Farshot.Game.Tests.Match;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Plays the first levels of the ladder with one and the same angle, to see whether aim matters; and counts on the way how often
-/// the opponent strikes the player's head.
+/// Plays the first levels of the ladder with one constant angle, to check whether aiming matters, and counts the opponents'
+/// headshots.
 /// </summary>
 internal static class Habit
 {
@@ -32,7 +32,7 @@ internal static class Habit
                 var (place, isWon) = ("", false);
                 game.Play(async () => (place, isWon) = await PlayLevel(game), 60_000);
                 if (player == 1) Console.WriteLine($"{level,2} {place}{(isWon ? " won" : "")}");
-                if (level == 0) continue; // everybody wins it
+                if (level == 0) continue; // always won
                 fought++;
                 if (isWon) won++;
             }
@@ -57,7 +57,7 @@ internal static class Habit
         var isWon = enemy.IsDead;
         await game.WaitForResult();
         await game.Continue();
-        if (!isWon) game.Get<GameplayManager>().AddWin(null, "", 100, 1, 0); // he sees every level
+        if (!isWon) game.Get<GameplayManager>().AddWin(null, "", 100, 1, 0); // plays every level
         await game.WaitForLobby();
         await game.Get<IMainMenuEntry>().FindMatch();
         return (place, isWon);
@@ -65,7 +65,7 @@ internal static class Habit
         bool IsDecided() => game.Player.IsDead || enemy.IsDead;
     }
 
-    /// <summary>Where the opponent stands, and at which angles he would be hit.</summary>
+    /// <summary>The opponent's position, and the angles that hit.</summary>
     private static string Describe(LadderGame game)
     {
         var (player, enemy) = (game.Player!.PlayerController!, game.Enemy!.Transform.WorldPosition);
@@ -87,7 +87,7 @@ internal static class Habit
         await Wait.Seconds(0.1);
     }
 
-    /// <summary>Where opponents strike the player, and how hard the second one does.</summary>
+    /// <summary>Where opponents hit the player, and the damage of the second one.</summary>
     private sealed class Hits
     {
         private readonly Dictionary<string, int> parts = [];

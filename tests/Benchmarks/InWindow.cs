@@ -21,7 +21,7 @@ using Raylib_cs;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>The game in a real window, from its start to the first hit: how long frames take, and how much memory it needs.</summary>
+/// <summary>Benchmark of the game in a real window, from its start to the first hit: frame times and memory.</summary>
 internal static class InWindow
 {
     private const int Width = 540;
@@ -29,7 +29,7 @@ internal static class InWindow
     private const int MostSeconds = 240;
     private const int Finger = 1; // the window's own mouse is 0
 
-    /// <param name="isInRing">Three more duels go on beside the player's.</param>
+    /// <param name="isInRing">Runs three more duels beside the player's.</param>
     public static void Run(PictureChoice picture, bool isInRing = false)
     {
         using GameHost host = new(TimeProvider.System, new Quiet(), seed: 1);
@@ -45,14 +45,14 @@ internal static class InWindow
         if (isInRing) host.Loop.Enter(() => EnterRing(host).Forget());
 
         Dictionary<string, List<double>> frames = [];
-        Dictionary<string, TimeSpan> work = []; // of all cores: what else the machine does changes it little
+        Dictionary<string, TimeSpan> work = []; // CPU time of all cores, which hardly depends on other processes
         Dictionary<string, string> cameras = [];
         Dictionary<string, float> scales = []; // of the picture, by dynamic resolution
         var clock = Stopwatch.StartNew();
         var (pressed, shot, end) = (0.0, false, double.MaxValue);
         while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, end))
         {
-            Raylib.SetTargetFPS(0); // as fast as it goes
+            Raylib.SetTargetFPS(0); // without a limit
             var (start, before) = (clock.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Step();
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
@@ -100,7 +100,7 @@ internal static class InWindow
     {
         var (loading, scheduler) = (host.Services.Get<LoadingManager>(), host.Services.Get<SchedulerSystem>());
         await Wait.Until(() => host.Services.Get<DataManager>().GetData<Enemy>("Enemy")?.EnemyController?.Target is not null && !loading.IsLoading);
-        host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for him in the lobby
+        host.Services.Get<TutorialManager>().CompleteAll(); // a tutorial would wait for the player in the lobby
         host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await loading.LoadMainMenuScene();
         await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>What an interface costs each frame, without the drawing itself: a full screen of cards, buttons and counters.</summary>
+/// <summary>Benchmark of an interface frame without the drawing: a full screen of cards, buttons and counters.</summary>
 internal static class InterfaceFrame
 {
     public static void Run(Table table)

@@ -12,14 +12,14 @@ using Farshot.Game.Items.Rewards;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Kills a game that gives and opens chests without a pause, again and again at a random moment. Each chest holds one gem: at the
-/// next start, the chests that were given must be the gems and the chests that wait, no more and no less.
+/// Crash test of the chests: kills a game that constantly gives and opens chests, each time at a random moment. Each chest contains
+/// one gem: at the next start, the gems and the waiting chests must add up to exactly the number of chests given.
 /// </summary>
 internal static class KilledChests
 {
     private const string OneGem = """{ "Version": "9.0.0.0", "JsonText": { "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 2, "V": { "K": 1, "V": "1" } }] }] }] } }""";
 
-    /// <summary>The game that gets killed. It first says what it has found.</summary>
+    /// <summary>The process to be killed. It first prints the state that it has found.</summary>
     public static void OpenForEver(string path)
     {
         using GameHost host = new(TimeProvider.System, new Silence(), data: new(Path.Combine(path, "saves")));
@@ -39,7 +39,7 @@ internal static class KilledChests
             host.Loop.Enter(() =>
             {
                 if (waiting.SaveData.Count == 0) Give();
-                if (saving.IsCompleted) saving = database.FlushPendingAsync(); // it is nearly always killed while it writes
+                if (saving.IsCompleted) saving = database.FlushPendingAsync(); // it is nearly always killed while writing
             });
             host.Loop.Step(1 / 60d);
         }
@@ -53,7 +53,7 @@ internal static class KilledChests
         }
     }
 
-    /// <summary>Whether nothing was lost or paid twice.</summary>
+    /// <summary>Returns whether nothing was lost or paid twice.</summary>
     public static bool KillAndLook(int runs)
     {
         var folder = Directory.CreateTempSubdirectory("killed-").FullName;
@@ -89,7 +89,7 @@ internal static class KilledChests
         }
     }
 
-    /// <summary>The player looks at each chest for a moment.</summary>
+    /// <summary>Shows each chest for a moment.</summary>
     private sealed class Glance : ICasesPresentation
     {
         public Task Show(OpenedCase opened) => Wait.NextFrame();

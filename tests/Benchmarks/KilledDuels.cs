@@ -13,16 +13,16 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Kills a game in which one duel after the other is won or lost, again and again at a random moment. At the next start, the
-/// duels and their money must belong together, and nothing may be missing that a result or the event file had told.
+/// Crash test of the duels: kills a game in which duels are constantly won or lost, each time at a random moment. At the next start,
+/// the duels and their money must match, and nothing may be missing that a result screen or the event file had reported.
 /// </summary>
 internal static class KilledDuels
 {
     private const double SecondsBetweenDuels = 0.1;
     private const int MillisecondsBetweenFrames = 10;
-    private const double SecondsToResult = 1; // a result is shown so long after its duel, or later
+    private const double SecondsToResult = 1; // minimum time from the end of a duel to its result screen
 
-    /// <summary>The game that gets killed. It first says what it has found, then the money on every result.</summary>
+    /// <summary>The process to be killed. It first prints the state that it has found, then the money on every result.</summary>
     public static void FightForEver(string path)
     {
         using GameHost host = new(TimeProvider.System, new Silence(), data: new(path));
@@ -62,7 +62,7 @@ internal static class KilledDuels
         }
     }
 
-    /// <summary>Whether everything was there that the player had been told.</summary>
+    /// <summary>Returns whether everything reported to the player was saved.</summary>
     public static bool KillAndLook(int runs)
     {
         var folder = Directory.CreateTempSubdirectory("killed-").FullName;
@@ -82,19 +82,19 @@ internal static class KilledDuels
             game.Kill();
             var shown = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
             game.WaitForExit();
-            promised = Math.Max(shown.Length > 1 ? long.Parse(shown[^2], CultureInfo.InvariantCulture) : 0, MoneyInEvents(folder)); // the last line may be torn
+            promised = Math.Max(shown.Length > 1 ? long.Parse(shown[^2], CultureInfo.InvariantCulture) : 0, MoneyInEvents(folder)); // the last one may be torn
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{runs} killed games with {duels} duels: {wrong} times something was missing that the player had been told");
         return wrong == 0;
     }
 
-    /// <summary>The player's money as the last complete line about it tells.</summary>
+    /// <summary>The player's money according to the last complete line about it.</summary>
     private static long MoneyInEvents(string folder)
     {
         var lines = File.ReadAllText(Path.Combine(folder, "events.jsonl")).Split('\n')[..^1];
         return lines.Reverse().Where(static line => line.Contains("item_transaction")).Select(JObject.Parse)
-            .FirstOrDefault(static line => (string?)line["item"] == "Money")?.Value<long>("balance") ?? 0;
+            .FirstOrDefault(static line => (string?)line["itemName"] == "Money")?.Value<long>("balance") ?? 0;
     }
 
     private sealed class Ledger(DatabaseManager database) : TypedSaveManager<Ledger.Record>(database)

@@ -8,15 +8,15 @@ using Newtonsoft.Json;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Kills a game that saves all the time, again and again at a random moment, and looks at what is left: every save must be
-/// readable, and none may lack more than the last second.
+/// Crash test of the saves: kills a game that saves constantly, each time at a random moment. Every save must be readable, and none
+/// may lack more than the last second.
 /// </summary>
 internal static class KilledRuns
 {
     private const int Clients = 6;
     private static readonly TimeSpan MostLost = TimeSpan.FromSeconds(1);
 
-    /// <summary>The game that gets killed: it changes all its saves every frame.</summary>
+    /// <summary>The process to be killed: it changes all its saves in every frame.</summary>
     public static void SaveForEver(string path)
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog(), data: new(path));
@@ -37,7 +37,7 @@ internal static class KilledRuns
         }
     }
 
-    /// <summary>Whether every save was readable, and none lacked too much.</summary>
+    /// <summary>Returns whether every save was readable, and none lacked too much.</summary>
     public static bool KillAndLook(int runs)
     {
         var folder = Directory.CreateTempSubdirectory("killed-").FullName;
@@ -47,7 +47,7 @@ internal static class KilledRuns
         {
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saving", folder]) { RedirectStandardOutput = true })!;
             if (game.StandardOutput.ReadLine() != "saving") throw new InvalidOperationException("The game to be killed did not start.");
-            var began = DateTime.UtcNow; // what an earlier game saved last is not lost by this one
+            var began = DateTime.UtcNow; // the last save of an earlier process is not this one's loss
             game.WaitForExit(random.Next(50, 1500));
             game.Kill();
             var killed = DateTime.UtcNow;

@@ -4,7 +4,7 @@ using Farshot.Game.Tests.Match;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>Writes down what a sound card would be told during some duels. art/sound/mix.py mixes it and measures.</summary>
+/// <summary>Records the audio output of some duels. art/sound/mix.py mixes and measures it.</summary>
 internal static class Mix
 {
     private const int Duels = 3;

@@ -9,10 +9,10 @@ using Farshot.Game.Tests.Match;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>How long a player waits from letting go until he may aim again, and for what.</summary>
+/// <summary>Measures the player's waiting time from a shot to the next turn, and its parts.</summary>
 internal static class Pace
 {
-    private const float Tremble = 3; // degrees: he hits often, and is often missed
+    private const float Tremble = 3; // degrees: the player hits often, and is often missed
 
     private static readonly string[] Parts = ["flight", "he falls", "gets up", "until his turn", "his aim", "his flight", "until the player's turn"];
 
@@ -60,7 +60,7 @@ internal static class Pace
         return $"median {all[all.Count / 2]:F1} s, 90% in {all[all.Count * 9 / 10]:F1} s, longest {all[^1]:F1} s of {all.Count} ({string.Join(", ", parts)})";
     }
 
-    /// <summary>How long each part of the wait for the next shot takes, in seconds.</summary>
+    /// <summary>The length of each part of the wait for the next shot, in seconds.</summary>
     private static async Task<double[]> WaitForNextTurn(Player player, Enemy enemy, FrameTime time)
     {
         var taken = new double[Parts.Length];

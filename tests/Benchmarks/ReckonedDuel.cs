@@ -12,18 +12,18 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>A duel by the numbers alone: the player shoots as well as his skill says, and his opponent as the game lets him.</summary>
+/// <summary>Simulated duel without a fight: the player hits according to the skill, and the opponent according to the game's difficulty.</summary>
 internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 {
-    private const float HeadShare = 0.1f; // of the opponent's hits, as counted in fought duels
-    private const float EyeShare = 0.27f; // of the player's hits on the head, counted there too
+    private const float HeadShare = 0.1f; // of the opponent's hits, as counted in real duels
+    private const float EyeShare = 0.27f; // of the player's headshots, as counted in real duels
     private const float HeavyHit = 0.3f; // of the opponent's health
 
     private readonly IDamageService damages;
     private readonly Dictionary<ActionFeat, int> feats = [];
     private readonly float lead;
 
-    /// <param name="isOnLadder">Only there opponents follow the player's form.</param>
+    /// <param name="isOnLadder">Only on the ladder does the difficulty follow the player's form.</param>
     public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
     {
         damages = services.Get<IDamageService>();
@@ -73,7 +73,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 
     public bool IsWon { get; }
 
-    /// <summary>Of the player, in per cent.</summary>
+    /// <summary>The player's remaining health, in per cent.</summary>
     public int HealthLeft { get; }
 
     public int Shots { get; }
@@ -82,13 +82,13 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     public int Damage { get; }
     public int HeadDamage { get; }
 
-    /// <summary>Those that count in the action tournaments.</summary>
+    /// <summary>The feats that count in the action tournaments.</summary>
     public IReadOnlyDictionary<ActionFeat, int> Feats => feats;
 
     public int OpponentShots { get; }
     public int OpponentHits { get; }
 
-    /// <summary>Tells everybody who counts the player's hits, as a fought match does.</summary>
+    /// <summary>Reports the player's hits to all systems that count them, like a real match.</summary>
     public void Score(Scope services)
     {
         var (events, headshots) = (services.Get<EventsManager>(), services.Get<IHeadshotEvent>());
@@ -117,16 +117,16 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     private void Count(ActionFeat feat) => feats[feat] = feats.GetValueOrDefault(feat) + 1;
 }
 
-/// <param name="Tremble">Degrees by which the hand trembles, to both sides.</param>
-/// <param name="Hits">How many shots hit, from 0 to 1: counted in fought duels, as <see cref="Soak"/> does.</param>
-/// <param name="Heads">How many of those hit the head.</param>
+/// <param name="Tremble">Random aiming error in degrees, to both sides.</param>
+/// <param name="Hits">Share of the shots that hit, from 0 to 1: counted in real duels by <see cref="Soak"/>.</param>
+/// <param name="Heads">Share of the hits that are headshots.</param>
 internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
 {
     public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.7f, 0.4f)];
 
     private const int DuelsToLearn = 8;
-    private const float HitsOfBeginner = 0.6f; // as a share of those that he will hit later
+    private const float HitsOfBeginner = 0.6f; // as a share of the later hit rate
 
-    /// <summary>Nobody aims as well in his first duels as he will: the counted shots are those of robots, who need not learn how an arrow falls.</summary>
+    /// <summary>The hit rate grows during the first duels: the counted shots are those of robots, who need not learn an arrow's trajectory.</summary>
     public Skill After(int duels) => this with { Hits = Hits * float.Lerp(HitsOfBeginner, 1, Math.Min(1, duels / (float)DuelsToLearn)) };
 }

@@ -38,9 +38,9 @@ using SkiaSharp;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Opens one screen after the other, as a player does who has come far, and tells what that costs the game's own thread: all of the
-/// first second together, and the longest frames. Reading and decoding runs beside the frames as in a window. Only a published copy
-/// that was compiled beforehand tells how a first opening feels.
+/// Benchmark of opening screens, for a player with much progress: the main thread's time in the first second, and the longest frames.
+/// Files are read and decoded on other threads, as in a window. Only a published, precompiled build gives realistic numbers for the
+/// first opening.
 /// </summary>
 internal sealed class Screens : IDisposable
 {
@@ -53,7 +53,7 @@ internal sealed class Screens : IDisposable
     private readonly WorldRenderer? world;
     private readonly CanvasOutput? output;
 
-    /// <param name="isInWindow">Draws for real, counts that in, and tells what a frame costs all cores once the screen is open.</param>
+    /// <param name="isInWindow">Includes the drawing, and measures the CPU time of all cores for a frame of the open screen.</param>
     private Screens(bool isInWindow)
     {
         if (!isInWindow) return;
@@ -111,7 +111,7 @@ internal sealed class Screens : IDisposable
         return screen;
     }
 
-    /// <param name="which">Only those whose name begins so.</param>
+    /// <param name="which">Only screens whose name begins like this.</param>
     /// <param name="pictures">A folder for a picture of each; null for none.</param>
     public static void Run(string which = "", bool isInWindow = false, string? pictures = null)
     {
@@ -132,7 +132,7 @@ internal sealed class Screens : IDisposable
     {
         menu.Game.Delta = 1 / 60.0;
         menu.Game.Loop.Tasks.WorksInline = menu.Game.Host.Canvas.Painter.WorksInline = false;
-        menu.Game.Play(People.ReadPortraits); // as when the game starts
+        menu.Game.Play(People.ReadPortraits); // as at the start of the game
         menu.Do(() =>
         {
             using var anything = Get<IllegalItemSafeguard>().Suppress();
@@ -181,7 +181,7 @@ internal sealed class Screens : IDisposable
         return (frames.Take(Second).Sum(), compiling, [.. frames.OrderDescending().Take(3)], bytes);
     }
 
-    /// <summary>Milliseconds of all cores for a frame of the screen as it stands open.</summary>
+    /// <summary>CPU time of all cores for a frame of the open screen, in milliseconds.</summary>
     private double MeasureOpen()
     {
         var before = Environment.CpuUsage.TotalTime;
@@ -189,7 +189,7 @@ internal sealed class Screens : IDisposable
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
     }
 
-    /// <summary>Closes whatever lies over the lobby, and all that comes after it.</summary>
+    /// <summary>Closes all popups over the lobby, including those that follow.</summary>
     private void Close()
     {
         for (var tries = 0; tries < 10; tries++)
@@ -215,7 +215,7 @@ internal sealed class Screens : IDisposable
 
     private void Rest(int frames)
     {
-        menu.Game.Loop.Tasks.WorksInline = true; // nobody waits for it now
+        menu.Game.Loop.Tasks.WorksInline = true; // this time is not measured
         for (; frames > 0; frames--) Frame();
         menu.Game.Loop.Tasks.WorksInline = false;
     }
@@ -226,11 +226,11 @@ internal sealed class Screens : IDisposable
         if (window is null) menu.Game.Host.Canvas.Draw(nowhere);
     }
 
-    /// <summary>Gives the work beside the frames the time that it has in a window.</summary>
+    /// <summary>Gives the worker threads as much time as in a window.</summary>
     private void Pace(long start)
     {
         var left = menu.Game.Delta - Stopwatch.GetElapsedTime(start).TotalSeconds;
-#pragma warning disable RS0030 // no frame is under way
+#pragma warning disable RS0030 // outside a frame
         if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
 #pragma warning restore RS0030
     }
@@ -280,7 +280,7 @@ internal sealed class Screens : IDisposable
 
     private long Now(double hoursAgo) => Get<TimeService>().CurrentTimeStamp - (long)(hoursAgo * 3600);
 
-    /// <summary>Milliseconds that this thread has worked: what else the machine does changes them little.</summary>
+    /// <summary>CPU time of this thread in milliseconds, which hardly depends on other processes.</summary>
     private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6
         : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 

@@ -15,13 +15,16 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>A long evening in a small window: duels, and the pages of the menu between them. Tells what each round leaves in memory.</summary>
+/// <summary>
+/// Memory test of a long session in a small window: duels, and the pages of the menu between them. Prints the memory after each
+/// round.
+/// </summary>
 internal static class Session
 {
     private const int Width = 540;
     private const int Height = 960;
     private const int SecondsOnPage = 3;
-    private const int SecondsToForget = 6; // what nobody uses is kept for some seconds
+    private const int SecondsToForget = 6; // unused content is cached for some seconds
     private const int MostFrames = 10_000; // of a round
 
     private static readonly GameState[] Pages = [GameState.Armory, GameState.Store, GameState.DailyTasks, GameState.Ranked];
@@ -29,7 +32,7 @@ internal static class Session
     public static void Run(int rounds, PictureChoice picture)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown occasionally
         var host = game.Game.Host;
         using DesktopWindow window = new(host, "Benchmark", Width, Height);
         using WorldRenderer world = new(host);
@@ -45,7 +48,7 @@ internal static class Session
             game.Play(() => PlayRound(game), MostFrames);
             using var process = Process.GetCurrentProcess();
             var (memory, most) = (process.WorkingSet64, process.PeakWorkingSet64);
-            if (OperatingSystem.IsLinux()) File.WriteAllText("/proc/self/clear_refs", "5"); // each round has a peak of its own
+            if (OperatingSystem.IsLinux()) File.WriteAllText("/proc/self/clear_refs", "5"); // resets the peak for each round
             var own = GC.GetTotalMemory(forceFullCollection: true);
             Console.WriteLine($"| {round,5} | {memory / 1e6,3:F0} MB | {most / 1e6,3:F0} MB | {own / 1e6,11:F1} MB | {world.MeshCount,6} | {world.StudioCount,15} | "
                 + $"{canvas.CacheBytes / 1e6,6:F0} MB | {host.Assets.Count,6} | {watch.Elapsed.TotalSeconds,7:F0} |");
@@ -59,7 +62,7 @@ internal static class Session
         game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await game.PlayMatch(hitChance: 0);
         await game.Continue();
-        game.Game.Delta = 0.1; // nobody aims here
+        game.Game.Delta = 0.1; // no aiming here, so long frames are sufficient
         await game.WaitForLobby();
         var (screens, bar) = (game.Get<UiManager>(), game.Get<UIService>().TryGetScreen<NavigationBarView>()!);
         foreach (var (_, tab) in Pages.Select(page => bar.StateElements.First(tab => tab.State == page)))

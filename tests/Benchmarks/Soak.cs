@@ -14,12 +14,12 @@ using Farshot.Game.Tests.Match;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>Fights duels by the hundred, from the lobby to the record, and tells of everything that went wrong.</summary>
+/// <summary>Soak test: plays hundreds of duels, from the lobby to the result, and reports all errors.</summary>
 internal static class Soak
 {
-    private const int MostFrames = 20 * 60 * 25; // twenty minutes: whoever fights longer hangs
+    private const int MostFrames = 20 * 60 * 25; // twenty minutes: a longer duel counts as hanging
     private const int DuelsOfOnePlayer = 25;
-    private const int Reckonings = 20; // of the same duel, by the aim that the player has shown
+    private const int Reckonings = 20; // simulations of the same duel, with the measured accuracy of the player
 
     public static void Run(int duels)
     {
@@ -39,7 +39,7 @@ internal static class Soak
         for (var seed = 1; minutes.Count < duels; seed++)
         {
             using LadderGame game = new(seed, static services => services.Add(new DiscoveryActionsConfig { IsEnabled = false })) { Tremble = tremble };
-            game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // a question would wait for an answer
+            game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // its question would wait for an answer
             Watch(game, player, opponent);
             for (var duel = 0; duel < DuelsOfOnePlayer && minutes.Count < duels; duel++)
             {
@@ -91,7 +91,7 @@ internal static class Soak
         });
     }
 
-    /// <summary>How somebody shoots.</summary>
+    /// <summary>Accuracy statistics of a fighter.</summary>
     private sealed class Aim
     {
         public int Shots { get; set; }
@@ -102,7 +102,7 @@ internal static class Soak
         public float Rate => (float)Hits / Shots;
         public float HeadRate => (float)Heads / Math.Max(1, Hits);
 
-        /// <summary>What a hit does, against one that strikes neither head nor legs.</summary>
+        /// <summary>Damage per hit, relative to a hit on neither head nor legs.</summary>
         public float Force => Damage / Math.Max(1, Hits);
     }
 }

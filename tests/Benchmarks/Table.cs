@@ -2,13 +2,13 @@ using System.Diagnostics;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>What the benchmarks measured, a row each.</summary>
+/// <summary>Table of benchmark results, one row per measurement.</summary>
 internal sealed class Table
 {
     private readonly List<string> rows = [];
     private readonly List<string> notes = [];
 
-    /// <summary>Times an action many times over; the first tenth only warms up.</summary>
+    /// <summary>Measures an action over many runs; the first tenth is a warm-up.</summary>
     public void Measure(string what, int times, Action action)
     {
         for (var i = 0; i < times / 10; i++) action();

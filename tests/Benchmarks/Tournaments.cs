@@ -4,7 +4,10 @@ using Farshot.Game.Features.ActionTournament.Config;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>Prints what a win is worth in each kind of action tournament, and how many wins its rewards, its rivals and its costume take.</summary>
+/// <summary>
+/// Prints the points of a win in each kind of action tournament, and the number of wins needed for its rewards, its rivals and its
+/// costume.
+/// </summary>
 internal static class Tournaments
 {
     public static void Print()
@@ -34,7 +37,7 @@ internal static class Tournaments
         }
     }
 
-    /// <summary>On average, without videos, and with the bonus of an average arena.</summary>
+    /// <summary>The average points, without videos, and with the bonus of an average arena.</summary>
     private static float PointsOfWin(TournamentConfig kind, IReadOnlyList<ReckonedDuel> wins) =>
         wins.Average(duel => (float)kind.ComboActions.Sum(action => action.Reward * duel.Feats.GetValueOrDefault(action.ActionFeat)))
             + kind.RandomRewardChance / 100f * (float)kind.ArenaBonuses.Average(static arena => arena.WinPrize);

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Farshot.Benchmarks;
 
-/// <summary>Duels of the whole game, as a window runs it but for the drawing itself.</summary>
+/// <summary>Benchmark of duels in the whole game, as in a window but without the drawing.</summary>
 internal static class WholeDuel
 {
     private const int Duels = 5;
@@ -18,7 +18,7 @@ internal static class WholeDuel
         using LadderGame game = new();
         using SKNoDrawCanvas nowhere = new(1080, 1920);
         game.Play(() => Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }));
-        game.Game.Step(200); // the loading screen has gone, and everybody stands still
+        game.Game.Step(200); // after the loading screen, when all fighters stand still
         table.Measure("Quiet frame of a duel, the player has time", 2000, () => game.Game.Step());
         table.Measure("  with the lists of what is drawn of the interface", 2000, () =>
         {
@@ -29,7 +29,7 @@ internal static class WholeDuel
         table.Note("Duels, faster than real time", $"{MeasureDuels():F0} times");
     }
 
-    /// <summary>Four duels at once, in the first round of a ring cup.</summary>
+    /// <summary>Four simultaneous duels, in the first round of a ring cup.</summary>
     private static void MeasureRing(Table table)
     {
         using LadderGame game = new();
@@ -57,7 +57,7 @@ internal static class WholeDuel
                 await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
                 var (start, cpu) = (game.Game.Loop.Time.Scaled, Process.GetCurrentProcess().TotalProcessorTime);
                 await game.PlayMatch();
-                if (duel > 0) // the first one also compiles the game
+                if (duel > 0) // the first one includes the compilation of the game
                 {
                     played += game.Game.Loop.Time.Scaled - start;
                     taken += (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalSeconds;

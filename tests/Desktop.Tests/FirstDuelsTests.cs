@@ -23,7 +23,7 @@ public class FirstDuelsTests
             {
                 game.Play(async () =>
                 {
-                    await game.WinDuel(); // a new player begins with a duel
+                    await game.WinDuel(); // a new player starts with a duel
                     await game.Click("Continue");
                     for (var duel = 2; duel <= Duels; duel++)
                     {

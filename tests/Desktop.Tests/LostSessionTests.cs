@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>The published game as a process on a display of its own, which ends without a click on anything.</summary>
+/// <summary>The published game as a process on its own display, ended by signals or by the loss of the display.</summary>
 [Collection("One window at a time")]
 public sealed class LostSessionTests : IDisposable
 {
@@ -47,7 +47,7 @@ public sealed class LostSessionTests : IDisposable
     {
         var log = data.PathOf(LogFile.Name);
         File.Delete(log);
-        // Tests that were started in the background may ignore the signal, and their children would inherit that.
+        // Tests started in the background may ignore the signal, and child processes would inherit that.
         string[] command = ["--default-signal=HUP", Path.Combine(AppContext.BaseDirectory, "Farshot"), "--mute", "--size", "270x480", "--data", data.Path];
         var game = Process.Start(new ProcessStartInfo("env", command)
         {

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>A mouse that somebody moves and clicks: the window cannot tell it from a real one. Works where there is an X server.</summary>
+/// <summary>Simulates mouse input on the system level: the window cannot tell it from a real mouse. Needs an X server.</summary>
 internal sealed partial class Mouse : IDisposable
 {
     private const uint Left = 1;

@@ -14,10 +14,10 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>The game in a small window, and somebody who plays it with the mouse alone. Duels are short: the first hit decides.</summary>
+/// <summary>Test fixture: the game in a small window, played with simulated mouse input only. Duels are short: the first hit decides.</summary>
 internal sealed class PlayedGame : ILogSink, IDisposable
 {
-    private const float Haste = 3; // how much faster the world turns
+    private const float Haste = 3; // time scale of the game
     private const int MostSeconds = 400;
     private const int Width = 270;
     private const int Height = 480;
@@ -45,7 +45,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
 
     public T Get<T>() where T : class => host.Services.Get<T>();
 
-    /// <summary>Runs a script while the window lives, and closes the window at its end as a player does.</summary>
+    /// <summary>Runs a script while the window is open, and closes the window at its end like a player.</summary>
     public void Play(Func<Task> script)
     {
         Task? running = null;
@@ -58,12 +58,12 @@ internal sealed class PlayedGame : ILogSink, IDisposable
             window.Step();
         }
         host.Quit();
-#pragma warning disable VSTHRD002 // it has ended: this only throws its error
+#pragma warning disable VSTHRD002 // the task has ended: this only rethrows its exception
         running.GetAwaiter().GetResult();
 #pragma warning restore VSTHRD002
     }
 
-    /// <summary>Plays the duel that begins until it is won.</summary>
+    /// <summary>Plays the present duel until it is won.</summary>
     public async Task WinDuel()
     {
         await Wait.Until(() => Find<Enemy>("Enemy")?.EnemyController?.Target is not null);
@@ -76,7 +76,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
         }
     }
 
-    /// <summary>Waits for a button with this text and clicks it; again, as anybody would, while it is there and nothing happens.</summary>
+    /// <summary>Waits for a button with this text and clicks it, repeatedly while it is there and nothing happens.</summary>
     public async Task Click(string text)
     {
         Label? label = null;
@@ -114,7 +114,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
         var player = Find<Player>("Player")!.PlayerController!;
         Vector2 finger = new(Width / 2, Height * 0.68f);
         mouse.MoveTo(finger);
-        await Wait.While(() => host.Canvas.HitTest(host.Canvas.FromPixels(finger)) is not null); // something still lifts
+        await Wait.While(() => host.Canvas.HitTest(host.Canvas.FromPixels(finger)) is not null); // a cover is still moving away
         await Frames(2);
         mouse.Press();
         await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl);

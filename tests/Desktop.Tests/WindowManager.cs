@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>Puts a window away and brings it back, as a desktop's task bar does. Works where there is an X server and nobody else does it.</summary>
+/// <summary>Minimizes and restores a window like a desktop's task bar. Needs an X server without a window manager.</summary>
 internal sealed partial class WindowManager : IDisposable
 {
     private const int Normal = 1;

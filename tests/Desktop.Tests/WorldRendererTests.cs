@@ -34,7 +34,7 @@ public class WorldRendererTests
         foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.Medium.ForSoftware(), QualityTier.High })
         {
             game.Host.Stage.Quality = tier;
-            game.Step(10); // builds the tier's shaders, fills its caches, and lets lists grow to their size
+            game.Step(10); // builds the tier's shaders, fills its caches, and lets lists grow to their final capacity
             allocated = 0;
             game.Step(5);
             Assert.Equal(0, allocated);
@@ -72,7 +72,7 @@ public class WorldRendererTests
 
         byte[] Draw(bool isCached, int frames)
         {
-            game.Host.Stage.Quality = QualityTier.Low with { ShadowSize = 0, CachesScenery = isCached }; // shadows follow with the next redraw
+            game.Host.Stage.Quality = QualityTier.Low with { ShadowSize = 0, CachesScenery = isCached }; // shadows are updated with the next redraw
             game.Step(frames);
             return ReadPicture(window).Bytes;
         }
@@ -86,7 +86,7 @@ public class WorldRendererTests
         game.Host.Stage.Quality = QualityTier.Low;
         using DesktopWindow window = new(game.Host, "Test", 45, 80);
         using WorldRenderer world = new(game.Host);
-        game.Loop.Draw = () => world.Draw(45, 80); // without waiting for the screen
+        game.Loop.Draw = () => world.Draw(45, 80); // without waiting for the display
         for (var i = 0; i < 100; i++)
         {
             game.World.Load(Meadow);
@@ -136,7 +136,7 @@ public class WorldRendererTests
         Assert.Equal(0, world.StudioCount);
         Assert.Empty(game.Errors);
 
-        [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+        [MethodImpl(MethodImplOptions.NoInlining)] // no reference may stay on the stack
         static void OpenStudio(Engine.World world) => world.Load(static () => new("Studio")
         {
             Components = { new Studio { Picture = new(16, 16) } },
@@ -144,10 +144,10 @@ public class WorldRendererTests
         });
     }
 
-    /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
+    /// <summary>World, Skia and raylib share one OpenGL context: state that one of them leaves behind shows in the others' pictures.</summary>
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // and so does what is kept as a picture, which is painted out of the graphics card's reach
+    [InlineData(true)] // cached pictures too, which are rendered without access to the graphics card
     public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
@@ -177,11 +177,11 @@ public class WorldRendererTests
             },
         });
         game.Step(2);
-        if (isKept) canvas.Renew(); // the driver may lose everything at any time
+        if (isKept) canvas.Renew(); // the driver may lose all its data at any time
         game.Step(isKept ? 30 : 1);
 
         using var pixels = ReadPicture(window);
-        Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
+        Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, opaque
         Assert.NotEqual(SKColors.Black, pixels.GetPixel(90, 50)); // the box in the middle
         Assert.Equal(SKColors.Black, pixels.GetPixel(46, 50)); // nothing around it
         Assert.Empty(game.Errors);

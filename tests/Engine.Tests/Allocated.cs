@@ -2,9 +2,9 @@ namespace Farshot.Engine.Tests;
 
 public static class Allocated
 {
-    private const int Rounds = 5; // the runtime's own tables grow now and then, on whatever thread is at hand
+    private const int Rounds = 5; // the runtime's own tables grow occasionally, on any thread
 
-    /// <summary>The bytes that an action allocates whenever it runs.</summary>
+    /// <summary>Returns the bytes that an action allocates in every run.</summary>
     public static long By(Action action)
     {
         var least = long.MaxValue;

@@ -1,9 +1,9 @@
 namespace Farshot.Engine.Tests;
 
-/// <summary>What happened, in order, as one line to compare.</summary>
+/// <summary>Recorded calls in order, as one line to compare.</summary>
 internal sealed class CallLog : List<string>
 {
-    /// <summary>The calls since the last look.</summary>
+    /// <summary>Returns the calls since the last call of this method.</summary>
     public string Take()
     {
         var calls = string.Join(" ", this);

@@ -22,7 +22,7 @@ public sealed class CanvasTests : IDisposable
         game.Dispose();
     }
 
-    [Theory] // the canvas is never smaller than 1080 x 1920 units, and what hangs at an edge stays there
+    [Theory] // the canvas is never smaller than 1080 x 1920 units, and objects anchored to an edge stay there
     [InlineData(1080, 1920, 1080, 1920)]
     [InlineData(540, 960, 1080, 1920)]
     [InlineData(900, 2000, 1080, 2400)]
@@ -87,10 +87,10 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal((242.5f, 147.5f), (wide.Transform.Placement!.Size.X, narrow.Transform.Placement!.Size.X));
     }
 
-    /// <summary>As they are read from the top left.</summary>
+    /// <summary>The cells in reading order.</summary>
     [Theory]
     [InlineData(3, "012 3")]
-    [InlineData(0, "01 23")] // as many as there is room for
+    [InlineData(0, "01 23")] // as many as fit
     public void A_grid_fills_its_lines_from_the_top_left(int columns, string expected)
     {
         var grid = Add(screen, Placement.Sized(290, 300));
@@ -126,7 +126,7 @@ public sealed class CanvasTests : IDisposable
         front.Add(new Group { BlocksHits = false });
         Assert.Equal("child back", Hits());
 
-        child.Add(new CanvasLayer { Order = 5 }); // lifted above everything
+        child.Add(new CanvasLayer { Order = 5 }); // a layer above everything else
         front.Get<Group>()!.BlocksHits = true;
         Assert.Equal("child front back", Hits());
 
@@ -278,7 +278,7 @@ public sealed class CanvasTests : IDisposable
         DrawFrames(200);
         holder.Active = true;
         DrawFrames(1);
-        Assert.Equal(1, drawing.Painted); // somebody has only looked away
+        Assert.Equal(1, drawing.Painted); // it was invisible for a moment only
 
         holder.Active = false;
         DrawFrames(600);
@@ -339,7 +339,7 @@ public sealed class CanvasTests : IDisposable
         return picture;
     }
 
-    /// <summary>The mean difference of the bytes around the middle of the screen.</summary>
+    /// <summary>The mean difference of the bytes around the centre of the screen.</summary>
     private static double Difference(SKBitmap a, SKBitmap b)
     {
         long sum = 0;

@@ -53,7 +53,7 @@ public sealed class CanvasTouchTests : IDisposable
         Assert.True(view.Velocity.Y > 500);
         var letGo = view.Progress.Y;
         game.Step(60);
-        Assert.InRange(view.Progress.Y, 0.05f, letGo - 0.05f); // it rolled on
+        Assert.InRange(view.Progress.Y, 0.05f, letGo - 0.05f); // inertia
 
         view.Progress = new(0, 1);
         Drag(new(540, 1300), new(540, 900)); // beyond the start

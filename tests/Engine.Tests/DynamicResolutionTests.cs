@@ -14,13 +14,13 @@ public class DynamicResolutionTests
     [InlineData(0.012, 1)]
     [InlineData(0.018, 0.9f)]
     [InlineData(0.035, 0.6f)]
-    [InlineData(0.2, 0.5f)] // too slow at any size, but never coarser than this
+    [InlineData(0.2, 0.5f)] // too slow at any size, but limited to this scale
     public void The_picture_is_as_large_as_the_machine_can_draw_in_time(double secondsOfPixels, float scale)
     {
         Run(0.9, secondsOfPixels, otherSeconds: 0.002);
         Assert.Equal(scale < 1, resolution.Scale < 1);
         Run(60, secondsOfPixels, otherSeconds: 0.002);
-        Assert.InRange(resolution.Scale, scale, scale + 0.101f); // now and then it tries more
+        Assert.InRange(resolution.Scale, scale, scale + 0.101f); // from time to time a higher scale is tried
         Assert.InRange(changes, 0, 20);
         Run(30, 0.005, otherSeconds: 0.002);
         Assert.Equal(1, resolution.Scale);

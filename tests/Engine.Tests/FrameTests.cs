@@ -177,7 +177,7 @@ public class FrameTests
         Assert.Equal(0, Allocated.By(() => game.Step(1000)));
     }
 
-#pragma warning disable VSTHRD002 // what is tested here is the answer to blocking
+#pragma warning disable VSTHRD002 // this tests the reaction to blocking
     [Fact]
     public void A_blocked_loop_throws_at_the_culprit()
     {

@@ -2,7 +2,10 @@ using Xunit;
 
 namespace Farshot.Engine.Tests;
 
-/// <summary>Random trees, flags, moves and deaths, many of them from inside callbacks; every component's calls must keep their order.</summary>
+/// <summary>
+/// Fuzz test of the component lifecycle: random hierarchies, flags, moves and destructions, many of them inside callbacks. Every
+/// component's callbacks must keep their order.
+/// </summary>
 public class FuzzTests
 {
     [Fact]
@@ -60,7 +63,7 @@ public class FuzzTests
 
         public void Fail(string what) => fault ??= what;
 
-        /// <summary>Now and then does something unexpected to a random object.</summary>
+        /// <summary>Occasionally changes a random object.</summary>
         public void Disturb()
         {
             if (depth > 3 || random.Next(4) != 0) return;

@@ -57,7 +57,7 @@ public class LifecycleTests
         game.Step();
         Assert.Equal("a.create a.enable a.start b.create b.enable", log.Take());
         late.Active = false;
-        game.Step(); // switched on again in this frame's update
+        game.Step(); // enabled again in this frame's update
         Assert.Equal("b.disable b.enable", log.Take());
         game.Step();
         Assert.Equal("b.start b.update b.late", log.Take());
@@ -104,7 +104,7 @@ public class LifecycleTests
         probe.Enabled = true;
         var secondRun = probe.WhileRunning;
         Assert.False(secondRun.IsCancellationRequested);
-        probe.Object.Destroy(); // at once: what waits for somebody who is gone must not go on in this frame
+        probe.Object.Destroy(); // immediately: tasks that wait for a destroyed object must not continue in this frame
         Assert.True(secondRun.IsCancellationRequested);
         Assert.True(life.IsCancellationRequested);
     }

@@ -1,12 +1,12 @@
 namespace Farshot.Engine.Tests;
 
-/// <summary>A component that writes down each of its calls.</summary>
+/// <summary>A component that records its lifecycle callbacks.</summary>
 internal sealed class Probe : Component
 {
     [NotAuthored] public List<string> Log { get; set; } = [];
     public string Id { get; set; } = "";
 
-    /// <summary>Leaves out the calls that come every frame.</summary>
+    /// <summary>Omits the callbacks of every frame.</summary>
     public bool IsBrief { get; set; }
 
     public Action<Probe>? Updating { get; set; }

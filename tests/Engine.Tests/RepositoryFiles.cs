@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Tests;
 
-/// <summary>Finds the files of the repository from where the tests run.</summary>
+/// <summary>Finds files of the repository from the tests' working directory.</summary>
 public static class RepositoryFiles
 {
     public static string Path(string relative)

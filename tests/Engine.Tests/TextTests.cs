@@ -43,11 +43,11 @@ public class TextTests
         var (lines, size) = Look(Text, style with { MinSize = 10 }, 400, 60);
         Assert.True(lines == 2 && size is > 20 and < 30, $"{lines} lines of {size}");
 
-        Assert.Equal(1, Look("Unbreakable", style with { MinSize = 10 }, 150, 200).Lines); // a word gets smaller before it is torn
-        Assert.Equal((2, 40), Look("Break\u00ADable", style with { MinSize = 10 }, 150, 200)); // but is parted where it may be
+        Assert.Equal(1, Look("Unbreakable", style with { MinSize = 10 }, 150, 200).Lines); // a word shrinks before it is broken
+        Assert.Equal((2, 40), Look("Break\u00ADable", style with { MinSize = 10 }, 150, 200)); // but is broken at a soft hyphen
         using var parted = Layout("Break\u00ADable", style, 150, 200);
         using var withHyphen = Layout("Break-", style, 1000, 200);
-        Assert.Equal(withHyphen.Width, parted.Width, 2f); // nothing is kerned with a hyphen that may not be there
+        Assert.Equal(withHyphen.Width, parted.Width, 2f); // no kerning with a hyphen that may be invisible
         using var together = Layout("Break\u00ADable", style, 1000, 200);
         using var plain = Layout("Breakable", style, 1000, 200);
         Assert.Equal(plain.Width, together.Width, 0.5f);
@@ -66,7 +66,7 @@ public class TextTests
         Assert.Equal((3, 40), Look("one\n\nthree", new(40), 500, 500));
     }
 
-    [Theory] // levels: even ones run to the right, odd ones to the left
+    [Theory] // bidi levels: even ones run to the right, odd ones to the left
     [InlineData("Level 12", "00000000")]
     [InlineData("אב 12", "11122")]
     [InlineData("אב Robin אב", "11122222111")]

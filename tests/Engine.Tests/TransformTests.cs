@@ -18,7 +18,7 @@ public class TransformTests
         AssertNear(new(1, 0, 0), hand.Transform.WorldPosition);
         fighter.Transform.Position = new(0, 5, 0);
         fighter.Transform.Rotation = Turn.ByAngles(0, 90);
-        AssertNear(new(0, 5, -1), hand.Transform.WorldPosition); // what was right of it now lies behind
+        AssertNear(new(0, 5, -1), hand.Transform.WorldPosition); // its right side now points backwards
 
         SceneObject ground = new("ground") { Transform = { Position = new(7, 0, 0), Scale = new(2) } };
         hand.MoveTo(ground);

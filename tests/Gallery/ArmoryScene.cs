@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Gallery;
 
-/// <summary>The player's fighter in the armory: he turns under a finger, puts on what is chosen and answers to a tap.</summary>
+/// <summary>The fighter preview in the armory: rotated by dragging, wears the chosen item and reacts to a tap.</summary>
 internal static class ArmoryScene
 {
     public static readonly FilmEntry Film = new("armory", Build, [0.2, 0.6, 1, 1.8, 2.8, 3.8, 4.6, 5]);

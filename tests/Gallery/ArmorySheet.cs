@@ -11,7 +11,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>The armory, and the lobby, of somebody who has played for a week or two.</summary>
+/// <summary>The armory and the lobby of a player after one or two weeks.</summary>
 internal static class ArmorySheet
 {
     private static readonly (string Id, int Level, int Stars, int Cards, bool IsWorn)[] Gear =
@@ -45,7 +45,7 @@ internal static class ArmorySheet
             },
         };
 
-    /// <summary>A page of the menu for a player with more money than the counters have room for.</summary>
+    /// <summary>A page of the menu with more money than fits into the counters.</summary>
     public static MenuEntry Rich(string name, GameState page, string language) => new(name, page, language)
     {
         Prepare = static services =>
@@ -61,7 +61,7 @@ internal static class ArmorySheet
         card.Window.UpgradeButton.PointerClick(default);
     }
 
-    /// <summary>What is new on the shelf, or further down what is missing.</summary>
+    /// <summary>The shelf with new items, or scrolled down to the missing ones.</summary>
     public static MenuEntry Scrolled(string name, float progress) => new(name, GameState.Armory)
     {
         Prepare = static services =>
@@ -72,7 +72,7 @@ internal static class ArmorySheet
         Then = game => game.World.GetAll<ArmoryPage>().Single().List.Progress = new(0, progress),
     };
 
-    /// <summary>Gives an item all stars and levels that it can have.</summary>
+    /// <summary>Gives an item all stars and levels.</summary>
     public static void Finish(Scope services, string id)
     {
         var inventory = services.Get<InventoryManager>();
@@ -80,7 +80,7 @@ internal static class ArmorySheet
         while (inventory.TryUpgrade(id, force: true)) { }
     }
 
-    /// <summary>Gives the player all that.</summary>
+    /// <summary>Gives the player this equipment and money.</summary>
     public static void Own(Scope services, int money, int extraCards = 0)
     {
         var inventory = services.Get<InventoryManager>();

@@ -12,7 +12,7 @@ using Farshot.Game.Match.Cameras;
 
 namespace Farshot.Gallery;
 
-/// <summary>A whole round as the cameras of the duel tell it: the player shoots, the opponent falls and answers.</summary>
+/// <summary>A whole round through the cameras of the duel: the player shoots, the opponent falls and shoots back.</summary>
 internal static class CameraScene
 {
     private const double ViewSeconds = 0.5;
@@ -110,7 +110,7 @@ internal static class CameraScene
         cameras.SetPlayerCameraActive();
     }
 
-    /// <summary>Every camera at every place where the fighters may stand.</summary>
+    /// <summary>Every camera at every possible position of the fighters.</summary>
     private static async Task Views(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
     {
         var arena = player.Object.Root.Require<Arena>();

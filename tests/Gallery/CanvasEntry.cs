@@ -7,12 +7,12 @@ using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 
-/// <summary>An interface template, drawn without a window after it has had some frames to settle.</summary>
+/// <summary>An interface template, drawn without a window after some frames for its layout and animations.</summary>
 internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Frames = 60) : Entry(Name)
 {
     private static readonly Color Sky = Color.Parse("#6bc0f5");
 
-    /// <summary>The code of the language in which its texts are written.</summary>
+    /// <summary>The language code of its texts.</summary>
     public string Language { get; init; } = Localization.English;
 
     public override IReadOnlyList<string> Write(string path, int width, int height)

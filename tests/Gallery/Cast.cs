@@ -7,7 +7,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Gallery;
 
-/// <summary>Fighters to be looked at, standing still in a moment of a clip.</summary>
+/// <summary>Fighters that stand still in a pose of an animation clip.</summary>
 internal static class Cast
 {
     public static readonly Wardrobe Wardrobe = new();
@@ -18,7 +18,7 @@ internal static class Cast
 
     public static SceneObject Fighter(string body, string clip, bool isNear, params string[] items) => Fighter(Wardrobe.Dress(body, items, isNear), clip, 0.1f);
 
-    /// <param name="part">How much of the clip has passed, from 0 to 1.</param>
+    /// <param name="part">Position in the clip, from 0 to 1.</param>
     public static SceneObject Fighter(Outfit outfit, string clip, float part)
     {
         Model[] parts = [.. outfit.Parts.Select(Load)];

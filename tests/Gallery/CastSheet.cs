@@ -6,7 +6,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Gallery;
 
-/// <summary>The cast in rows: everybody in every uniform, every weapon in a hand, every clip as a strip.</summary>
+/// <summary>Overview of the characters: all bodies in all uniforms, all weapons in a hand, all clips as a strip.</summary>
 internal static class CastSheet
 {
     private const float Distance = 1.3f, RowHeight = 2.3f;
@@ -28,7 +28,7 @@ internal static class CastSheet
     public static SceneObject Weapons(EquipmentSlotType slot) => Rows(5, Of(slot).Select(weapon =>
         Fighter(Wardrobe.Dress("robin", ["RegularUniformUncommon", weapon], isNear: true), IdleWith(slot), 0, -60)));
 
-    /// <summary>Eight moments of each clip whose name begins like this.</summary>
+    /// <summary>Eight moments of each clip whose name begins with one of these.</summary>
     public static SceneObject Movements(params string[] names) => Rows(8,
         from clip in Cast.Clips.Clips.Values
         where names.Any(clip.Name.StartsWith)

@@ -68,7 +68,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
                 new(Chest("super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
     }
 
-    /// <summary>The end of a climb that nobody else has finished before the player.</summary>
+    /// <summary>The end of a headshot climb that the player finishes first.</summary>
     public static SceneObject HeadshotReward()
     {
         var winner = Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe");

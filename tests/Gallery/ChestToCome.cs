@@ -3,7 +3,7 @@ using Farshot.Game.Items.Chests;
 
 namespace Farshot.Gallery;
 
-/// <summary>The chests for earlier wins are opened: no picture is covered by one.</summary>
+/// <summary>The chests for earlier wins count as opened, so that none covers a picture.</summary>
 internal sealed class ChestToCome(IGameplayManager games) : ILevelingCases
 {
     private const int Step = 5;

@@ -16,7 +16,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>World Clash from the choice of a team to the rewards, as a player of forty wins sees it.</summary>
+/// <summary>World Clash from the choice of a team to the rewards, for a player with forty wins.</summary>
 internal static class ClashSheet
 {
     public static readonly Entry[] All =
@@ -35,7 +35,7 @@ internal static class ClashSheet
         new WorldEntry("event-tiles", Tiles, 1.5),
     ];
 
-    /// <summary>Each with a face of the cast.</summary>
+    /// <summary>Assigns a portrait of the characters to each person.</summary>
     public static readonly Farshot.Game.Items.Persons.People Portraits = new();
 
     private static readonly (string Name, string Face)[] People =
@@ -49,7 +49,7 @@ internal static class ClashSheet
 
     /// <param name="hours">Since the week began: 24 until the teams compete, 76 more until it is over.</param>
     /// <param name="isFirst">The team that the player has joined; null for none.</param>
-    /// <param name="points">What he has won for it in the second race for the boost.</param>
+    /// <param name="points">The points that the player has won for it in the second race for the boost.</param>
     public static void Join(Scope services, double hours, bool? isFirst, int points = 0)
     {
         var (save, model) = (services.Get<WorldClashEventSaveManager>(), services.Get<WorldClashDataModel>());
@@ -70,7 +70,7 @@ internal static class ClashSheet
             {
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
-                services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // its invitation would come first
+                services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // its invitation would be shown first
                 Join(services, hours, isFirst, points);
             },
             Then = game =>
@@ -81,7 +81,7 @@ internal static class ClashSheet
             Seconds = seconds,
         };
 
-    /// <summary>Both events as the lobby shows them, in all their states.</summary>
+    /// <summary>The lobby tiles of both events, in all their states.</summary>
     public static SceneObject Tiles()
     {
         SceneObject sheet = new("Sheet")

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Gallery;
 
-/// <summary>What an entry costs: how long its frames take while it opens, and what one takes and allocates once it rests.</summary>
+/// <summary>Benchmark of an entry: the frame times while it opens, and the time and allocations of a frame at rest.</summary>
 internal sealed class Cost : IDisposable
 {
     private const int Settling = 240;
@@ -13,7 +13,7 @@ internal sealed class Cost : IDisposable
     private readonly SKNoDrawCanvas nowhere = new(1080, 1920);
     private readonly List<double> opening = [];
 
-    /// <summary>Plays one frame, and notes how long it took.</summary>
+    /// <summary>Plays one frame and records its time.</summary>
     public void Step(HeadlessGame game)
     {
         var start = Stopwatch.GetTimestamp();
@@ -21,7 +21,7 @@ internal sealed class Cost : IDisposable
         opening.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
     }
 
-    /// <summary>Lets the screen come to rest and measures it.</summary>
+    /// <summary>Waits until the screen is at rest and measures it.</summary>
     public string Measure(HeadlessGame game)
     {
         for (var i = 0; i < Settling; i++) Frame(game);

@@ -7,7 +7,7 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Gallery;
 
-/// <summary>Two crates, one upon the other; an arrow breaks the lower one.</summary>
+/// <summary>Two stacked crates; an arrow breaks the lower one.</summary>
 internal static class CrateScene
 {
     public static readonly FilmEntry Film = new("crate", Build, [0.1, 0.2, 0.25, 0.3, 0.4, 0.5, 0.7, 0.9, 1.2, 1.6, 2.2, 2.6], 6);

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>The crests of the leagues, as large as on their screen and as small as in a line of text, on light and on dark.</summary>
+/// <summary>The crests of the leagues, in the size of their screen and of a line of text, on light and dark backgrounds.</summary>
 internal static class CrestSheet
 {
     public static SceneObject Build()

@@ -9,10 +9,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>The stadium at the end of a tourney, and the screens that belong to it.</summary>
+/// <summary>The stadium at the end of a tourney, and the related screens.</summary>
 internal static class CupScene
 {
-    /// <summary>The stadium with the cup in its middle, for the picture behind the tourney's page.</summary>
+    /// <summary>The stadium with the cup in its centre, for the background of the tourney's page.</summary>
     public static SceneObject Trophy()
     {
         var scene = DuelScene.BuildPlace("tournament_arena");
@@ -47,7 +47,7 @@ internal static class CupScene
         return scene;
     }
 
-    /// <summary>A duel in the stadium at another time than the evening.</summary>
+    /// <summary>A duel in the stadium at another time of day than the evening.</summary>
     public static SceneObject Duel(StadiumLook look)
     {
         var scene = DuelScene.Build("tournament_arena");
@@ -55,7 +55,7 @@ internal static class CupScene
         return scene;
     }
 
-    /// <summary>The lanes from above the player's side, for the picture behind the bracket.</summary>
+    /// <summary>The lanes from above the player's side, for the background of the bracket.</summary>
     public static SceneObject Lanes()
     {
         var scene = DuelScene.BuildPlace("tournament_arena");

@@ -9,13 +9,13 @@ internal static class CutTexts
 {
     extension(World world)
     {
-        /// <summary>The texts that are larger than the room they have been given.</summary>
+        /// <summary>Finds texts that are larger than their box.</summary>
         public IEnumerable<string> FindCutTexts() =>
             from label in world.GetAll<Label>()
             where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && !label.HasRoom
             select $"no room for \"{label.Text}\" in {label.Object.Path}";
 
-        /// <summary>The texts that end below one of their neighbours, such as an icon or a button beside them.</summary>
+        /// <summary>Finds texts whose end is covered by a neighbour, such as an icon or a button.</summary>
         public IEnumerable<string> FindCoveredTexts() =>
             from label in world.GetAll<Label>()
             where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && label.Object.Parent is not null
@@ -28,7 +28,7 @@ internal static class CutTexts
 
     private const float Touching = 6; // canvas units
 
-    /// <summary>How far a text reaches below something, across and up.</summary>
+    /// <summary>The overlap of a text with another object, in width and height.</summary>
     private static Vector2 Overlap(Label label, Placement neighbour)
     {
         var (box, size) = (label.Transform.Placement!.Rect, label.DrawnSize);

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>A page of the testers' panel.</summary>
+/// <summary>A page of the debug panel.</summary>
 internal sealed record DebugEntry(string Page) : PlayedEntry($"debug-{Page.Replace(' ', '-').ToLowerInvariant()}", "EN")
 {
     protected override void Play(HeadlessGame game, Action step)

@@ -4,7 +4,7 @@ using Farshot.Game.Debugging;
 
 namespace Farshot.Gallery;
 
-/// <summary>The testers' panel with its list of pages.</summary>
+/// <summary>The debug panel with its list of pages.</summary>
 internal sealed class DebugSheet : Component
 {
     [Inject] private readonly DebuggerCanvas panel = null!;

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>What the game asks and says in passing, over a menu.</summary>
+/// <summary>Dialogs and short messages over a menu.</summary>
 internal static class DialogSheet
 {
     public static SceneObject Build(Question question) => new("Dialog")

@@ -12,7 +12,7 @@ using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Gallery;
 
-/// <summary>Whole duels, from the tap in the lobby over the search and every shot to the result.</summary>
+/// <summary>Whole duels, from the tap in the lobby through matchmaking and every shot to the result.</summary>
 internal static class DuelFilm
 {
     private const double Seconds = 50;
@@ -27,7 +27,7 @@ internal static class DuelFilm
     {
         var services = game.Host.Services;
         services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over it
+        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would cover it
         services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = [];
         services.Get<TutorialManager>().CompleteAll();
         for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);

@@ -20,7 +20,7 @@ internal static class DuelScene
         return scene;
     }
 
-    /// <summary>The arena without fighters, and a camera where the player's stands.</summary>
+    /// <summary>The arena without fighters, seen from the position of the player's camera.</summary>
     public static SceneObject BuildPlace(string arena, ArenaSetup? setup = null)
     {
         using HeadlessGame loading = new();
@@ -113,7 +113,7 @@ internal static class DuelScene
         return fighter;
     }
 
-    /// <summary>In a narrow window both fighters stay in the picture, as the cameras of a duel keep them there.</summary>
+    /// <summary>Keeps both fighters in the picture of a narrow window, like the cameras of a duel.</summary>
     private sealed class Widening : Component
     {
         protected override void OnStart()

@@ -19,7 +19,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>What lies over a duel, at moments in which much is to be read.</summary>
+/// <summary>The HUD of a duel, at moments with much text.</summary>
 internal static class DuelSheet
 {
     public static readonly Entry[] All =
@@ -117,7 +117,7 @@ internal static class DuelSheet
         return scene;
     }
 
-    /// <summary>Opens the screen with two fighters who exist only for it.</summary>
+    /// <summary>Opens the screen with two fighters created only for it.</summary>
     internal sealed class Moment : Component
     {
         [Inject] private readonly UIService screens = null!;

@@ -5,7 +5,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Gallery;
 
-/// <summary>Effects near enough to judge them: marks on uneven ground, a trail, sparks, smoke, a marked fighter.</summary>
+/// <summary>Close-ups of effects: decals on uneven ground, a trail, sparks, smoke, a marked fighter.</summary>
 internal static class EffectScene
 {
     public static SceneObject Build()

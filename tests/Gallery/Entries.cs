@@ -27,7 +27,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>Everything in the gallery. A new screen or model joins with one line.</summary>
+/// <summary>List of all gallery entries. Add a line for a new screen or model.</summary>
 internal static class Entries
 {
     public static readonly Entry[] All =
@@ -61,7 +61,7 @@ internal static class Entries
         .. from arena in ArenaLoader.Names
            from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Medium.ForSoftware() with { Name = "software" }, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
-        // The opponent's land as near and low as levels have it, and as far and high.
+        // The opponent's ground at the shortest distance and lowest height of the levels, and at the largest.
         .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f),
             ("red_desert", -2.5f, 2.5f), ("snowy_north", -2.5f, 2.5f), ("sky_islands", -3, 3) }
            from place in new (string Name, Vector3 At)[] { ("near", new(-1.5f, arena.Low, -4.5f)), ("far", new(1.5f, arena.High, 5.5f)) }

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>What faces can say: three people, each with six feelings.</summary>
+/// <summary>Facial expressions: three characters with six emotions each.</summary>
 internal static class FaceSheet
 {
     private const int Size = 300;

@@ -7,12 +7,12 @@ using SkiaSharp;
 
 namespace Farshot.Gallery;
 
-/// <summary>Something that happens, as a sheet of moments in reading order. The whole game runs behind it.</summary>
-/// <param name="Build">Opens the scene and lets it happen.</param>
+/// <summary>A sequence of moments as a contact sheet, in reading order. The whole game runs behind it.</summary>
+/// <param name="Build">Opens the scene and plays it.</param>
 /// <param name="Moments">Seconds after the start.</param>
 internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IReadOnlyList<double> Moments, int Columns = 4) : Entry(Name)
 {
-    /// <summary>Services beside those of the game.</summary>
+    /// <summary>Additional services.</summary>
     public Action<ScopeBuilder> Changes { get; init; } = static _ => { };
 
     public override IReadOnlyList<string> Write(string path, int width, int height)
@@ -26,9 +26,9 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         using CanvasOutput canvas = new(game.Host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         game.Host.Stage.Quality = QualityTier.High;
-        game.Step(); // the canvas takes its size with the first picture
+        game.Step(); // the canvas gets its size with the first picture
         var draw = game.Loop.Draw;
-        var between = game.Loop.Draw = game.OnlyPhotographs(draw); // only what is shown is worth its time
+        var between = game.Loop.Draw = game.OnlyPhotographs(draw); // other frames need not be drawn
         game.Play(() => Build(game));
 
         using SKBitmap sheet = new(frameWidth * Columns, frameHeight * ((Moments.Count + Columns - 1) / Columns));

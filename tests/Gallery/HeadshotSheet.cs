@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Gallery;
 
-/// <summary>The event of the headshots from the invitation to the prizes, as a player of thirty wins sees it.</summary>
+/// <summary>The headshot event from the invitation to the prizes, for a player with thirty wins.</summary>
 internal static class HeadshotSheet
 {
     private const int Hour = 3600;
@@ -25,7 +25,7 @@ internal static class HeadshotSheet
     ];
 
     /// <param name="hours">Since the climb began.</param>
-    /// <param name="score">0 for somebody who has not taken part.</param>
+    /// <param name="score">0 for a player who has not taken part.</param>
     private static MenuEntry Moment(string name, double hours, int score, Action<HeadlessGame> then, double seconds) => new(name, GameState.MainMenu)
     {
         Prepare = static services =>

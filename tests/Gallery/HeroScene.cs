@@ -4,7 +4,7 @@ using Farshot.Engine.Cameras;
 
 namespace Farshot.Gallery;
 
-/// <summary>One fighter, close, against the light: rim, outline, mist and grade together.</summary>
+/// <summary>Close-up of one fighter against the light: rim light, outline, mist and colour grading together.</summary>
 internal static class HeroScene
 {
     public static SceneObject Build()
@@ -21,7 +21,7 @@ internal static class HeroScene
         return scene;
     }
 
-    /// <summary>The whole cast in a row, each with another uniform.</summary>
+    /// <summary>All characters in a row, each in another uniform.</summary>
     public static SceneObject BuildCast()
     {
         string[][] clothes =

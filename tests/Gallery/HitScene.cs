@@ -13,7 +13,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Gallery;
 
-/// <summary>What a hit looks like from near: a plain one, a critical one, then those of skills, and at last the stars of the stunned.</summary>
+/// <summary>Close-ups of hits: a normal one, a critical one, those of skills, and the stars of a stunned fighter.</summary>
 internal static class HitScene
 {
     private const double Apart = 2;
@@ -22,7 +22,7 @@ internal static class HitScene
 
     public static FilmEntry Film => new("hits", Play, [.. Enumerable.Range(1, 5).SelectMany(static hit => After.Select(after => hit * Apart + after))]);
 
-    /// <summary>The moment in which an arrow finds somebody, and what his face says to it.</summary>
+    /// <summary>The moment of an arrow's impact, with the facial expression.</summary>
     public static FilmEntry Blow => new("blow", static game => Build(game, 2.4f, Fell), [1.19], Columns: 1);
 
     private static Task Play(HeadlessGame game) => Build(game, 4, Strike);

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>Every icon of some families.</summary>
+/// <summary>All icons of some families.</summary>
 internal static class IconSheet
 {
     public static SceneObject Build(params ReadOnlySpan<Type> families)

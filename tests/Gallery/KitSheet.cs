@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>The style kit: every part that screens are made of.</summary>
+/// <summary>Style kit: all widgets of the interface.</summary>
 internal static class KitSheet
 {
     public static SceneObject Buttons() => Column(
@@ -57,7 +57,7 @@ internal static class KitSheet
         return row;
     }
 
-    /// <summary>A bar with its rewards, on a board of its own.</summary>
+    /// <summary>A progress bar with its rewards, on its own panel.</summary>
     private static SceneObject Way()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold, 0.6f, " ");

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The screens of the leagues, opened the way in which the game opens them, for players who have come so far.</summary>
+/// <summary>The screens of the leagues, opened in the same way as in the game, for players with suitable progress.</summary>
 internal static class LeagueSheet
 {
     public static readonly BattleItemsSet HeroItems = new(new("RamhornBowRare", 7, 3), null, new("SportsUniformRare", 5));
@@ -41,10 +41,10 @@ internal static class LeagueSheet
         },
     ];
 
-    /// <summary>Makes the player of the menu always the same person.</summary>
+    /// <summary>Gives the menu's player a fixed identity.</summary>
     public static void Meet(Scope services, int wins)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // nobody is asked anything now
+        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // no question covers the picture
         var games = services.Get<GameplayManager>();
         games.SetPlayerName("Robin");
         for (var win = 0; win < wins; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
@@ -61,7 +61,7 @@ internal static class LeagueSheet
         Join(services, wins / 7, 0.44f);
     }
 
-    /// <summary>Leads the player into a league, and so far through it; the first reward there is taken.</summary>
+    /// <summary>Moves the player into a league and to a share of its points; the first reward there is claimed.</summary>
     public static void Join(Scope services, int league, float share)
     {
         var (leagues, experience, save) =
@@ -72,7 +72,7 @@ internal static class LeagueSheet
         save.LeagueLevelRewardsClaimed[0] = save.MilestoneIndex > 0;
     }
 
-    /// <summary>Gives the player points that he has not seen yet, as a match does.</summary>
+    /// <summary>Gives the player points that have not been shown yet, as after a match.</summary>
     public static void Win(Scope services, int points)
     {
         services.Get<LeaguesExperienceManager>().AddTemporaryExp(points);

@@ -6,7 +6,7 @@ using Farshot.Game.Match.Progress;
 
 namespace Farshot.Gallery;
 
-/// <summary>The first duel, at the moment in which the player learns to aim.</summary>
+/// <summary>The first duel, at the moment of the aiming tutorial.</summary>
 internal sealed record LessonEntry(string Name, bool IsDrawn = false, string Language = "EN") : PlayedEntry(Name, Language)
 {
     protected override void Play(HeadlessGame game, Action step)

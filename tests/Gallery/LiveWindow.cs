@@ -4,7 +4,7 @@ using Farshot.Engine.Desktop.World;
 
 namespace Farshot.Gallery;
 
-/// <summary>Shows an entry in a window that can be touched, and plays its motion files again when they are saved.</summary>
+/// <summary>Shows an entry in an interactive window, and replays its motion files when they are saved.</summary>
 internal static class LiveWindow
 {
     private const double Delta = 1 / 60.0;

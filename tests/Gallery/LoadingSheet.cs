@@ -3,7 +3,7 @@ using Farshot.Game.App.Loading;
 
 namespace Farshot.Gallery;
 
-/// <summary>Loading screens on their way.</summary>
+/// <summary>Loading screens with some progress.</summary>
 internal static class LoadingSheet
 {
     public static SceneObject Build() => Build(GlobalLoadingTemplate.Build);

@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The fifth win: the lobby's chest flies up, opens, and the player is back in the lobby with what was in it.</summary>
+/// <summary>The fifth win: the lobby's chest flies up and opens, and the player returns to the lobby with its rewards.</summary>
 internal static class LobbyChestFilm
 {
     public static readonly FilmEntry Film = new("chest-lobby", Start,
@@ -23,7 +23,7 @@ internal static class LobbyChestFilm
         Changes = static services => services.Add<LevelingCaseManager>(),
     };
 
-    /// <summary>The same when the fifth win leads into another arena, from the moment in which the loading screen lifts.</summary>
+    /// <summary>The same when the fifth win unlocks another arena, from the end of the loading screen.</summary>
     public static readonly FilmEntry NewArena = new("arena-new", static async game =>
     {
         game.Host.Services.Get<Preferences>().Set("LobbyArena", "MiamiTournament");
@@ -36,7 +36,7 @@ internal static class LobbyChestFilm
         Changes = static services => services.Add<LevelingCaseManager>(),
     };
 
-    /// <summary>Two chests that somebody has won, one right after the other.</summary>
+    /// <summary>Two chests opened one after the other.</summary>
     public static readonly FilmEntry Two = new("chest-two", static async game =>
     {
         await Start(game);

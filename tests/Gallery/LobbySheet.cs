@@ -17,7 +17,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The lobby at every stage of a player's life, with what the features put there by then.</summary>
+/// <summary>The lobby at every stage of a player's progress, with the features unlocked by then.</summary>
 internal sealed class LobbySheet(Action<Localization> show) : Component
 {
     [Inject] private readonly Localization texts = null!;
@@ -78,7 +78,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         },
     ];
 
-    /// <summary>Puts something into the lobby, and shows how things stand with it.</summary>
+    /// <summary>Adds an object to the lobby and updates its state.</summary>
     public static void Add(ScopeBuilder services, LobbyPlace place, int order, Func<SceneObject> build, Action<SceneObject, Localization> show) =>
         services.Add(new LobbyWidget(place, order, () =>
         {
@@ -98,11 +98,11 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         });
     }
 
-    /// <summary>Somebody who has won 64 duels.</summary>
+    /// <summary>A player with 64 won duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would lie before everything
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // as would these
+        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would cover everything
+        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // these too
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

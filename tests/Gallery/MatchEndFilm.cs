@@ -7,7 +7,7 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Gallery;
 
-/// <summary>The last shot of a duel and all that comes after it, up to the result.</summary>
+/// <summary>The last shot of a duel and everything after it, up to the result.</summary>
 internal static class MatchEndFilm
 {
     private const float AtHead = -0.9f; // degrees above the middle of the body
@@ -18,7 +18,7 @@ internal static class MatchEndFilm
         {
             Changes = services =>
             {
-                if (!end.IsWon) services.Add<MatchFilm.Experience>(); // the first duel of all cannot be lost
+                if (!end.IsWon) services.Add<MatchFilm.Experience>(); // the very first duel cannot be lost
             },
         };
 
@@ -29,7 +29,7 @@ internal static class MatchEndFilm
         var registry = game.Host.Services.Get<DataManager>();
         Character loser = isWon ? registry.GetData<Enemy>("Enemy")! : registry.GetData<Player>("Player")!;
         loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-        registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(1000, 0); // also an opponent who leads by far spares no beginner now
+        registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(1000, 0); // without the handicap of opponents who lead a beginner by far
         var weapon = (isWon ? registry.GetData<Player>("Player")!.PlayerController!.Weapon : registry.GetData<Enemy>("Enemy")!.EnemyController!.Weapon)!;
         var hasShot = false;
         weapon.OnShotStarted += _ => hasShot = true;

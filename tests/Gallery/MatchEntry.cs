@@ -10,13 +10,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The end of a real duel, from the last shot to the way on.</summary>
+/// <summary>The end of a real duel, from the last shot to the buttons of the result.</summary>
 internal sealed record MatchEntry(string Name, bool IsWon, string Language = "EN") : PlayedEntry(Name, Language)
 {
     protected override void Play(HeadlessGame game, Action step)
     {
         var services = game.Host.Services;
-        game.Loop.Enter(() => services.Get<LoadingManager>().LoadMainMenuScene().Forget()); // a new player goes on to his first match
+        game.Loop.Enter(() => services.Get<LoadingManager>().LoadMainMenuScene().Forget()); // a new player continues with the first match
         var (registry, screens) = (services.Get<DataManager>(), services.Get<UIService>());
         StepUntil(step, () => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Shoot(game, step, registry.GetData<Player>("Player")!);

@@ -13,12 +13,12 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Gallery;
 
-/// <summary>The first duel of a new player, from the moment in which he may act, as his screen shows it.</summary>
+/// <summary>The first duel of a new player, from the first moment of control, as shown on the screen.</summary>
 internal static class MatchFilm
 {
     public static readonly FilmEntry Film = new("match", static game => Build(game), [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
 
-    /// <summary>Single moments of it: the player from behind as he aims, and as he is struck.</summary>
+    /// <summary>Single moments of it: the player from behind while aiming, and when hit.</summary>
     public static IEnumerable<Entry> Stills =>
     [
         new FilmEntry("match-aim", static game => Build(game), [1.6], Columns: 1),
@@ -28,18 +28,18 @@ internal static class MatchFilm
     /// <summary>The same when the fighters walk between shots.</summary>
     public static readonly FilmEntry Walk = new("match-walk", BuildWalk, [.. Enumerable.Range(0, 80).Select(static i => i * 0.4)], Columns: 10);
 
-    /// <summary>A duel of somebody who has his first one behind him: it takes several hits, and whoever was struck walks.</summary>
+    /// <summary>A duel of a player who has completed the first one: it takes several hits, and fighters walk after a hit.</summary>
     public static readonly FilmEntry Later = new("match-later", BuildWalk, [.. Enumerable.Range(0, 110).Select(static i => i * 0.3)], Columns: 11)
     {
         Changes = static services => services.Add<Experience>(),
     };
 
-    /// <summary>The player, struck every time, aims from one place after the other.</summary>
+    /// <summary>The player is hit in every turn, and aims from one position after the other.</summary>
     public static IEnumerable<Entry> Stands =>
         from arena in new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }
         select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 84).Select(static i => (double)i)], Columns: 14);
 
-    /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
+    /// <summary>Missed shots: is the point of impact visible?</summary>
     public static IEnumerable<Entry> Misses =>
         from miss in new Dictionary<string, float> { ["far-over"] = -9, ["over"] = -3, ["short"] = 4, ["far-short"] = 12 }
         select new FilmEntry($"miss-{miss.Key}", game => Build(game, miss.Value), [.. Enumerable.Range(0, 32).Select(static i => 3 + i * 0.2)], Columns: 16);
@@ -64,7 +64,7 @@ internal static class MatchFilm
         }
     }
 
-    /// <param name="error">By how many degrees the first shot goes wrong, as a beginner's does.</param>
+    /// <param name="error">Error of the first shot in degrees, typical of a beginner.</param>
     public static async Task Build(HeadlessGame game, float error = 4)
     {
         var services = game.Host.Services;
@@ -72,12 +72,12 @@ internal static class MatchFilm
         var registry = services.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Enemy>("Enemy")?.EnemyController?.Target is not null);
         var player = registry.GetData<Player>("Player")!.PlayerController!;
-        await Wait.Until(() => player.IsCanControl); // by then the match has settled how well the opponent shoots
+        await Wait.Until(() => player.IsCanControl); // by then the match has set the opponent's accuracy
         registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(100, 0);
         Play(game, player, error).Forget();
     }
 
-    /// <summary>Plays the duel that is about to begin.</summary>
+    /// <summary>Plays the next duel.</summary>
     public static async Task PlayNext(HeadlessGame game, float error)
     {
         var registry = game.Host.Services.Get<DataManager>();
@@ -96,7 +96,7 @@ internal static class MatchFilm
         }
     }
 
-    /// <summary>Holds, drags and corrects by what he sees, as a person does, and lets go.</summary>
+    /// <summary>Holds, drags, corrects the aim by what is visible, and releases, like a human player.</summary>
     private static async Task Shoot(HeadlessGame game, PlayerController player, float error)
     {
         var (canvas, pointers) = (game.Host.Canvas, game.Host.Pointers);

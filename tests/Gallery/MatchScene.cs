@@ -5,7 +5,7 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Gallery;
 
-/// <summary>The first match of a new player, as the program leads him there, with a finger that plays it.</summary>
+/// <summary>The first match of a new player, reached in the normal way and played with simulated touches.</summary>
 internal static class MatchScene
 {
     public static FilmEntry Film => new("match", Start, [.. Enumerable.Range(0, 32).Select(static i => i * 1.1)], Columns: 8);

@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>What the player sees before a duel and after it, over the arena.</summary>
+/// <summary>The screens before and after a duel, over the arena.</summary>
 internal sealed class MatchSheet : Component
 {
     [Inject] private readonly UIService screens = null!;
@@ -50,7 +50,7 @@ internal sealed class MatchSheet : Component
         Open(this);
     }
 
-    /// <summary>Only the last frames are drawn: what took its picture before has none.</summary>
+    /// <summary>Only the last frames are drawn, so studio pictures rendered earlier would be empty.</summary>
     protected override void OnUpdate()
     {
         foreach (var studio in World.GetAll<Studio>()) studio.Retake();
@@ -103,7 +103,7 @@ internal sealed class MatchSheet : Component
             hasFeats ? earned : []), static _ => Task.FromResult(true)).Forget();
     }
 
-    /// <summary>All that a win can bring at once.</summary>
+    /// <summary>A win with all possible rewards at once.</summary>
     private static void WinOfEverything(MatchSheet sheet)
     {
         var view = sheet.screens.CreateScreen<WinGameView>(MatchWinViewController.AssetName);
@@ -127,7 +127,7 @@ internal sealed class MatchSheet : Component
         Win(sheet, hasFeats: false);
     }
 
-    /// <summary>The multiplier is on its way to the money.</summary>
+    /// <summary>The multiplier moves to the money.</summary>
     private static void WinCaught(MatchSheet sheet)
     {
         WinWithBar(sheet);
@@ -161,5 +161,5 @@ internal sealed class MatchSheet : Component
     }
 
     private static void Video(MatchSheet sheet) =>
-        sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, new("Tip.Refund", "explains"), static _ => { }));
+        sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleOf(Constants.Currencies.Money), new("Tip.Refund", "explains"), static _ => { }));
 }

@@ -15,16 +15,16 @@ namespace Farshot.Gallery;
 /// <summary>A page of the main menu as the game shows it, with the world behind it.</summary>
 internal sealed record MenuEntry(string Name, GameState Page, string Language = "EN") : PlayedEntry(Name, Language)
 {
-    /// <summary>What the player has and has done.</summary>
+    /// <summary>Sets the player's progress and possessions.</summary>
     public Action<Scope> Prepare { get; init; } = static _ => { };
 
-    /// <summary>The player is told what is new.</summary>
+    /// <summary>Whether the tutorials for new features are shown.</summary>
     public bool HasLessons { get; init; }
 
-    /// <summary>A tournament is held, and invites him.</summary>
+    /// <summary>Whether a tournament is running, with its invitation.</summary>
     public bool HasTournament { get; init; }
 
-    /// <summary>What happens once the page is there.</summary>
+    /// <summary>Actions after the page has opened.</summary>
     public Action<HeadlessGame>? Then { get; init; }
 
     /// <summary>Seconds from then to the picture.</summary>
@@ -37,7 +37,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         game.Loop.Enter(() =>
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // no offer lies over the picture, and no invitation
+            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // no offer and no invitation covers the picture
             services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000;
             services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
             services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow

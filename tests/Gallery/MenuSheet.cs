@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>A menu put together from the kit, as a measure for the real one.</summary>
+/// <summary>A menu made of the kit's widgets, as a reference for the real one.</summary>
 internal static class MenuSheet
 {
     public static SceneObject Build() => new("Menu")

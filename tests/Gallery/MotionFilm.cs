@@ -23,12 +23,12 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Gallery;
 
-/// <summary>The great moments picture by picture, as their movement is judged.</summary>
+/// <summary>Important animations frame by frame, to judge their motion.</summary>
 internal static class MotionFilm
 {
     public static IEnumerable<Entry> All =>
     [
-        // The best moments of three of them, and the others in even steps.
+        // Selected moments of three of them, and the others in regular steps.
         ChestScene.Film with { Name = "film-chest", Moments = [0.35, 0.41, 1.93, 2.13, 2.2, 2.28, 2.4, 2.75, 5.85, 6.08, 7.12, 7.9], Columns = 6 },
         new FilmEntry("film-promotion", Promote, [0.4, 1, 1.6, 2.3, 2.53, 2.6, 2.7, 3.2, 3.36, 3.46, 3.7, 4.1], Columns: 6),
         Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
@@ -56,7 +56,7 @@ internal static class MotionFilm
         return Task.CompletedTask;
     }, [.. Enumerable.Range(0, 36).Select(i => from + i / rate)], 12);
 
-    /// <summary>A window comes, and is closed again.</summary>
+    /// <summary>A window opens and closes again.</summary>
     private static SceneObject Popup()
     {
         var scene = ChestScene.GoldInfo();
@@ -94,7 +94,7 @@ internal static class MotionFilm
         return new(copy);
     }
 
-    /// <summary>The player joins the team on the right, and thinks better of it.</summary>
+    /// <summary>The player joins the team on the right, then cancels.</summary>
     private static Task Choose(HeadlessGame game)
     {
         ClashSheet.Join(game.Host.Services, 10, isFirst: null);
@@ -119,7 +119,7 @@ internal static class MotionFilm
         return Task.CompletedTask;
     }
 
-    /// <summary>The player comes to the first league of gold.</summary>
+    /// <summary>The player is promoted to the first gold league.</summary>
     private static Task Promote(HeadlessGame game)
     {
         LeagueSheet.Meet(game.Host.Services, wins: 30);
@@ -128,7 +128,7 @@ internal static class MotionFilm
         return Task.CompletedTask;
     }
 
-    /// <summary>Points become shards, and these the coat of a costume.</summary>
+    /// <summary>Points become shards, and the shards buy the coat of a costume.</summary>
     private static async Task WinCostume(HeadlessGame game)
     {
         TournamentSheet.Join(game.Host.Services, points: 2350);
@@ -147,7 +147,7 @@ internal static class MotionFilm
         }
     }
 
-    /// <summary>An axe is made stronger twice in a row.</summary>
+    /// <summary>An axe is upgraded twice in a row.</summary>
     private static async Task Upgrade(HeadlessGame game)
     {
         var services = game.Host.Services;
@@ -171,7 +171,7 @@ internal static class MotionFilm
         }
     }
 
-    /// <summary>Whoever has so many points wins his second duel, and comes to the lobby with more of them.</summary>
+    /// <summary>A player with this number of points wins a second duel, and returns to the lobby with more of them.</summary>
     private static async Task WinDuels(HeadlessGame game, int points)
     {
         var services = game.Host.Services;
@@ -186,7 +186,7 @@ internal static class MotionFilm
         await GoOnToLobby(game);
     }
 
-    /// <summary>A reward of the league is reached, and the player takes it.</summary>
+    /// <summary>The player reaches and claims a reward of the league.</summary>
     private static async Task Claim(HeadlessGame game)
     {
         await WinDuels(game, 1200);
@@ -203,7 +203,7 @@ internal static class MotionFilm
         }
     }
 
-    /// <summary>The league is full: the player moves up, and looks into his chest first.</summary>
+    /// <summary>The league is complete: the player opens the chest and is promoted.</summary>
     private static async Task MoveUp(HeadlessGame game)
     {
         await WinDuels(game, 4700);

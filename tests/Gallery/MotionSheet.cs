@@ -6,7 +6,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Gallery;
 
-/// <summary>Every motion file on a coin of its own, again and again, with a list of its clips. A tap plays it at once.</summary>
+/// <summary>All motion files, each repeated on its own coin, with a list of its clips. A tap plays one immediately.</summary>
 internal sealed class MotionSheet : Component
 {
     private const float SecondsBetween = 1;

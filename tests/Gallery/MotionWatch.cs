@@ -3,7 +3,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Gallery;
 
-/// <summary>Plays a motion file again, wherever it is seen, as soon as it is saved.</summary>
+/// <summary>Hot reload of motion files: replays a file on all visible objects when it is saved.</summary>
 internal sealed class MotionWatch : Component
 {
     private const int FramesBetweenLooks = 10;

@@ -4,7 +4,7 @@ using Farshot.Game.Debugging;
 
 namespace Farshot.Gallery;
 
-/// <summary>A page of the testers' panel.</summary>
+/// <summary>A page of the debug panel.</summary>
 internal static class PanelFilm
 {
     public static FilmEntry Film => new("panel", Open, [0.3], Columns: 1);

@@ -7,7 +7,7 @@ internal static class Photographs
 {
     extension(HeadlessGame game)
     {
-        /// <summary>Draws only while somebody is photographed: his portrait would stay empty for ever.</summary>
+        /// <summary>Draws only while a portrait is being rendered, as it would stay empty otherwise.</summary>
         public Action OnlyPhotographs(Action? draw) => () =>
         {
             if (game.World.GetAll<Studio>().Any(static studio => studio.IsStill)) draw?.Invoke();

@@ -7,10 +7,10 @@ using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 
-/// <summary>A moment of the whole game, played until there is something to see.</summary>
+/// <summary>A moment of the whole game, which is played up to this point.</summary>
 internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
 {
-    /// <summary>What takes the place of services.</summary>
+    /// <summary>Replacements of services.</summary>
     public Action<ScopeBuilder> Changes { get; init; } = static _ => { };
 
     private const int MostFrames = 3000;
@@ -33,7 +33,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         window.SavePicture(path);
         return [.. game.Errors, .. game.World.FindCutTexts(), .. game.World.FindCoveredTexts()];
 
-        void Step() // most pictures are not worth their time; portraits need some, and photographs the one that counts
+        void Step() // most frames are not drawn; portraits need some, and the final picture needs one
         {
             game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : game.OnlyPhotographs(draw);
             game.Step();
@@ -53,7 +53,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
     /// <param name="step">Plays one frame.</param>
     protected abstract void Play(HeadlessGame game, Action step);
 
-    /// <summary>Plays until something holds, or for a minute.</summary>
+    /// <summary>Plays until a condition is true, for a minute at most.</summary>
     protected static void StepUntil(Action step, Func<bool> condition)
     {
         for (var frame = 0; !condition() && frame < MostFrames; frame++) step();

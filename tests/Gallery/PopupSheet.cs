@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>A window over a menu, put together from the kit.</summary>
+/// <summary>A window over a menu, made of the kit's widgets.</summary>
 internal static class PopupSheet
 {
     public static SceneObject Build() => new("Popup over menu")

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>The player's fighter on a screen: he answers to a tap and turns under the finger.</summary>
+/// <summary>The fighter preview on a screen: reacts to a tap and is rotated by dragging.</summary>
 internal static class PreviewScene
 {
     public static readonly FilmEntry Film = new("preview", Build, [0.1, 0.6, 1.1, 1.6, 2.1, 3.2, 3.5, 3.8], Columns: 4);
@@ -28,7 +28,7 @@ internal static class PreviewScene
             inventory.AddItem(item, 1, TransactionPayload.Default);
             inventory.EquipItem(item);
         }
-        _ = game.Host.Services.Get<InputManager>(); // leads fingers to elements as soon as anybody asks for it
+        _ = game.Host.Services.Get<InputManager>(); // starts dispatching pointer events when it is created
         CameraTexture picture = new(900, 1500);
         var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();
         game.World.Open(new("Scene")
@@ -70,6 +70,6 @@ internal static class PreviewScene
             await Wait.NextFrame();
         }
 
-        Vector2 Middle() => game.Host.Canvas.Size * game.Host.Canvas.Scale / 2; // the window takes its size at its first picture
+        Vector2 Middle() => game.Host.Canvas.Size * game.Host.Canvas.Scale / 2; // the window gets its size with its first picture
     }
 }

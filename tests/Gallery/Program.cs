@@ -4,7 +4,7 @@ using Farshot.Game.Core.Texts;
 
 // Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
-// With --cost and no OUT it tells instead what the entries cost at rest, and while they open.
+// With --cost and no OUT it prints the cost of the entries instead: at rest, and while they open.
 // With --live NAME it opens a window with one entry and plays its motion files (assets/data/motion) again when they are saved.
 // With --no-window only what is drawn without one: a check of all screens that takes seconds.
 // What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
@@ -16,7 +16,7 @@ if (rest.IndexOf("--size") is var at and >= 0)
     (width, height) = (int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
     rest.RemoveRange(at, 2);
 }
-string? language = null; // each entry has one of its own
+string? language = null; // null: each entry has its own
 if (rest.IndexOf("--language") is var option and >= 0)
 {
     language = rest[option + 1];
@@ -49,7 +49,7 @@ if (isMeasuring)
 {
     foreach (var entry in wanted)
     {
-        entry.Measure(); // the first time much is only compiled
+        entry.Measure(); // the first run includes the compilation
         if (entry.Measure() is { } cost) Console.WriteLine($"{entry.Name,-28}{cost}");
     }
     return 0;

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Popups;
 
 namespace Farshot.Gallery;
 
-/// <summary>The question whether an item shall go back to its first level.</summary>
+/// <summary>The confirmation dialog for resetting an item to its first level.</summary>
 internal sealed class RefundSheet : Component
 {
     public static SceneObject Build() => new("Refund")

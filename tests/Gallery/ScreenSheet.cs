@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>Screens over the menu, opened the way in which the game opens them.</summary>
+/// <summary>Screens over the menu, opened in the same way as in the game.</summary>
 internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
 {
     [Inject] private readonly UIService ui = null!;
@@ -51,7 +51,7 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
 
     public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>().Introduce("Kira"), hasMenu: false);
 
-    /// <summary>Money on its way to its counter, and a card that can be had.</summary>
+    /// <summary>Money flying to its counter, and a card that is available.</summary>
     public static SceneObject Rewards()
     {
         var menu = MenuSheet.Build();

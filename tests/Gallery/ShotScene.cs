@@ -16,10 +16,10 @@ using Farshot.Game.Items;
 
 namespace Farshot.Gallery;
 
-/// <summary>A whole shot on a real arena: drawn, held, let go, followed, felt.</summary>
+/// <summary>A whole shot in a real arena: draw, aim, release, flight and impact.</summary>
 internal static class ShotScene
 {
-    private const double Aiming = 1.6; // seconds before a shot leaves: the draw and a breath
+    private const double Aiming = 1.6; // seconds before the release: the draw and a short hold
 
     private static readonly double[] Moments = [0.25, 0.8, 1.4, 1.66, 1.9, 2.6, 2.83, 3.3];
 
@@ -32,7 +32,7 @@ internal static class ShotScene
         Film("lost", "beach_town", "TournamentSpearUncommon", new(-2, -0.5f, -12)),
     ];
 
-    /// <param name="aim">Where the shot goes, as seen from the feet of the opponent.</param>
+    /// <param name="aim">The target of the shot, relative to the opponent's feet.</param>
     private static async Task Build(HeadlessGame game, string arena, string item, Vector3 aim)
     {
         var services = game.Host.Services;
@@ -71,7 +71,7 @@ internal static class ShotScene
         return fighter;
     }
 
-    /// <summary>Shoots once, as somebody who has done it a thousand times.</summary>
+    /// <summary>Shoots once, with perfect aim.</summary>
     private sealed class Archer : AttributableScenelet, ICharacter, IAimer
     {
         [Inject] private readonly FrameTime time = null!;
@@ -82,7 +82,7 @@ internal static class ShotScene
 
         public EquipmentSlotType Kind { get; set; }
 
-        /// <summary>As seen from the feet of the target.</summary>
+        /// <summary>Relative to the target's feet.</summary>
         public Vector3 Aim { get; set; }
 
         public Victim? Target { get; set; }
@@ -162,7 +162,7 @@ internal static class ShotScene
         }
     }
 
-    /// <summary>Stands there until struck.</summary>
+    /// <summary>A target that stands still until it is hit.</summary>
     internal sealed class Victim : AttributableScenelet, ICharacter, IHittable
     {
         [Inject] private readonly EventsManager events = null!;
@@ -195,7 +195,7 @@ internal static class ShotScene
         }
     }
 
-    /// <summary>Behind the archer first, then behind the shot, then beside who is struck.</summary>
+    /// <summary>Camera behind the archer first, then behind the projectile, then beside the target.</summary>
     private sealed class Eye : Component
     {
         public required Archer Archer { get; set; }

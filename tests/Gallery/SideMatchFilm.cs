@@ -13,7 +13,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Gallery;
 
-/// <summary>The matches beside the ladder, from their beginning on.</summary>
+/// <summary>The matches outside the ladder, from their start.</summary>
 internal static class SideMatchFilm
 {
     public static IEnumerable<Entry> Films =>
@@ -42,7 +42,7 @@ internal static class SideMatchFilm
                Columns: 8),
     ];
 
-    /// <summary>From the player's last hit on.</summary>
+    /// <summary>From the player's last hit.</summary>
     private static async Task Win(HeadlessGame game, string kind, int round)
     {
         await Begin(game, kind, round);
@@ -51,13 +51,13 @@ internal static class SideMatchFilm
         await Wait.Until(() => enemy.IsDead);
     }
 
-    /// <summary>From the last hit of the opponent on.</summary>
+    /// <summary>From the opponent's last hit.</summary>
     private static async Task Lose(HeadlessGame game, string kind)
     {
         await Begin(game, kind);
         var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
             game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
-        await Wait.Until(() => player.PlayerController!.IsCanControl); // by then everybody is dressed, and shoots as was settled
+        await Wait.Until(() => player.PlayerController!.IsCanControl); // by then all fighters have their equipment, and the accuracy is set
         game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         enemy.EnemyController!.SetDifficulty(100, 0);
         enemy.SetHealth(10_000); // the player's own shots hit

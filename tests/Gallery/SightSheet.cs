@@ -7,13 +7,13 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Gallery;
 
-/// <summary>What stands behind the opponent where the levels of an arena begin, as the player sees it through a spyglass.</summary>
+/// <summary>The background behind the opponent at the start of an arena's levels, magnified from the player's position.</summary>
 internal static class SightSheet
 {
     private const double ViewSeconds = 0.5;
-    private const int MostLevels = 12; // an arena with fewer shows its first ones again
+    private const int MostLevels = 12; // an arena with fewer levels repeats its first ones
 
-    private static readonly Vector3 Eye = new(0.55f, 2.1f, -4.4f); // the player's camera, seen from him
+    private static readonly Vector3 Eye = new(0.55f, 2.1f, -4.4f); // the player's camera, relative to the player
 
     public static IEnumerable<Entry> All =>
         from arena in new[] { "autumn_forest", "beach_town", "city_roofs", "red_desert", "sky_islands", "snowy_north" }

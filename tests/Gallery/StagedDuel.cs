@@ -12,12 +12,12 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Gallery;
 
-/// <summary>Two fighters in an arena without a match around them: whoever films them says whose turn it is.</summary>
+/// <summary>Two fighters in an arena without a match: the caller controls the turns.</summary>
 internal static class StagedDuel
 {
     private static readonly Vector2 Finger = new(540, 1300); // pixels of a screen of 1080 x 1920
 
-    /// <param name="camera">Builds what films the two.</param>
+    /// <param name="camera">Builds the camera.</param>
     /// <returns>The fighters, as soon as both have their weapons in hand.</returns>
     public static async Task<(Player Player, Enemy Enemy)> Open(HeadlessGame game, string arena, string playerWeapon, string enemyWeapon, float health,
         Func<Player, Enemy, SceneObject> camera)
@@ -50,7 +50,7 @@ internal static class StagedDuel
         fighter.Object.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);
     }
 
-    /// <summary>It is the fighter's turn until he has shot.</summary>
+    /// <summary>Gives a fighter the turn until the shot.</summary>
     public static async Task<Projectile> TakeTurn(Character fighter)
     {
         Projectile? shot = null;
@@ -65,7 +65,7 @@ internal static class StagedDuel
         void Hear(Projectile projectile) => shot = projectile;
     }
 
-    /// <summary>Holds, drags as a person does who corrects himself, and lets go.</summary>
+    /// <summary>Holds, drags with corrections like a human player, and releases.</summary>
     public static async Task Aim(HeadlessGame game, PlayerController player)
     {
         await Wait.Until(() => player.IsCanControl);

@@ -11,7 +11,7 @@ using Farshot.Game.Items.Views;
 
 namespace Farshot.Gallery;
 
-/// <summary>Screens of tourneys and equipment in their rarer states.</summary>
+/// <summary>Screens of tourneys and equipment in rare states.</summary>
 internal static class StateSheet
 {
     private static readonly BattleItemsSet Worn = new(null, new("LifeguardHair", 3), new("LifeguardUniform", 5));
@@ -59,7 +59,7 @@ internal static class StateSheet
         return scene;
     }
 
-    /// <summary>To be paid, too dear, for a video, and at the highest level.</summary>
+    /// <summary>Upgrade buttons: affordable, too expensive, for a video, and at the highest level.</summary>
     private static SceneObject UpgradeStates()
     {
         SceneObject row = new("States") { Components = { Placement.Sized(1000, 400), new HorizontalGroup { Spacing = 44 } } };
@@ -73,7 +73,7 @@ internal static class StateSheet
         return row;
     }
 
-    /// <summary>The spear is as good as the player's money allows; now it is the turn of the bow.</summary>
+    /// <summary>The spear is as good as the player's money allows; the bow is next.</summary>
     private static SceneObject Exchange()
     {
         var panel = Panel(static view => Change(view).Forget());

@@ -22,7 +22,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The store with goods as they could be on any day.</summary>
+/// <summary>The store with a typical choice of offers.</summary>
 internal static class StoreSheet
 {
     public static readonly Entry[] All =

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>World pictures inside the interface: a whole fighter, a face, a thing.</summary>
+/// <summary>Studio pictures inside the interface: a whole fighter, a face, an item.</summary>
 internal static class StudioSheet
 {
     public static SceneObject Build()

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
-/// <summary>The event of the survivals, as a player of forty wins sees it.</summary>
+/// <summary>The survival event, for a player with forty wins.</summary>
 internal static class SurvivalSheet
 {
     public static readonly Entry[] All =

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Tabbed;
 
 namespace Farshot.Gallery;
 
-/// <summary>A page with pages behind tabs, as tourneys have them.</summary>
+/// <summary>A tabbed page, as used by tourneys.</summary>
 internal sealed class TabbedSheet : TabbedScreen
 {
     protected override int LobbyTabIndex => 0;

@@ -14,7 +14,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>A day's tasks, and the lessons that lead through the menu.</summary>
+/// <summary>The daily tasks, and the tutorials of the menu.</summary>
 internal static class TaskSheet
 {
     /// <summary>Some of them are done.</summary>
@@ -32,7 +32,7 @@ internal static class TaskSheet
         },
     };
 
-    /// <summary>The tasks have just opened, and a lesson leads there.</summary>
+    /// <summary>The tasks have just been unlocked, and a tutorial leads to them.</summary>
     public static readonly Entry Lesson = new MenuEntry("lesson-menu", GameState.MainMenu)
     {
         Prepare = static services =>
@@ -45,7 +45,7 @@ internal static class TaskSheet
         Seconds = 2.2,
     };
 
-    /// <summary>It has led him to his first task.</summary>
+    /// <summary>The tutorial has led the player to the first task.</summary>
     public static readonly Entry FirstTask = new MenuEntry("lesson-task", GameState.DailyTasks)
     {
         Prepare = static services => LeagueSheet.Meet(services, wins: 11),
@@ -57,7 +57,7 @@ internal static class TaskSheet
         Seconds = 2.2,
     };
 
-    /// <summary>He has won his first money, and hears what it is good for.</summary>
+    /// <summary>The tutorial after the first money: what it can buy.</summary>
     public static readonly Entry Armory = new MenuEntry("lesson-armory", GameState.MainMenu)
     {
         Prepare = static services =>
@@ -70,12 +70,12 @@ internal static class TaskSheet
         Seconds = 2.2,
     };
 
-    /// <summary>He can make his bow better, and is shown how.</summary>
+    /// <summary>The tutorial of the first upgrade, of the player's bow.</summary>
     public static readonly Entry FirstItem = Upgrade("lesson-item", static _ => { });
     public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade",
         static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
 
-    /// <summary>A better bow lies in the armory, and the money in the old one can pay for it.</summary>
+    /// <summary>A better bow is available in the armory, and a refund of the old one would pay for it.</summary>
     public static readonly Entry Outgrown = Refund("lesson-outgrown", static _ => { });
     public static readonly Entry LevelRefund = Refund("lesson-refund",
         static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
@@ -100,7 +100,7 @@ internal static class TaskSheet
     {
         Prepare = static services =>
         {
-            services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // the armory opens with it
+            services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // unlocks the armory
             services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 300, TransactionPayload.Default);
             TellOnly(services, "FirstUpgrade");
         },

@@ -9,7 +9,7 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Gallery;
 
-/// <summary>From the tap on the lobby's main button to the duel, on each of the screens that lead there.</summary>
+/// <summary>From the tap on the lobby's main button to the duel, on each of the screens with such a button.</summary>
 internal static class ToMatchFilm
 {
     public static IEnumerable<Entry> Films =>

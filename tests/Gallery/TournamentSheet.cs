@@ -40,7 +40,7 @@ internal static class TournamentSheet
         new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 2, "DE"), 2.9),
     ];
 
-    /// <summary>The real tournament in the lobby of somebody who has won 30 duels.</summary>
+    /// <summary>The real tournament in the lobby of a player with 30 won duels.</summary>
     private static MenuEntry Played(string name, Action<HeadlessGame> then) => new(name, GameState.MainMenu)
     {
         HasTournament = true,
@@ -160,14 +160,14 @@ internal static class TournamentSheet
                 new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 31_000, IsCurrency: true),
                 new(CurrencyIcons.Gems, "Item.Gems", RarityType.Unknown, 300, IsCurrency: true),
                 new(ChestIcons.Super, "Chest.Super", RarityType.Unknown, 1),
-                .. place > 1 ? [new(ChestIcons.GoldChest, "Chest.Gold", RarityType.Unknown, 1)] : Array.Empty<RewardLook>(), // not taken for his points
+                .. place > 1 ? [new(ChestIcons.GoldChest, "Chest.Gold", RarityType.Unknown, 1)] : Array.Empty<RewardLook>(), // not claimed for points
             ]);
             view.Celebrate();
             view.Figure.Show("robin", "victory", Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
         });
     }
 
-    /// <summary>The player takes part in a tournament of hard blows.</summary>
+    /// <summary>The player takes part in a tournament of hard hits.</summary>
     public static void Join(Scope services, int points)
     {
         var save = services.Get<ActionTournamentEventSaveManager>().SaveData;

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>The screens of tourneys with what could stand on them.</summary>
+/// <summary>The screens of tourneys with sample data.</summary>
 internal static class TourneySheet
 {
     public static readonly Entry[] All =
@@ -55,25 +55,25 @@ internal static class TourneySheet
         "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60),
         Counters.Pill(SignIcons.Clock, "2d 14h", 60));
 
-    /// <summary>All eight are there, and the countdown runs.</summary>
+    /// <summary>Seconds until all eight fighters are present and the countdown runs.</summary>
     public const double SecondsToGather = 7;
 
     /// <summary>The bracket of a tourney.</summary>
     /// <param name="kind">The name of its scene.</param>
-    /// <param name="round">The round that begins, counted from 1.</param>
+    /// <param name="round">The starting round, counted from 1.</param>
     public static SceneObject Bracket(string kind, int round = 1) => new("Scene")
     {
         Components = { Placement.Fill(), new CanvasLayer(), new BracketSample { Kind = kind, Round = round } },
     };
 }
 
-/// <summary>Fills a screen with what could stand on it.</summary>
+/// <summary>Fills a screen with sample data.</summary>
 internal sealed class Sample(Action<SceneObject> fill) : Component
 {
     protected override void OnStart() => fill(Object);
 }
 
-/// <summary>Begins a tourney, and shows its bracket as the game does.</summary>
+/// <summary>Starts a tourney and shows its bracket in the same way as the game.</summary>
 internal sealed class BracketSample : Component
 {
     [Inject] private readonly RankedManager ring = null!;

@@ -14,7 +14,7 @@ using Farshot.Game.Match.Hud;
 
 namespace Farshot.Gallery;
 
-/// <summary>Whole turns with real fighters: a finger that holds, drags and lets go, and an opponent who answers.</summary>
+/// <summary>Whole turns with real fighters: simulated touches that hold, drag and release, and an opponent who shoots back.</summary>
 internal static class TurnScene
 {
     public static IEnumerable<Entry> Films =>
@@ -43,7 +43,7 @@ internal static class TurnScene
         new($"turn-{name}", game => Play(game, arena, "RamhornBowRare", isPlayer: false, spot),
             [5.2, 6.2, 7.2, 8, 8.4, 8.8, 9.2, 9.6, 10, 10.4, 10.8, 11.2, 11.6, 12, 12.4, 13]);
 
-    /// <param name="spot">Where the struck player walks.</param>
+    /// <param name="spot">Where the player walks after a hit.</param>
     private static async Task Play(HeadlessGame game, string arena, string weapon, bool isPlayer, int? spot = null, bool hasScreen = false)
     {
         var services = game.Host.Services;
@@ -79,7 +79,7 @@ internal static class TurnScene
         await handler.TryRepositionAfterShot(player);
     }
 
-    /// <summary>Behind who shoots, then beside who is struck.</summary>
+    /// <summary>Camera behind the shooter, then beside the target.</summary>
     private sealed class Eye : Component
     {
         private Projectile? shot;

@@ -7,7 +7,7 @@ using Farshot.Game.Features.Survival;
 
 namespace Farshot.Gallery;
 
-/// <summary>Two who meet on the pillars, each filmed where he stands.</summary>
+/// <summary>The versus screen of a duel on the pillars, with one camera for each fighter.</summary>
 internal static class VersusScene
 {
     public static SceneObject Build()

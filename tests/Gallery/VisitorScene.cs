@@ -7,7 +7,7 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Gallery;
 
-/// <summary>Those who fly over some duels: how they hover, and how they fall when they are struck.</summary>
+/// <summary>The flying visitors of some duels: how they hover, and how they fall when hit.</summary>
 internal static class VisitorScene
 {
     private const double Struck = 2;

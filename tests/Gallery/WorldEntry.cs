@@ -7,17 +7,17 @@ using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 
-/// <summary>A place in the world, drawn in a window after some seconds of its life. A virtual screen will do.</summary>
+/// <summary>A place in the world, drawn in a window after some seconds. A virtual display is sufficient.</summary>
 internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double Seconds = 0.5) : Entry(Name)
 {
     public QualityTier Quality { get; init; } = QualityTier.High;
 
-    /// <summary>The code of the language in which its texts are written.</summary>
+    /// <summary>The language code of its texts.</summary>
     public string Language { get; init; } = Localization.English;
 
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
-        using HeadlessGame game = new(); // with its steady clock; the window only shows it
+        using HeadlessGame game = new(); // with its fixed time step; the window only displays it
         game.Host.Canvas.Resize(width, height);
         game.Host.Install(GameScope.Install);
         game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
@@ -29,7 +29,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Open(Build());
 
         var draw = game.Loop.Draw;
-        game.Loop.Draw = null; // only the last frames are worth their time
+        game.Loop.Draw = null; // only the last frames need to be drawn
         game.Step((int)(Seconds * 60));
         game.Loop.Draw = draw;
         game.Step(2);

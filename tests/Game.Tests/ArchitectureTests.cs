@@ -4,7 +4,9 @@ using Xunit;
 
 namespace Farshot.Game.Tests;
 
-/// <summary>The arrows of the house: the program knows all, engine-desktop and game know only the engine, the engine knows nobody.</summary>
+/// <summary>
+/// Dependency rules of the assemblies: the program may use all, Engine.Desktop and Game only the engine, and the engine none of them.
+/// </summary>
 public class ArchitectureTests
 {
     private static readonly string Source = Path.Combine(RepositoryRoot(), "src");
@@ -36,7 +38,7 @@ public class ArchitectureTests
         Assert.Empty(strays);
     }
 
-    /// <summary>An area uses itself and those before it, and no feature another one. What belongs to nobody's area joins them all.</summary>
+    /// <summary>An area may use itself and those before it, but no feature may use another one. Files outside the areas connect them.</summary>
     [Fact]
     public void An_area_of_the_game_uses_only_what_lies_below_it()
     {
@@ -57,7 +59,7 @@ public class ArchitectureTests
         Assert.Empty(upward);
     }
 
-    /// <summary>The floors of the engine: a folder uses those before it. The root folder, which all may use, uses none.</summary>
+    /// <summary>Layers of the engine: a folder may use those before it. The root folder, which all may use, uses none.</summary>
     [Fact]
     public void A_folder_of_the_engine_uses_only_what_lies_below_it()
     {
@@ -75,7 +77,7 @@ public class ArchitectureTests
         Assert.Empty(upward);
     }
 
-    /// <summary>Paths lead somewhere, and names are those of the code.</summary>
+    /// <summary>Checks that paths in the guides exist, and that names match the code.</summary>
     [Theory]
     [InlineData("README.md")]
     [InlineData("docs/developing.md")]

@@ -10,7 +10,7 @@ internal static class Clicks
     {
         public bool Shows(string text) => game.World.GetAll<Label>().Exists(label => label.Text == text);
 
-        /// <summary>Presses the button with a text, where it stands on the screen.</summary>
+        /// <summary>Presses the button with this text at its position on the screen.</summary>
         public void Click(string text) => game.Click(game.World.GetAll<Label>().Single(label => label.Text == text).Object);
 
         public void Click(SceneObject target)
@@ -22,7 +22,7 @@ internal static class Clicks
             game.Step();
         }
 
-        /// <summary>The middle of an interface object in the pixels of the window.</summary>
+        /// <summary>The centre of an interface object, in pixels of the window.</summary>
         public Vector2 MiddleOf(SceneObject target)
         {
             var middle = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));

@@ -7,12 +7,12 @@ using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Tests;
 
-/// <summary>Keeps out of a story what it is not about.</summary>
+/// <summary>Settings that exclude unrelated features from a test.</summary>
 internal static class StorySettings
 {
     extension(RemoteConfigsManager configs)
     {
-        /// <summary>No timed event invites the player.</summary>
+        /// <summary>Disables all timed events.</summary>
         public void CloseEvents()
         {
             configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount =
@@ -20,7 +20,7 @@ internal static class StorySettings
             configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
         }
 
-        /// <summary>The store and the armory are open from the start.</summary>
+        /// <summary>Unlocks the store and the armory from the start.</summary>
         public void OpenPages() => configs.Get<StoreLockRemoteConfig>().IsEnabled = configs.Get<InventoryLockRemoteConfig>().IsEnabled = false;
     }
 }

@@ -2,7 +2,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Draws everything see-through with two calls: the mist, then the effects from the farthest to the nearest.</summary>
+/// <summary>Render pass of all transparent effects, in two draw calls: the mist, then the effects from the farthest to the nearest.</summary>
 internal sealed unsafe class EffectPass : IDisposable
 {
     private const int CornerSize = 28;

@@ -3,7 +3,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Turns the drawn scene into the picture: glow, rays around the sun, then exposure, colour and smooth edges.</summary>
+/// <summary>Post-processing pass: glow, light shafts around the sun, then exposure, colour grading and antialiasing.</summary>
 internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 {
     private const int GlowSteps = 5;
@@ -13,7 +13,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
     private RenderTarget? raysFine, raysWide, graded, finished;
     private string words = "";
 
-    /// <summary>Makes room for the passes that a tier wants, in the size of the scene's picture, which may be that of the window.</summary>
+    /// <summary>Creates the buffers for a tier's effects, in the size of the scene's picture, which may be that of the window.</summary>
     public void Prepare(QualityTier quality, int width, int height, bool isWindow)
     {
         DisposeTargets();
@@ -21,13 +21,13 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         if (quality.Samples == 0) graded = new(width, height, Gl.Rgba8);
         words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
         if (!quality.HasBloom) return;
-        var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // as wide around a light on all tiers
+        var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // gives the same glow radius on all tiers
         for (var i = 0; i < GlowSteps; i++) glow[i] = new(glowWidth >> (i + 2), glowHeight >> (i + 2), Gl.R11G11B10F);
         if (!quality.HasShafts) return;
         (raysFine, raysWide) = (new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F), new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F));
     }
 
-    /// <summary>Draws the scene's picture into the window. A scene of another size is finished in its own, and then fitted.</summary>
+    /// <summary>Draws the scene's picture into the window. At another resolution it is processed first and then scaled.</summary>
     public void Draw(RenderTarget scene, Surroundings place, in View view, int width, int height, Color fade)
     {
         var picture = place.Picture;
@@ -67,7 +67,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         }
     }
 
-    /// <summary>The same for a figure alone on a transparent ground, as the interface shows it.</summary>
+    /// <summary>The same for a figure on a transparent background, as shown in the interface.</summary>
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)
     {
         output.Bind();
@@ -104,7 +104,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         Gl.BindTexture(Gl.Texture2D, texture);
     }
 
-    /// <summary>What is bright, in ever smaller pictures.</summary>
+    /// <summary>Downsamples the bright parts in several steps.</summary>
     private void DrawGlow(RenderTarget scene)
     {
         var down = Use("DOWN");
@@ -119,7 +119,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         }
     }
 
-    /// <summary>And added up again, from the widest to the finest.</summary>
+    /// <summary>Adds the steps up again, from the coarsest to the finest.</summary>
     private void GatherGlow()
     {
         var up = Use("UP");

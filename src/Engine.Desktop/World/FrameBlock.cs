@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>What every shader may read while one camera's picture is drawn. The order is that of common.glsl.</summary>
+/// <summary>Uniform block with the per-camera data of all shaders. The order of the fields is that of common.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameBlock
 {

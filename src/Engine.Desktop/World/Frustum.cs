@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>The space that a camera, or the sun, sees.</summary>
+/// <summary>View frustum of a camera or of the sun, for culling.</summary>
 internal sealed class Frustum
 {
     private readonly Vector4[] planes = new Vector4[6];
 
-    /// <param name="reach">How many times the matrix' own depth counts.</param>
+    /// <param name="reach">Factor for the depth of the matrix.</param>
     public void Set(in Matrix4x4 toScreen, float reach = 1)
     {
         Vector4 x = new(toScreen.M11, toScreen.M21, toScreen.M31, toScreen.M41);

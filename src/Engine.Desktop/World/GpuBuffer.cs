@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Memory of the graphics card that the game writes to. It grows when more is written than ever before.</summary>
+/// <summary>OpenGL buffer that grows on demand.</summary>
 internal sealed unsafe class GpuBuffer : IDisposable
 {
     private readonly int kind;
@@ -16,20 +16,20 @@ internal sealed unsafe class GpuBuffer : IDisposable
 
     public uint Id { get; }
 
-    /// <summary>Fills the buffer for good.</summary>
+    /// <summary>Fills the buffer with static data.</summary>
     public void Store<T>(ReadOnlySpan<T> data) where T : unmanaged
     {
         Gl.BindBuffer(kind, Id);
         fixed (T* start = data) Gl.BufferData(kind, data.Length * sizeof(T), start, Gl.StaticDraw);
     }
 
-    /// <summary>Replaces the content, every frame if need be; room behind it stays readable.</summary>
+    /// <summary>Replaces the content, in every frame if necessary. <paramref name="room"/> reserves readable space behind it.</summary>
     public void Write<T>(ReadOnlySpan<T> data, int room = 0) where T : unmanaged
     {
         var needed = data.Length * sizeof(T) + room;
         Gl.BindBuffer(kind, Id);
         if (size < needed) size = Math.Max(needed, size * 2);
-        Gl.BufferData(kind, size, null, Gl.StreamDraw); // new memory: the old one may still be read by the last frame
+        Gl.BufferData(kind, size, null, Gl.StreamDraw); // allocates new memory, as the last frame may still read the old one
         fixed (T* start = data) Gl.BufferSubData(kind, 0, data.Length * sizeof(T), start);
     }
 

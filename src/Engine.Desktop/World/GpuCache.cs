@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// What the graphics card holds for objects of the game. Made when first drawn; freed when not drawn for a while, so nobody
-/// has to announce the end of a model, a scene or a match.
+/// Cache of the GPU resources for objects of the game. They are created at the first drawing and freed when they have not been drawn
+/// for a while, so models and scenes need not be released explicitly.
 /// </summary>
 internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make, double secondsToLive = 5) : IDisposable
     where TSource : notnull where TResource : IDisposable
@@ -18,7 +18,7 @@ internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make
         return entry.Resource;
     }
 
-    /// <param name="isSceneNew">What is not drawn now belongs to a scene that has gone.</param>
+    /// <param name="isSceneNew">Everything that is not drawn now belongs to the last scene, and is freed.</param>
     public void FreeUnused(double now, bool isSceneNew = false)
     {
         var latest = isSceneNew ? now : now - secondsToLive;

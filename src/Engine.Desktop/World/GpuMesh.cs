@@ -2,10 +2,10 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>A mesh in the memory of the graphics card.</summary>
+/// <summary>Vertex and index buffers of a mesh.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
-    /// <summary>One copy of a mesh in a row of many: three rows of its placement and a colour.</summary>
+    /// <summary>Bytes per instance: three rows of its matrix and a colour.</summary>
     public const int InstanceSize = 52;
 
     private readonly GpuBuffer vertices = new(Gl.ArrayBuffer);
@@ -40,7 +40,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Gl.DrawElements(Gl.Triangles, IndexCount, indexType, 0);
     }
 
-    /// <summary>Draws copies; <paramref name="instancedLayout"/> comes from <see cref="LayoutWith"/>.</summary>
+    /// <summary>Draws instances; <paramref name="instancedLayout"/> comes from <see cref="LayoutWith"/>.</summary>
     public void Draw(uint instancedLayout, GpuBuffer instances, int first, int count)
     {
         Gl.BindVertexArray(instancedLayout);
@@ -48,7 +48,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Gl.DrawElementsInstanced(Gl.Triangles, IndexCount, indexType, 0, count);
     }
 
-    /// <summary>This mesh together with a row of instances. The caller deletes the layout.</summary>
+    /// <summary>Creates a vertex array of this mesh with an instance buffer. The caller deletes it.</summary>
     public uint LayoutWith(GpuBuffer instances)
     {
         var id = NewLayout();
@@ -92,7 +92,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Gl.VertexAttribPointer(5, 4, Gl.Byte, 1, Vertex.Size, 28);
     }
 
-    /// <summary>OpenGL 3.3 cannot start in the middle of the instances, so the attributes are pointed there instead.</summary>
+    /// <summary>OpenGL 3.3 has no base instance, so the attributes are pointed to the first one instead.</summary>
     private static void DescribeInstances(GpuBuffer instances, int first)
     {
         Gl.BindBuffer(Gl.ArrayBuffer, instances.Id);

@@ -4,12 +4,12 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>The copies of a scatter, sorted into squares of ground, so that the camera pays only for what it sees.</summary>
+/// <summary>Instances of a scatter, sorted into a grid of cells for culling.</summary>
 internal sealed unsafe class GpuScatter : IDisposable
 {
     private const float CellSize = 8; // metres
-    private const float MostGrassRadius = 1; // metres; larger plants are never left out
-    private const float LeastGrassShare = 0.4f; // of the tufts, however far away
+    private const float MostGrassRadius = 1; // metres; larger plants are always drawn
+    private const float LeastGrassShare = 0.4f; // of the tufts, at any distance
 
     private readonly GpuBuffer instances = new(Gl.ArrayBuffer);
     private readonly Cell[] cells;
@@ -55,7 +55,7 @@ internal sealed unsafe class GpuScatter : IDisposable
     private static Matrix4x4 PlaceOf(Scatter.Copy copy) =>
         Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateRotationY(copy.Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(copy.At);
 
-    /// <summary>A meadow changes its colour over some metres, and every copy a little for itself. Half bright stands for unchanged.</summary>
+    /// <summary>A tint that changes over some metres of a meadow, with a small random part for each copy. Half brightness means unchanged.</summary>
     private static uint ColorOf(Vector3 at, float variety)
     {
         var wide = MathF.Sin(at.X * 0.61f + 1.3f * MathF.Sin(at.Z * 0.37f)) * MathF.Cos(at.Z * 0.53f + MathF.Sin(at.X * 0.29f));

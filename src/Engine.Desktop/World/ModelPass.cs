@@ -4,13 +4,13 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Draws things and figures: into the shadow map, then lit, then their outlines.</summary>
+/// <summary>Render pass of models: into the shadow map, lit, then their outlines.</summary>
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineWidth = 1.7f; // pixels
     private const float ShadowSeam = 0.2f; // metres in which both parts of the shadow map are sampled
     private const int RowsOfJoints = 384; // the length of the shader's joint block
-    private const int Alignment = 16; // in rows: OpenGL wants each figure's joints to begin at a multiple of 256 bytes
+    private const int Alignment = 16; // in rows: OpenGL requires each figure's joints to begin at a multiple of 256 bytes
 
     private readonly GpuCache<MeshData, GpuMesh> meshes = new(static data => new(data));
     private readonly GpuCache<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
@@ -29,7 +29,7 @@ internal sealed unsafe class ModelPass : IDisposable
     private enum Kind { Figure, Thing, Copies, Foliage, Meadow, Water } // front to back, roughly: the depth test then rejects what figures hide
     private enum Pass { Lit, Shadow, Outline }
 
-    /// <summary>The slice of everything that may move: all but the scenery.</summary>
+    /// <summary>Slice of everything that may move: all except the scenery.</summary>
     public const int Dynamic = -1;
 
     /// <summary>All slices of the scenery.</summary>
@@ -38,10 +38,10 @@ internal sealed unsafe class ModelPass : IDisposable
     public uint PaletteTexture => palettes.Texture;
     public int MeshCount => meshes.Count;
 
-    /// <summary>Changes with the scenery: what belongs to it, its places and colours.</summary>
+    /// <summary>Hash of the scenery: its objects, their positions and colours.</summary>
     public int SceneryHash { get; private set; }
 
-    /// <summary>Chooses the programs for a tier, before the first of them is needed in the middle of a match.</summary>
+    /// <summary>Selects the shader programs for a tier in advance, so that none is built during a match.</summary>
     public void Prepare(QualityTier quality)
     {
         Array.Clear(programs);
@@ -63,7 +63,7 @@ internal sealed unsafe class ModelPass : IDisposable
         }
     }
 
-    /// <summary>Takes over what stands on the stage in this frame.</summary>
+    /// <summary>Collects the visible models of the stage for this frame.</summary>
     public void Collect(Stage stage, double now, bool isSceneNew)
     {
         var before = itemCount;
@@ -102,16 +102,13 @@ internal sealed unsafe class ModelPass : IDisposable
                 items[itemCount++] = item;
             }
         }
-        if (itemCount < before) Array.Clear(items, itemCount, before - itemCount); // they would hold the scene that has gone
+        if (itemCount < before) Array.Clear(items, itemCount, before - itemCount); // otherwise they would keep the last scene alive
         if (jointCount > 0) jointBuffer.Write<Vector4>(joints.AsSpan(0, jointCount), RowsOfJoints * sizeof(Vector4));
         scatters.FreeUnused(now, isSceneNew);
         meshes.FreeUnused(now, isSceneNew);
     }
 
-    /// <summary>
-    /// Takes an invisible sample of each kind in place of what is on the stage: once they have been drawn, the driver has compiled
-    /// every program.
-    /// </summary>
+    /// <summary>Collects an invisible sample of each kind instead of the stage: drawing them makes the driver compile every program.</summary>
     public void CollectSamples(double now)
     {
         MeshData point = new("Sample", new Vertex[3], [0, 1, 2]);
@@ -134,7 +131,7 @@ internal sealed unsafe class ModelPass : IDisposable
         jointBuffer.Write<Vector4>(joints.AsSpan(0, RowsOfJoints));
     }
 
-    /// <param name="covered">Skips what lies completely within: its shadow is in the near part of the map.</param>
+    /// <param name="covered">Skips objects that are completely inside: their shadows are in the near part of the map.</param>
     public void DrawShadows(Frustum seen, Frustum? covered, uint layers, in Matrix4x4 toLight, bool hasGround)
     {
         foreach (var kind in Kinds)
@@ -153,7 +150,7 @@ internal sealed unsafe class ModelPass : IDisposable
         DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isFine, slice);
     }
 
-    /// <summary>What is being faded out: its depth first, so that nobody sees the inside of it.</summary>
+    /// <summary>Draws models that are being faded out: first their depth, so that their inside stays hidden.</summary>
     public void DrawFaded(Frustum seen, uint layers, bool isFine)
     {
         if (!isAnyFaded) return;
@@ -199,7 +196,7 @@ internal sealed unsafe class ModelPass : IDisposable
         }
     }
 
-    /// <summary>A line thinner than a pixel and a half breaks into dots unless the picture is drawn finer.</summary>
+    /// <summary>Outlines thinner than a pixel and a half break into dots unless the picture has a higher resolution.</summary>
     private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine, int? slice = null)
     {
         Gl.CullFace(Gl.Front);

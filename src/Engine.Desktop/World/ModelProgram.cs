@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>One way to draw models: into the shadow map, lit, or as a dark hull.</summary>
+/// <summary>Shader program for models: shadow map, lit, or outline.</summary>
 internal sealed unsafe class ModelProgram : IDisposable
 {
     private readonly ShaderProgram program;

@@ -2,7 +2,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>All palettes in use, a row each, so that drawing with another one costs nothing.</summary>
+/// <summary>Texture with all palettes in use, one per row, so that changing the palette needs no state change.</summary>
 internal sealed unsafe class PaletteTexture : IDisposable
 {
     private const int RowCount = 256;
@@ -28,7 +28,7 @@ internal sealed unsafe class PaletteTexture : IDisposable
         Gl.DeleteTextures(1, &texture);
     }
 
-    /// <summary>A new palette takes the row that was out of use for the longest time.</summary>
+    /// <summary>A new palette replaces the least recently used one.</summary>
     private int Store(Palette palette)
     {
         var row = Array.IndexOf(lastUsed, lastUsed.Min());

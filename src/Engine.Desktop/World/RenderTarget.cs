@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>A texture to draw into, with depth if asked for. With samples it is drawn several times finer and then resolved.</summary>
+/// <summary>Render target: a texture with optional depth. With samples it is multisampled and must be resolved.</summary>
 internal sealed unsafe class RenderTarget : IDisposable
 {
     private readonly uint resolved;
@@ -35,7 +35,7 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Brings what was drawn into the texture.</summary>
+    /// <summary>Resolves the samples into the texture.</summary>
     public void Resolve()
     {
         if (drawn == resolved) return;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>A placement as shaders read it: three rows, each multiplied with (x, y, z, 1).</summary>
+/// <summary>Affine matrix in the layout of the shaders: three rows, each multiplied with (x, y, z, 1).</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly struct Rows(in Matrix4x4 matrix)
 {

@@ -37,7 +37,7 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
         static ReadOnlySpan<byte> AsBytes(in FrameBlock block) => MemoryMarshal.AsBytes(new ReadOnlySpan<FrameBlock>(in block));
     }
 
-    /// <summary>Goes on to the next slice; after the last one the buffers are swapped.</summary>
+    /// <summary>Moves on to the next slice; after the last one the buffers are swapped.</summary>
     public void FinishSlice()
     {
         var isComplete = Slice is ModelPass.Scenery or Slices - 1;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>One triangle that covers the whole picture; the shaders know its corners.</summary>
+/// <summary>Full-screen triangle; its corners are computed in the shaders.</summary>
 internal sealed unsafe class Screen : IDisposable
 {
     private readonly uint layout;

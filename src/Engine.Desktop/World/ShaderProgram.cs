@@ -4,8 +4,8 @@ using System.Text;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// A program made from a shader file of this assembly. One file holds many programs: words choose among its parts
-/// ("SKIN", "TAPS=4"). Every program reads the same frame block, joint block and texture units.
+/// Shader program, compiled from a shader file of this assembly. Defines such as "SKIN" or "TAPS=4" select a variant. All programs
+/// use the same frame block, joint block and texture units.
 /// </summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
@@ -39,7 +39,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         for (var unit = 0; unit < TextureUnits.Length; unit++) Gl.Uniform1i(Find(TextureUnits[unit]), unit);
     }
 
-    /// <summary>The place of a uniform, or -1 where the program does not read it, which OpenGL accepts everywhere.</summary>
+    /// <summary>The location of a uniform, or -1 if the program does not use it, which OpenGL accepts everywhere.</summary>
     public int Find(string uniform)
     {
         fixed (byte* text = Encoding.ASCII.GetBytes(uniform + '\0')) return Gl.GetUniformLocation(id, text);
@@ -63,7 +63,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         return compiled != 0 ? shader : throw Failure(Gl.GetShaderInfoLog, shader);
     }
 
-    /// <summary>A shader that hangs on a program stays, with all that the driver knows of it.</summary>
+    /// <summary>Deletes a shader. While it is attached to a program it stays, with all driver data.</summary>
     private void Discard(uint shader)
     {
         Gl.DetachShader(id, shader);

@@ -4,22 +4,22 @@ using Farshot.Engine.Graphics;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// How far the sun reaches, drawn as seen from the sun: once finely for what is near, once widely for the rest. Both parts
-/// lie side by side in one texture.
+/// Shadow map of the sun in two cascades: a fine one near the camera and a coarse one for the rest. Both lie side by side in one
+/// texture.
 /// </summary>
 internal sealed unsafe class ShadowPass : IDisposable
 {
-    private const float NearRadius = 9; // metres from the middle of the near part to its edge
-    private const float Depth = 120; // metres along the light in which things throw shadows
+    private const float NearRadius = 9; // metres from the centre of the near cascade to its edge
+    private const float Depth = 120; // metres along the light in which objects cast shadows
     private const float DepthReach = 4; // objects up to so many times that depth away are drawn, clamped
 
     private readonly int size;
     private readonly uint framebuffer;
     private readonly Frustum lit = new(), litNear = new();
     private Matrix4x4 toNear, toFar;
-    private bool hasFarPart; // shadows reach beyond the near part
+    private bool hasFarPart; // whether shadows reach beyond the near cascade
 
-    /// <param name="size">The pixels along a side of each part; 0 for no shadows.</param>
+    /// <param name="size">Pixels along a side of each cascade; 0 for no shadows.</param>
     public ShadowPass(int size)
     {
         this.size = size = Math.Max(1, size);
@@ -36,7 +36,7 @@ internal sealed unsafe class ShadowPass : IDisposable
 
     public uint Texture { get; }
 
-    /// <summary>Lays the near part before the eye and the far one behind it, and tells the shaders where they are.</summary>
+    /// <summary>Places the near cascade in front of the camera and the far one behind it, and sets the shaders' matrices.</summary>
     public void Aim(in View view, Vector3 toSun, float reach, ref FrameBlock block)
     {
         var farRadius = Math.Max(NearRadius, reach / 2);
@@ -56,20 +56,20 @@ internal sealed unsafe class ShadowPass : IDisposable
         block.Forward.W = 1f / size;
     }
 
-    /// <summary>Everything lies in the sun again.</summary>
+    /// <summary>Clears the map: nothing is in shadow.</summary>
     public void Clear()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.Clear(Gl.DepthBufferBit);
     }
 
-    /// <param name="isNearOnly">Everything that is seen stands before the eye, as in a studio.</param>
+    /// <param name="isNearOnly">All visible objects are close to the camera, as in a studio.</param>
     /// <param name="hasGround">Whether the ground casts shadows too.</param>
     public void Draw(ModelPass models, uint layers, bool isNearOnly, bool hasGround)
     {
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(1.5f, 2);
-        Gl.Enable(Gl.DepthClamp); // what stands nearer to the sun than the matrices reach still throws its shadow
+        Gl.Enable(Gl.DepthClamp); // objects closer to the sun than the matrices' range still cast shadows
         litNear.Set(toNear, DepthReach);
         Gl.Viewport(0, 0, size, size);
         models.DrawShadows(litNear, null, layers, toNear, hasGround);
@@ -90,7 +90,7 @@ internal sealed unsafe class ShadowPass : IDisposable
         Gl.DeleteFramebuffers(1, &drawn);
     }
 
-    /// <summary>The parts move by whole texels, or the edges of shadows would crawl.</summary>
+    /// <summary>Moves the cascades by whole texels, as the edges of shadows would flicker otherwise.</summary>
     private Vector3 Snap(Vector3 center, float radius)
     {
         var texel = 2 * radius / size;

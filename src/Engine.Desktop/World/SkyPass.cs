@@ -2,12 +2,12 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Draws the sky where nothing else was drawn. Its clouds are baked into a texture once for each place.</summary>
+/// <summary>Render pass of the sky, behind everything else. The clouds are baked into a texture once for each place.</summary>
 internal sealed class SkyPass : IDisposable
 {
     private const int CloudWidth = 2048;
     private const int CloudHeight = CloudWidth / 2;
-    private const int Strips = 8; // a card without much power needs a second for all of them
+    private const int Strips = 8; // a weak graphics card needs a second for all of them
 
     private readonly ShaderProgram sky = new("sky.glsl");
     private readonly ShaderProgram bake = new("sky.glsl", "BAKE");
@@ -22,8 +22,8 @@ internal sealed class SkyPass : IDisposable
         bakeAmounts = bake.Find("amounts");
     }
 
-    /// <summary>Draws the clouds anew when the place has others. The frame block must be bound.</summary>
-    /// <param name="isSeen">Otherwise there is time: one strip of them is enough for this frame.</param>
+    /// <summary>Bakes the clouds again when the surroundings have changed. The frame block must be bound.</summary>
+    /// <param name="isSeen">If false, only one strip is baked in this frame, as there is time.</param>
     public void Prepare(Surroundings place, Screen screen, bool isSeen)
     {
         var wanted = (place.Sky.CloudSeed, place.Light.Direction);

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// What pictures for the interface are drawn into. Making such targets takes longer than drawing a face, so they are used
-/// again; and where a scene is drawn before it becomes a picture, all pictures of one size share. What nobody uses any more goes.
+/// Pool of render targets for studio pictures, since creating one takes longer than drawing a face. Intermediate targets are shared
+/// by all pictures of one size. Unused ones are freed after a while.
 /// </summary>
 internal sealed class StudioTargets : IDisposable
 {

@@ -2,7 +2,7 @@ using Farshot.Engine.Cameras;
 
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>The real texture behind a camera texture. It stays as long as somebody holds that one and has not disposed it.</summary>
+/// <summary>The OpenGL texture of a camera texture. It lives as long as the camera texture is referenced and not disposed.</summary>
 internal sealed class TexturePicture(CameraTexture source, RenderTarget output)
 {
     private readonly WeakReference<CameraTexture> source = new(source);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>The programs of one shader file by their words. Building one takes long, so each is built once and stays.</summary>
+/// <summary>Cache of a shader file's programs, by their defines. Compiling is slow, so each is built once and kept.</summary>
 internal sealed class Variants<T>(Func<string, T> build) : IDisposable where T : IDisposable
 {
     private readonly Dictionary<string, T> built = [];

@@ -7,8 +7,8 @@ using Raylib_cs;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// Draws what the cameras see, into the window or into textures for the interface. A picture takes these steps: shadows,
-/// things and figures, outlines, sky, effects, then glow and grade. Once everything has been seen, a frame allocates nothing.
+/// Renderer of the world: draws all cameras, into the window or into textures for the interface. The passes are shadows, models,
+/// outlines, sky, effects and post-processing. After warming up, a frame allocates nothing.
 /// </summary>
 public sealed unsafe class WorldRenderer : IDisposable
 {
@@ -37,8 +37,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     private double now; // seconds
     private int sceneChanges;
     private float resolution = 1;
-    private int displayRate; // hertz; 0 where the system does not tell
-    private double lastFrame; // by the real clock
+    private int displayRate; // hertz; 0 if unknown
+    private double lastFrame; // in real time
     private bool wasSeen;
     private int framesToWarmUp;
 
@@ -50,13 +50,13 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.HandBack();
     }
 
-    /// <summary>How many meshes the graphics card holds for the game.</summary>
+    /// <summary>Number of meshes on the graphics card.</summary>
     public int MeshCount => models.MeshCount;
 
-    /// <summary>How many textures it holds for what cameras draw for the interface.</summary>
+    /// <summary>Number of textures for studio pictures on the graphics card.</summary>
     public int StudioCount => pictures.Count + studios.Count;
 
-    /// <summary>Draws all cameras; a layer of the window.</summary>
+    /// <summary>Draws all cameras; registered as a layer of the window.</summary>
     public void Draw(int width, int height)
     {
         now = time.Unscaled;
@@ -82,7 +82,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.HandBack();
     }
 
-    /// <summary>What was drawn into a camera's texture; null while nothing was.</summary>
+    /// <summary>The render target of a camera's texture; null if nothing has been drawn.</summary>
     internal RenderTarget? PictureOf(CameraTexture texture) => Find(texture)?.Output;
 
     public void Dispose()
@@ -93,14 +93,14 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     private bool IsWindowSized => (scene!.Width, scene.Height) == size;
 
-    /// <summary>Follows changes of the tier and of the window.</summary>
+    /// <summary>Applies changes of the quality tier and the window's size.</summary>
     private void Prepare(int width, int height)
     {
         var (tier, before) = (stage.Quality, quality);
         if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
         if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
-        if (tier.Name != before?.Name) framesToWarmUp = 2; // the first one shows the loading screen
+        if (tier.Name != before?.Name) framesToWarmUp = 2; // the first frame shows the loading screen
         displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
@@ -116,8 +116,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     }
 
     /// <summary>
-    /// Draws a sample with every program, to the window as well as to the targets for other sizes and for studios: drivers compile
-    /// shaders when they are first used with a format, which would hold up a match for a tenth of a second.
+    /// Shader warm-up: draws a sample with every program, to the window and to the targets for other sizes and for studios. Drivers
+    /// compile shaders at their first use with a format, which would interrupt a match for a tenth of a second.
     /// </summary>
     private void WarmUp()
     {
@@ -144,7 +144,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.Clear(Gl.ColorBufferBit);
     }
 
-    /// <summary>Only the time between two frames that show the world tells how fast it is drawn.</summary>
+    /// <summary>Measures the frame rate only between two frames that both show the world.</summary>
     private void CountFrame(bool isSeen)
     {
         var length = time.Real - lastFrame;
@@ -162,7 +162,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
     }
 
-    /// <summary>What lies behind a cover has time to get ready.</summary>
+    /// <summary>Prepares expensive content while the world is covered by the interface.</summary>
     private void PrepareUnseen(Camera camera)
     {
         if (camera.Background is not null) return;
@@ -175,10 +175,10 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     private void DrawInto(CameraTexture texture, Camera camera)
     {
-        if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
+        if (texture.IsDisposed || camera.IsDestroyed) return; // a camera that is being destroyed has lost its surroundings already: its last picture stays
         var (width, height) = texture.PixelsAt(canvas.Scale);
         var picture = Find(texture);
-        if (picture is not null && (picture.Output.Width, picture.Output.Height) != (width, height)) // the window has another size now
+        if (picture is not null && (picture.Output.Width, picture.Output.Height) != (width, height)) // the size of the window has changed
         {
             studios.Return(picture.Output, now);
             pictures.Remove(picture);
@@ -244,7 +244,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         DrawModels(camera.LayerMask, target, ModelPass.Dynamic);
     }
 
-    /// <summary>In front of everything that is there, in the same shadows.</summary>
+    /// <summary>Draws an overlay camera on top of everything, with the same shadows.</summary>
     private void DrawAbove(RenderTarget target, Camera overlay, Surroundings place)
     {
         View view = new(overlay);
@@ -267,7 +267,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.DrawLit(seen, layers, target.IsFine, slice);
     }
 
-    /// <summary>Tells the shaders what they must know; where the shadows lie, the shadow pass tells them.</summary>
+    /// <summary>Fills the frame block, except for the shadow matrices, which are set by the shadow pass.</summary>
     private void Describe(in View view, Surroundings place, RenderTarget target)
     {
         var (light, air, sky) = (place.Light, place.Fog, place.Sky);

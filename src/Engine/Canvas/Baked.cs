@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// Keeps an object, with all it holds, as one picture once nothing in it has changed for a few frames. Drawing, fading and
-/// turning it costs next to nothing then. A picture that does not last was not worth its while: the next one has to wait longer, and
-/// what changes every second has none. What a camera shows does not belong inside.
+/// Render cache: draws an object with all its children as one bitmap once nothing in it has changed for a few frames, which makes
+/// drawing, fading and rotating it cheap. After a bitmap that did not last, the next one waits longer; content that changes every
+/// second gets none. Must not contain camera pictures.
 /// </summary>
 public sealed class Baked : Component
 {
@@ -16,21 +16,21 @@ public sealed class Baked : Component
     private int quiet;
     private int patience = QuietFrames;
 
-    /// <summary>Room around the rectangle for shadows and for what sticks out.</summary>
+    /// <summary>Space around the rectangle for shadows and overhanging parts.</summary>
     public float Margin { get; set; } = 48;
 
     private Rendering? rendering;
 
-    /// <summary>Null while it has no picture, or one that is not ready.</summary>
+    /// <summary>Null while there is no bitmap, or it is not ready.</summary>
     internal SKImage? Pixels => rendering?.Pixels;
 
-    /// <summary>It has a picture, or will have one soon.</summary>
+    /// <summary>Whether a bitmap exists or is being rendered.</summary>
     internal bool IsKept => rendering is not null;
 
-    /// <summary>The number of the frame in which the picture was last of use.</summary>
+    /// <summary>Number of the frame that last used the bitmap.</summary>
     internal long LastUse { get; set; }
 
-    /// <summary>Called once for each drawing: whether the object has stood still long enough to be worth a picture.</summary>
+    /// <summary>Call once per drawing: returns whether the object has been unchanged long enough to be cached.</summary>
     internal bool IsQuiet(int lookNow)
     {
         if (look != lookNow)

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Shows what a camera sees. Only a window has such pictures; without one the place stays empty.</summary>
+/// <summary>A camera's render texture as a picture of the interface. Only available in a window; empty in a headless host.</summary>
 public sealed class CameraPicture(CameraTexture texture) : Picture
 {
     private SKImage? taken;
 
-    /// <summary>The camera has taken its last picture: the pixels are kept, and stay smooth where they are shown smaller.</summary>
+    /// <summary>The camera has rendered its last frame: the pixels are copied, and get mipmaps for smaller sizes.</summary>
     public bool IsStill { get; init; }
 
     public override float Width => texture.Width;
@@ -22,7 +22,7 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
         return painter.IsBaking ? Copy(seen) : seen;
     }
 
-    /// <summary>Pixels that outlive the frame, and that are there for painting beside the frames, which cannot reach the graphics card.</summary>
+    /// <summary>Copies the pixels to main memory: they outlive the frame and can be used on threads without the graphics context.</summary>
     private static SKImage Copy(SKImage seen)
     {
         using var surface = SKSurface.Create(new SKImageInfo(seen.Width, seen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// The screen that the interface lies on, 1080 x 1920 units in its own shape; a wider or taller window has more room, never
-/// less. It lays out, draws and hit-tests the layers of all scenes.
+/// Root of the interface: lays out, draws and hit-tests the layers of all scenes. The reference resolution is 1080 x 1920 units; a
+/// wider or taller window has more space, never less.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -22,13 +22,13 @@ public sealed class Canvas : IDisposable
 
     public Painter Painter { get; }
 
-    /// <summary>The room there is, in canvas units.</summary>
+    /// <summary>The available space, in canvas units.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Pixels for one canvas unit.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float Scale { get; private set; }
 
-    /// <summary>The pictures that texts name in their sprite tags.</summary>
+    /// <summary>The pictures for sprite tags in texts, by name.</summary>
     public Dictionary<string, Picture> Sprites { get; } = [];
 
     public void Resize(int pixelWidth, int pixelHeight)
@@ -40,18 +40,18 @@ public sealed class Canvas : IDisposable
         foreach (var layer in layers) FitLayer(layer);
     }
 
-    /// <summary>A point of the window, in pixels from its top left, on the canvas.</summary>
+    /// <summary>Converts a point of the window, in pixels from its top left, to canvas units.</summary>
     public Vector2 FromPixels(Vector2 pixels) => new(pixels.X / Scale, Size.Y - pixels.Y / Scale);
 
     public Vector2 ToPixels(Vector2 point) => new(point.X * Scale, (Size.Y - point.Y) * Scale);
 
-    /// <summary>Settles every layer; the frame does this once, before drawing.</summary>
+    /// <summary>Updates the layout of every layer; called once per frame, before drawing.</summary>
     public void Arrange()
     {
         foreach (var layer in layers) layer.Transform.Placement?.SettleAll();
     }
 
-    /// <summary>The topmost object that a touch at this point of the canvas meets.</summary>
+    /// <summary>The topmost object that receives a touch at this point of the canvas.</summary>
     public SceneObject? HitTest(Vector2 point)
     {
         List<SceneObject> hits = [];
@@ -59,14 +59,14 @@ public sealed class Canvas : IDisposable
         return hits.FirstOrDefault();
     }
 
-    /// <summary>Adds everything under a point, the topmost first.</summary>
+    /// <summary>Adds all objects under a point, the topmost first.</summary>
     public void HitTest(Vector2 point, List<SceneObject> hits)
     {
         Arrange();
         for (var i = layers.Count - 1; i >= 0; i--) new HitSearch(hits).Search(layers[i], point);
     }
 
-    /// <summary>Draws everything onto a surface of the canvas' size in pixels.</summary>
+    /// <summary>Draws all layers onto a surface of the canvas' size in pixels.</summary>
     public void Draw(SKCanvas target)
     {
         Arrange();
@@ -87,7 +87,7 @@ public sealed class Canvas : IDisposable
 
     internal void Remove(CanvasLayer layer) => layers.Remove(layer);
 
-    /// <summary>Layers of one order stay in the order in which they appeared.</summary>
+    /// <summary>Sorts the layers by order; layers of the same order stay in the order of their creation.</summary>
     internal void Sort()
     {
         CanvasLayer[] sorted = [.. layers.OrderBy(static layer => layer.Order)];

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// An interface tree that is drawn as a whole: layers of a higher order lie on top. At the top of a scene it fills the
-/// canvas; further down it lifts its part of the tree out of the order of its surroundings.
+/// A sorting layer of the interface: layers of a higher order are drawn on top. At the top of a scene it fills the canvas; further
+/// down it takes its part of the tree out of the drawing order of its surroundings.
 /// </summary>
 public sealed class CanvasLayer : Component
 {

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Draws the interface without a window, the same as in one.</summary>
+/// <summary>Renders the canvas to an image without a window; the result is the same as in a window.</summary>
 public static class CanvasPicture
 {
     extension(Canvas canvas)
     {
-        /// <summary>Writes what the canvas shows as a PNG file, above a plain colour.</summary>
+        /// <summary>Saves the canvas as a PNG file, on a plain background colour.</summary>
         public void Save(string path, Color behind)
         {
             var size = canvas.Size * canvas.Scale;

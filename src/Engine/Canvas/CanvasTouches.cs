@@ -4,12 +4,12 @@ using Farshot.Engine.Input;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// Leads the pointers to the parts of the interface that react by themselves: lists roll, sliders slide, buttons look
-/// pressed. A press becomes a drag after a short way, and the button below it is let go then.
+/// Dispatches pointer events to the interactive components of the canvas, such as buttons, sliders and scroll views. After a short
+/// distance a press becomes a drag, which cancels the press of the button below.
 /// </summary>
 public sealed class CanvasTouches
 {
-    private const float DragStart = 16; // canvas units; a finger that taps is never quite still
+    private const float DragStart = 16; // canvas units: tolerance for a tap that is not quite still
 
     private readonly Canvas canvas;
     private readonly Touch[] touches = new Touch[Pointers.Most];
@@ -74,7 +74,7 @@ public sealed class CanvasTouches
         foreach (var part in PartsOf(pressed)) part.Release(pointer, isClick && IsOn(part));
     }
 
-    /// <summary>Everything on an object that reacts to the press: how a button looks, and what it does.</summary>
+    /// <summary>All components on an object that react to the press, such as the button's animation and its action.</summary>
     private static List<IPressable> PartsOf(IPressable? pressed) =>
         pressed.Live is Component component ? [.. component.Object.Components.OfType<IPressable>()] : [];
 
@@ -90,7 +90,7 @@ public sealed class CanvasTouches
         }
     }
 
-    /// <summary>The nearest such component from an object upwards, unless a group on the way does not react now.</summary>
+    /// <summary>The nearest such component on the object or its parents, unless a group in between is not interactable.</summary>
     private static T? Find<T>(SceneObject? node) where T : class
     {
         T? found = null;
@@ -106,7 +106,7 @@ public sealed class CanvasTouches
     {
         public IDraggable? Dragged { get; set; }
 
-        /// <summary>It was settled who follows the pointer; nobody may be the answer.</summary>
+        /// <summary>The target of the drag has been chosen; there may be none.</summary>
         public bool IsDecided { get; set; }
     }
 }

@@ -3,16 +3,16 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Movements of the interface. What moves in the world moves here too: see the tweens of Transform.</summary>
+/// <summary>Tweens of interface objects. Those of <see cref="Transform"/> work here too.</summary>
 public static class CanvasTweens
 {
     extension(Placement place)
     {
-        /// <summary>Moves to a distance from its anchors.</summary>
+        /// <summary>Tweens the offset from the anchors.</summary>
         public Tween MoveTo(Vector2 position, float seconds) =>
             Tween.To(place, static p => p.Position, static (p, to) => p.Position = to, position, seconds);
 
-        /// <summary>Moves to the side only, so that another tween may move it up and down meanwhile.</summary>
+        /// <summary>Tweens the horizontal offset only, so that another tween can change the vertical one at the same time.</summary>
         public Tween MoveXTo(float x, float seconds) =>
             Tween.To(place, static p => p.Position.X, static (p, to) => p.Position = p.Position with { X = to }, x, seconds);
 

@@ -2,7 +2,7 @@ using Farshot.Engine.Input;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Tells when its object is clicked.</summary>
+/// <summary>Click event of an interface object.</summary>
 public sealed class Clickable : Component, IPressable
 {
     public event Action? Clicked;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A picture drawn by the game itself. It is drawn once for each class of sizes and kept in pixels.</summary>
+/// <summary>A vector picture drawn by code. It is rasterised once per size class and cached.</summary>
 public abstract class Drawing(float width, float height) : Picture
 {
     private const int SmallestPixels = 64;
@@ -11,7 +11,7 @@ public abstract class Drawing(float width, float height) : Picture
     public override float Width => width;
     public override float Height => height;
 
-    /// <summary>Draws into the natural size, y down.</summary>
+    /// <summary>Draws in the natural size, y down.</summary>
     protected internal abstract void Draw(Painter painter);
 
     protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)

@@ -1,9 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>
-/// Keeps one broken part of a screen from taking the others with it: it is logged once and switched off, for it would fail
-/// again in every frame.
-/// </summary>
+/// <summary>Error isolation of components: one that throws is logged once and disabled, as it would fail again in every frame.</summary>
 internal static class Fault
 {
     public static void Guard<T>(T component, Action<T> call) where T : Component

@@ -4,33 +4,33 @@ namespace Farshot.Engine.Canvas;
 
 public enum FillFrom { Left, Right, Bottom, Top, Around }
 
-/// <summary>Something that an interface object draws inside its rectangle.</summary>
+/// <summary>Base of the components that draw inside the rectangle of an interface object.</summary>
 public abstract class Graphic : Component
 {
     public Color Color { get; set => Set(ref field, value); } = Color.White;
 
-    [NotAuthored] // it is part of the colour
+    [NotAuthored] // part of the colour
     public float Alpha { get => Color.A; set => Color = Color.WithAlpha(value); }
 
-    /// <summary>Touches end here; without it they go through.</summary>
+    /// <summary>Whether the graphic receives touches; otherwise they pass through.</summary>
     public bool IsHitTarget { get; set; } = true;
 
-    /// <summary>The part of the graphic that is shown, from 0 to 1: a bar, or the clock of a cooldown. It is cut, never squeezed.</summary>
+    /// <summary>The visible part of the graphic, from 0 to 1, as in a progress bar or a radial cooldown. It is clipped, not scaled.</summary>
     public float FillAmount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    /// <summary>Where the filling begins; "around" turns clockwise from the top.</summary>
+    /// <summary>Where the filling begins; radial filling runs clockwise from the top.</summary>
     public FillFrom FillFrom { get; set => Set(ref field, value); }
 
-    /// <summary>False for graphics that draw their own end where the filling stops.</summary>
+    /// <summary>False for graphics that draw the end of their filling themselves.</summary>
     protected internal virtual bool IsCutByFilling => true;
 
-    /// <summary>Draws into a box that begins at (0, 0), y down.</summary>
+    /// <summary>Draws into a box with its top left corner at (0, 0), y down.</summary>
     protected internal abstract void Draw(Painter painter, float width, float height);
 
-    /// <summary>Whether a point of the rectangle, measured as in Draw, belongs to the graphic.</summary>
+    /// <summary>Whether a point of the rectangle, in the coordinates of Draw, hits the graphic.</summary>
     protected internal virtual bool Hits(Vector2 point, float width, float height) => true;
 
-    /// <summary>Says that the graphic looks different now.</summary>
+    /// <summary>Marks the graphic as changed.</summary>
     protected void Redraw() => Object?.Transform.Placement?.Redraw();
 
     protected override void OnEnable() => Redraw();

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Places its children in cells of one size, line by line from the top left.</summary>
+/// <summary>Grid layout: places its children in cells of one size, line by line from the top left.</summary>
 public sealed class GridGroup : LayoutGroup
 {
     public Vector2 CellSize { get; set => Set(ref field, value); } = new(100);
     public Vector2 Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>The number of cells in a line; 0 takes as many as there is room for.</summary>
+    /// <summary>The number of cells in a line; 0 for as many as fit.</summary>
     public int Columns { get; set => Set(ref field, value); }
 
-    /// <summary>Aligns an incomplete last line by itself, in place of beginning it below the first column.</summary>
+    /// <summary>Aligns an incomplete last line by the alignment of the group instead of starting it below the first column.</summary>
     public bool AlignsLastLine { get; set => Set(ref field, value); }
 
     public override Vector2 Measure(float? width)
@@ -29,7 +29,7 @@ public sealed class GridGroup : LayoutGroup
         var (left, top) = (Padding.Left + spare.X * Alignment.X, Padding.Top + spare.Y * (1 - Alignment.Y));
         var step = CellSize + Spacing;
         var missing = AlignsLastLine ? (columns - members.Count % columns) % columns : 0;
-        var last = members.Count - (columns - missing); // the first member of the last line
+        var last = members.Count - (columns - missing); // index of the last line's first member
         for (var i = 0; i < members.Count; i++)
         {
             var indent = i >= last ? missing * step.X * Alignment.X : 0;

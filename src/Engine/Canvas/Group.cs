@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Fades an object with all it holds, and says whether it can be touched.</summary>
+/// <summary>Opacity and interactability of an object with all its children.</summary>
 public sealed class Group : Component
 {
     public float Alpha
@@ -13,9 +13,9 @@ public sealed class Group : Component
         }
     } = 1;
 
-    /// <summary>While false, buttons and fields inside do not react; they still hide what lies behind them.</summary>
+    /// <summary>While false, buttons and fields inside do not react, but still block touches to objects behind them.</summary>
     public bool IsInteractable { get; set; } = true;
 
-    /// <summary>While false, touches go through to what lies behind.</summary>
+    /// <summary>While false, touches pass through to the objects behind.</summary>
     public bool BlocksHits { get; set; } = true;
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Catches touches in its whole rectangle and draws nothing.</summary>
+/// <summary>Invisible hit area: receives touches in its whole rectangle.</summary>
 public sealed class HitArea : Graphic
 {
     protected internal override void Draw(Painter painter, float width, float height) { }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Looks for what lies under a point, against the order of drawing.</summary>
+/// <summary>Hit test of an interface tree, in reverse drawing order.</summary>
 internal readonly struct HitSearch(List<SceneObject> hits)
 {
     public void Search(CanvasLayer layer, Vector2 point)

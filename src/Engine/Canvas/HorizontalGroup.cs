@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Places its children in a row, from left to right.</summary>
+/// <summary>Horizontal layout: places its children in a row, from left to right.</summary>
 public sealed class HorizontalGroup() : StackGroup(isVertical: false);

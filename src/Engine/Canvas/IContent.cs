@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A component that knows how large it wants to be: a text, a picture, a group of children.</summary>
+/// <summary>A component with a preferred size, such as a text, a picture or a layout group.</summary>
 public interface IContent
 {
-    /// <summary>The size that is just enough. A width is given where it is settled already, as for a text that wraps.</summary>
+    /// <summary>Returns the smallest sufficient size. A width is given where it is fixed already, as for a wrapped text.</summary>
     Vector2 Measure(float? width);
 }

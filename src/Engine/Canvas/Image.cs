@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Shows a picture: stretched, or in its own proportions.</summary>
+/// <summary>Shows a picture, stretched or in its own aspect ratio.</summary>
 public sealed class Image : Graphic, IContent
 {
     public Picture? Picture { get; set => Set(ref field, value); }
 
-    /// <summary>Keeps the picture's proportions, in the middle of the rectangle.</summary>
+    /// <summary>Keeps the picture's aspect ratio and centres it in the rectangle.</summary>
     public bool KeepsShape { get; set => Set(ref field, value); }
 
     public Vector2 Measure(float? width) => Picture is { } picture ? new(picture.Width, picture.Height) : default;

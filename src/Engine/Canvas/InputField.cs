@@ -3,7 +3,7 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A line of text that the player writes after a click on it.</summary>
+/// <summary>Text field of one line; gets the focus by a click.</summary>
 public sealed class InputField : Component, IPressable
 {
     private const double Blink = 0.5; // seconds
@@ -13,21 +13,21 @@ public sealed class InputField : Component, IPressable
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private int place; // of the caret, in letters from the start
+    private int place; // index of the caret in the text
     private double shownSince;
 
-    /// <summary>Shows what is written, from its left edge.</summary>
+    /// <summary>Shows the text, aligned to the left.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Shown while nothing is written.</summary>
+    /// <summary>Placeholder, shown while the text is empty.</summary>
     public SceneObject? Hint { get; set; }
 
-    /// <summary>The line at which letters appear, a child of the label.</summary>
+    /// <summary>The caret, a child of the label.</summary>
     public Placement? Caret { get; set; }
 
     public int MostLetters { get; set; } = 100;
 
-    /// <summary>Which letters may be written.</summary>
+    /// <summary>Filter of the accepted characters.</summary>
     public Func<char, bool> Accepts { get; set; } = static letter => !char.IsControl(letter);
 
     public string Text
@@ -44,12 +44,12 @@ public sealed class InputField : Component, IPressable
         }
     } = "";
 
-    /// <summary>Whether what the player types goes here.</summary>
+    /// <summary>Whether the field has the keyboard focus.</summary>
     public bool IsWriting { get; private set; }
 
     public event Action<string>? Changed;
 
-    /// <summary>Raised when the player is done: by Enter, or by a touch elsewhere.</summary>
+    /// <summary>Raised when the player finishes the input with Enter or a touch outside.</summary>
     public event Action<string>? Submitted;
 
     public void Begin()

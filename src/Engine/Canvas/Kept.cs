@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Things that are made once and used in every frame. When too many have gathered, all are made anew on demand.</summary>
+/// <summary>Cache of objects that are used in every frame. When it is full, it is cleared, and objects are created again on demand.</summary>
 internal sealed class Kept<TKey, T>(int most) : IDisposable where TKey : notnull where T : IDisposable
 {
     private readonly Dictionary<TKey, T> items = [];

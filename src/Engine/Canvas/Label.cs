@@ -3,7 +3,7 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A text, with tags. See MarkedText for these.</summary>
+/// <summary>A text with markup; see <see cref="MarkedText"/> for the tags.</summary>
 public sealed class Label : Graphic, IContent
 {
     private static readonly TextStyle Plain = new(36);
@@ -39,17 +39,17 @@ public sealed class Label : Graphic, IContent
         }
     } = Plain;
 
-    /// <summary>Whether the text has room in its box at a size that its style allows. One that is cut on purpose always has.</summary>
+    /// <summary>Whether the text fits into its box at a size that its style allows. Always true for a style that truncates.</summary>
     public bool HasRoom => Style.IsCut || Object.Transform.Placement is not { Size: var box } || LayoutFor(box.X, box.Y) is not { } drawn
         || drawn.Width <= box.X + 1 && drawn.Height <= box.Y + 1;
 
-    /// <summary>The room that the text takes as it is drawn now, without its outline.</summary>
+    /// <summary>The size of the text as it is drawn now, without its outline.</summary>
     public Vector2 DrawnSize =>
         Text.Length > 0 && Object.Transform.Placement is { Size: var box } && LayoutFor(box.X, box.Y) is { } drawn ? new(drawn.Width, drawn.Height) : default;
 
     public Vector2 Measure(float? width)
     {
-        if (!Style.Wraps) width = null; // it needs the same room everywhere
+        if (!Style.Wraps) width = null; // its size does not depend on the width
         if (measured is { } known && known.Width == width) return known.Size;
         if (Shaped is not { } text) return default;
         var (needed, height) = TextLayout.Measure(text, Style, width);
@@ -58,7 +58,7 @@ public sealed class Label : Graphic, IContent
         return size;
     }
 
-    /// <summary>How far the pen moves on while it writes a text in this style, spaces at the end included.</summary>
+    /// <summary>The advance width of a text in this style, including spaces at its end.</summary>
     public float WidthOf(string text)
     {
         if (fonts is null) return 0;

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Places the children of its object. Inactive and free ones are left out.</summary>
+/// <summary>Base of the layout groups, which place the children of their object. Inactive and free ones are left out.</summary>
 public abstract class LayoutGroup : Component, IContent
 {
     private readonly List<Placement> members = [];
 
     public Padding Padding { get; set => Set(ref field, value); }
 
-    /// <summary>Where the children stand in spare room: (0, 0) is the bottom left, (1, 1) the top right.</summary>
+    /// <summary>Alignment of the children in spare room: (0, 0) is the bottom left, (1, 1) the top right.</summary>
     public Vector2 Alignment { get; set => Set(ref field, value); } = new(0.5f);
 
-    /// <summary>The rectangle that is shared out.</summary>
+    /// <summary>The size available to the children.</summary>
     protected Vector2 Size => Object.Transform.Placement!.SettledSize;
 
-    /// <summary>The children to place, in order.</summary>
+    /// <summary>The children in the layout, in order.</summary>
     protected List<Placement> Members
     {
         get
@@ -29,10 +29,9 @@ public abstract class LayoutGroup : Component, IContent
 
     public abstract Vector2 Measure(float? width);
 
-    /// <summary>Places every member.</summary>
     protected internal abstract void Arrange();
 
-    /// <summary>Gives a member its size, and its place by the distance from the group's left and top edges.</summary>
+    /// <summary>Sets the size of a member and its distance from the group's left and top edges.</summary>
     protected static void Place(Placement member, float left, float top, Vector2 size) => member.PlaceInGroup(left, top, size);
 
     protected void Set<T>(ref T field, T value)

@@ -1,9 +1,9 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Shows its children only inside its rectangle.</summary>
+/// <summary>Clips its children to its rectangle.</summary>
 public sealed class Mask : Component
 {
-    /// <summary>Rounds the corners.</summary>
+    /// <summary>Radius of the corners.</summary>
     public float Radius
     {
         get;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Room kept free along the edges of a rectangle.</summary>
+/// <summary>Padding inside the edges of a rectangle.</summary>
 public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
 {
     public Padding(float all) : this(all, all, all, all) { }

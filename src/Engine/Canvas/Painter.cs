@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// The brushes of the interface. Places are in canvas units from the top left of what is being drawn, y down. Skins are drawn
-/// once for each size, and then copied.
+/// Drawing context of the interface, on top of Skia. Coordinates are canvas units from the top left of the object being drawn, y
+/// down. Skins are rasterised once per size and then copied.
 /// </summary>
 public sealed class Painter : IDisposable
 {
-    private const float Bleed = 64; // room around a kept skin for its shadow
+    private const float Bleed = 64; // space around a cached skin for its shadow
     private const int FramesUntilForgotten = 120;
-    private const int FramesKept = 360; // what is used in many places lasts longer
+    private const int FramesKept = 360; // often used content is kept longer
 
     private const int LargeWidth = 700; // pixels
 
@@ -38,16 +38,16 @@ public sealed class Painter : IDisposable
         drawings = new((drawing, width) => Bake(drawing.Width, drawing.Height, width / drawing.Width, drawing.Draw));
     }
 
-    /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
+    /// <summary>The Skia canvas. Skins and pictures may use it for what the painter does not offer.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
 
-    /// <summary>The opacity of everything drawn now.</summary>
+    /// <summary>The present opacity of all drawing calls.</summary>
     public float Alpha { get => paints.Alpha; internal set => paints.Alpha = value; }
 
-    /// <summary>Pixels for one canvas unit.</summary>
+    /// <summary>Pixels per canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>The same where something is drawn now, which may be enlarged.</summary>
+    /// <summary>Pixels per unit with the present transformation, which may be enlarged.</summary>
     public float PixelsPerUnit
     {
         get
@@ -57,20 +57,20 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>True in a headless host: what is kept as a picture then has it at once, and every run draws the same.</summary>
+    /// <summary>True in a headless host: caches are rendered synchronously, so that every run draws the same.</summary>
     public bool WorksInline { get; set; }
 
-    /// <summary>How many pictures have been begun.</summary>
+    /// <summary>Number of frames begun so far.</summary>
     public long FrameNumber { get; private set; }
 
     internal bool IsBaking { get; private set; }
 
-    /// <summary>Finds the picture behind a camera's texture, where there is a graphics card.</summary>
+    /// <summary>Returns the pixels of a camera's texture; only set where there is a graphics card.</summary>
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
 
     internal Dictionary<string, Picture> Sprites { get; init; } = [];
 
-    /// <summary>A box with round corners.</summary>
+    /// <summary>Fills a box with round corners.</summary>
     public void Box(float x, float y, float width, float height, float radius, Color color)
     {
         fill.Color = paints.ColorOf(color);
@@ -82,7 +82,7 @@ public sealed class Painter : IDisposable
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, y, y + height));
     }
 
-    /// <summary>The line around a box, half inside and half outside.</summary>
+    /// <summary>Draws the outline of a box, half inside and half outside.</summary>
     public void Frame(float x, float y, float width, float height, float radius, float thickness, Color color)
     {
         stroke.StrokeWidth = thickness;
@@ -95,7 +95,7 @@ public sealed class Painter : IDisposable
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Blur(blur / 2, color));
     }
 
-    /// <summary>Light, or shade, that lies along the upper inner edge of a box.</summary>
+    /// <summary>Draws a highlight or shade along the upper inner edge of a box.</summary>
     public void Rim(float x, float y, float width, float height, float radius, float thickness, Color color)
     {
         outer.SetRect(new(x, y, x + width, y + height), radius, radius);
@@ -107,7 +107,7 @@ public sealed class Painter : IDisposable
         Canvas.Restore();
     }
 
-    /// <summary>A soft round light.</summary>
+    /// <summary>Draws a soft round light.</summary>
     public void Glow(float x, float y, float radius, Color color)
     {
         Canvas.Save();
@@ -117,7 +117,7 @@ public sealed class Painter : IDisposable
         Canvas.Restore();
     }
 
-    /// <summary>Beams that run out from a point.</summary>
+    /// <summary>Draws beams from a point outwards.</summary>
     public void Rays(float x, float y, float reach, Color color, int count = 12)
     {
         rays ??= MakeRays();
@@ -154,14 +154,14 @@ public sealed class Painter : IDisposable
         Canvas.DrawPath(path, fill);
     }
 
-    /// <summary>A shape coloured from top to bottom.</summary>
+    /// <summary>Fills a path with a vertical gradient.</summary>
     public void Shape(SKPath path, Color top, Color bottom)
     {
         var bounds = path.Bounds;
         Canvas.DrawPath(path, paints.Ramp(top, bottom, bounds.Top, bounds.Bottom));
     }
 
-    /// <summary>A shape with other colours in other places.</summary>
+    /// <summary>Fills a path with a shader.</summary>
     public void Shape(SKPath path, SKShader colors)
     {
         using SKPaint paint = new() { IsAntialias = true, Shader = colors, Color = paints.ColorOf(Color.White) };
@@ -175,7 +175,7 @@ public sealed class Painter : IDisposable
         Canvas.DrawPath(path, stroke);
     }
 
-    /// <summary>Keeps what is drawn until the next Restore of the canvas inside a box.</summary>
+    /// <summary>Clips to a box until the next Restore of the canvas.</summary>
     public void ClipTo(float x, float y, float width, float height, float radius)
     {
         outer.SetRect(new(x, y, x + width, y + height), radius, radius);
@@ -183,10 +183,10 @@ public sealed class Painter : IDisposable
         Canvas.ClipRoundRect(outer, SKClipOperation.Intersect, true);
     }
 
-    /// <summary>Keeps what is drawn next inside the filled part of a box.</summary>
+    /// <summary>Clips to the filled part of a box.</summary>
     internal void ClipToFilling(FillFrom from, float amount, float width, float height)
     {
-        const float Around = 100; // contours and shadows reach beyond the box
+        const float Around = 100; // space for contours and shadows outside the box
         if (from is FillFrom.Around)
         {
             var reach = width + height;
@@ -215,13 +215,13 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>
-    /// Smaller copies make shrunk pictures smooth. For what changes in every frame they would cost more than all else, and for a
-    /// photograph that fills the screen they would hold up its first frame, though it is hardly shrunk.
+    /// Whether to use mipmaps, which make shrunk pictures smooth. They are too expensive for pictures that change in every frame, and
+    /// would delay the first frame of a full-screen photograph, which is hardly shrunk.
     /// </summary>
     private bool NeedsCopies(Picture picture, SKImage pixels, SKRect box) =>
         picture is not CameraPicture { IsStill: false } && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
 
-    /// <summary>Its pixels are still being made.</summary>
+    /// <summary>Draws the vector picture directly while its pixels are being rendered.</summary>
     private void DrawItself(Drawing drawing, SKRect box, Color color)
     {
         var alpha = Alpha;
@@ -264,7 +264,7 @@ public sealed class Painter : IDisposable
         DrawSlices(pixels, middle, box, color);
     }
 
-    /// <summary>What is drawn a second time in the same way is written down stroke by stroke: from then on nobody has to think about it.</summary>
+    /// <summary>Records the drawing commands of a skin that is drawn a second time in the same way, and replays them from then on.</summary>
     private void Repeat(Skin skin, float width, float height)
     {
         var key = (skin, width, height);
@@ -287,7 +287,7 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>A picture in the canvas' own pixels.</summary>
+    /// <summary>Draws an image pixel by pixel, without scaling.</summary>
     internal void Pixels(SKImage pixels, float x, float y) =>
         Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Smooth, paints.Tint(Color.White));
 
@@ -295,12 +295,12 @@ public sealed class Painter : IDisposable
     {
         if (style.Outline > 0 && color.A * Alpha < 0.98f)
         {
-            // Faded letters would let their own contour shine through: they are drawn whole, and faded as a picture.
+            // The outline would shine through translucent letters, so the text is drawn opaque into a layer, which is then faded.
             var alpha = Alpha;
-            var around = text.Size + style.Outline * 2 + style.Drop; // for what hangs out of the lines
+            var around = text.Size + style.Outline * 2 + style.Drop; // space for what extends beyond the lines
             var sides = Math.Max(0, text.Width - width) + around;
             SKRect room = new(-sides, text.Top - around, width + sides, text.Top + text.Height + around);
-            Canvas.SaveLayer(room, paints.Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
+            Canvas.SaveLayer(room, paints.Tint(Color.White.WithAlpha(color.A))); // without bounds, the layer would be as large as the window
             Alpha = 1;
             Text(text, style, width, color.WithAlpha(1));
             Alpha = alpha;
@@ -334,7 +334,7 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Begins a picture. What depends on the size of its pixels is forgotten when that changes.</summary>
+    /// <summary>Begins a frame. Caches that depend on the scale are cleared when it changes.</summary>
     internal void Begin(SKCanvas canvas, float scale)
     {
         Canvas = canvas;
@@ -351,14 +351,14 @@ public sealed class Painter : IDisposable
         strokes.Dispose();
     }
 
-    /// <summary>Frees the pixels of what has not been drawn since a certain frame.</summary>
+    /// <summary>Frees the pixels of everything that has not been drawn since a certain frame.</summary>
     public void FreeUnseen(long since)
     {
         skins.FreeUnseen(since);
         drawings.FreeUnseen(since);
     }
 
-    /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
+    /// <summary>Registers a cached object, whose bitmap is freed when it has not been drawn for a while.</summary>
     internal void Remember(Baked picture) => baked.Add(picture);
 
     private void Forget(bool all)
@@ -371,16 +371,16 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
+    /// <summary>Rasterises a picture in advance, for example behind a loading screen.</summary>
     public void Prepare(Picture picture)
     {
         if (FrameNumber > 0) picture.PixelsFor(this, picture.Width * Scale); // a headless game draws no frames, so it would never free the pixels
     }
 
-    /// <summary>The pixels of a drawing, at least so many across once they are ready.</summary>
+    /// <summary>The cached pixels of a drawing, with at least this width once they are ready.</summary>
     internal SKImage? PixelsOf(Drawing drawing, int width) => drawings.Find(drawing, FrameNumber, width, !IsBaking);
 
-    /// <summary>Draws into a picture of its own.</summary>
+    /// <summary>Renders drawing commands into an image.</summary>
     internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
         var (pixelWidth, pixelHeight) = ((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit));
@@ -413,7 +413,7 @@ public sealed class Painter : IDisposable
         skin.Draw(painter, width, height);
     });
 
-    /// <summary>Stretches only the middle of a picture.</summary>
+    /// <summary>Draws an image in nine slices: only its middle is stretched.</summary>
     private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, Color color)
     {
         Canvas.Save();

@@ -3,10 +3,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>
-/// What the painter dips his brushes in. Every paint that has been needed is kept with its shader or filter, so that a frame in
-/// which nothing changes makes no object.
-/// </summary>
+/// <summary>Cache of Skia paints with their shaders and filters, so that a frame in which nothing changes allocates nothing.</summary>
 internal sealed class Paints : IDisposable
 {
     private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
@@ -15,12 +12,12 @@ internal sealed class Paints : IDisposable
     private readonly Kept<uint, SKPaint> lights = new(100);
     private readonly Kept<int, SKPaint> blurs = new(100);
 
-    /// <summary>The opacity of everything drawn now.</summary>
+    /// <summary>The present opacity of all drawing calls.</summary>
     public float Alpha { get; set; } = 1;
 
     public SKColor ColorOf(Color color) => color.WithAlpha(color.A * Alpha).ToSkia();
 
-    /// <summary>Multiplies a picture by a colour.</summary>
+    /// <summary>A paint that multiplies a picture by a colour.</summary>
     public SKPaint Tint(Color color)
     {
         var key = color.WithAlpha(1).Packed;
@@ -64,7 +61,7 @@ internal sealed class Paints : IDisposable
         return paint;
     }
 
-    /// <summary>A picture of 2 x 2 pixels, magnified smoothly, is exactly the mix of four corners.</summary>
+    /// <summary>A gradient between four corner colours: a picture of 2 x 2 pixels, magnified with linear filtering.</summary>
     public SKPaint Spread(TextGradient gradient, Color color, float x, float y, float width, float height)
     {
         var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A picture made of pixels, from a file or put together by the game.</summary>
+/// <summary>A bitmap, loaded from a file or created by the game.</summary>
 public sealed class PhotoPicture : Picture, IDisposable
 {
-    /// <summary>Stands in for a picture that cannot be loaded.</summary>
+    /// <summary>Placeholder for a picture that cannot be loaded.</summary>
     public static readonly PhotoPicture Missing = Checkers();
 
-    private const int IconWidth = 512; // so small, a picture is mostly shown at half its size or less
+    private const int IconWidth = 512; // pictures up to this width are mostly shown at half their size or less
 
     private readonly string? path;
     private SKImage pixels;
@@ -25,19 +25,19 @@ public sealed class PhotoPicture : Picture, IDisposable
     public override float Width { get; }
     public override float Height { get; }
 
-    /// <summary>Reads a PNG, JPEG or WebP file, on any thread. Throws an InvalidDataException that names it when it is none.</summary>
-    /// <param name="pixelsPerUnit">How finely the screen shows it. In a small window a quarter of the pixels may do.</param>
+    /// <summary>Loads a PNG, JPEG or WebP file, on any thread. Throws an <see cref="InvalidDataException"/> with its name if it is invalid.</summary>
+    /// <param name="pixelsPerUnit">Screen pixels per canvas unit. In a small window a quarter of the pixels may be enough.</param>
     public static PhotoPicture Load(string path, float pixelsPerUnit = 1) => new(path, pixelsPerUnit);
 
     public void Dispose() => pixels.Dispose();
 
-    /// <summary>Shown larger than expected, as in a window that has grown, it is read once more.</summary>
+    /// <summary>Loads the file again when it is shown larger than expected, as after enlarging the window.</summary>
     protected internal override SKImage PixelsFor(Painter painter, float pixelWidth)
     {
         if (path is null || pixels.Width >= Width) return pixels;
         var wanted = pixelWidth / painter.Scale * painter.PixelsPerUnit;
         if (wanted <= pixels.Width + 1) return pixels;
-        return pixels = Read(path, wanted / Width * 1.25f).Pixels; // the old ones may still wait to be drawn: the collector frees them
+        return pixels = Read(path, wanted / Width * 1.25f).Pixels; // the old pixels may still be in use by a frame: the garbage collector frees them
     }
 
     private static (SKImage Pixels, SKSizeI Size) Read(string path, float scale, bool isFirst = false)
@@ -50,7 +50,7 @@ public sealed class PhotoPicture : Picture, IDisposable
         using SKBitmap bitmap = new(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             throw new InvalidDataException($"The picture {path} cannot be read.");
-        bitmap.SetImmutable(); // or its pixels would be copied
+        bitmap.SetImmutable(); // otherwise the pixels would be copied
         return (SKImage.FromBitmap(bitmap), codec.Info.Size);
     }
 

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Something that an Image shows: a file, a drawing, what a camera sees.</summary>
+/// <summary>Base of the content of an <see cref="Image"/>: a bitmap, a vector drawing or a camera's picture.</summary>
 public abstract class Picture
 {
     /// <summary>The natural size in canvas units.</summary>
     public abstract float Width { get; }
     public abstract float Height { get; }
 
-    /// <summary>The pixels to draw at about this width, or null while there are none.</summary>
+    /// <summary>The pixels to draw at about this width; null if there are none yet.</summary>
     protected internal abstract SKImage? PixelsFor(Painter painter, float pixelWidth);
 }

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// The rectangle of an interface object. Its corners hang on two anchors of the parent's rectangle, so that a screen fits
-/// windows of every shape. It owns the object's Transform, whose place is the pivot, in canvas units with y up.
-/// Numbers may be set at any time: the layout settles when somebody reads a place, at the latest once a frame.
+/// Rectangle layout of an interface object. Its corners are attached to two anchors of the parent's rectangle, so that a screen fits
+/// windows of every shape. It controls the object's Transform, whose position is the pivot, in canvas units with y up. Properties may
+/// be set at any time: the layout is updated when a position is read, at the latest once per frame.
 /// </summary>
 public sealed class Placement : Layout
 {
@@ -16,24 +16,24 @@ public sealed class Placement : Layout
     private Vector2 sizeDelta = new(100);
 
     private Vector2 size;
-    private Vector2 anchorPoint; // where Position is measured from, in the parent's space
-    private bool isStale = true; // what lies inside must be placed anew
+    private Vector2 anchorPoint; // origin of Position, in the parent's space
+    private bool isStale = true; // the layout of the children is out of date
     private bool isStaleBelow = true;
     private bool isArranging;
 
-    /// <summary>The point of the parent (0, 0 is its bottom left) on which the bottom left corner hangs.</summary>
+    /// <summary>The anchor of the bottom left corner, relative to the parent: (0, 0) is its bottom left.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
 
-    /// <summary>The point of the parent (1, 1 is its top right) on which the top right corner hangs.</summary>
+    /// <summary>The anchor of the top right corner, relative to the parent: (1, 1) is its top right.</summary>
     public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
 
-    /// <summary>The point of the rectangle that Position places, and around which it turns and grows.</summary>
+    /// <summary>The point of the rectangle to which Position refers, and the centre of rotation and scaling.</summary>
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
-    /// <summary>How much larger the rectangle is than the space between its anchors: its size, where they meet in a point.</summary>
+    /// <summary>The size relative to the space between the anchors; equal to the size if both anchors are the same point.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
 
-    /// <summary>The pivot's distance from the anchors. Moving an object costs no layout.</summary>
+    /// <summary>Offset of the pivot from the anchors. Changing it needs no new layout.</summary>
     public Vector2 Position
     {
         get
@@ -51,13 +51,13 @@ public sealed class Placement : Layout
     /// <summary>Sides that follow the content instead of SizeDelta.</summary>
     public Fit Fit { get; set { field = value; Refit(); } }
 
-    /// <summary>The least size of sides that follow the content.</summary>
+    /// <summary>Smallest size of the sides that follow the content.</summary>
     public Vector2 LeastSize { get; set { field = value; Refit(); } }
 
-    /// <summary>Inside a group: the part of the spare room that this object takes, relative to the others.</summary>
+    /// <summary>In a layout group: weight of this object when spare room is distributed.</summary>
     public float Share { get; set { field = value; Refit(); } }
 
-    /// <summary>Inside a group: placed by its own anchors, as if the group were not there.</summary>
+    /// <summary>In a layout group: ignored by the group and placed by its own anchors.</summary>
     public bool IsFree { get; set { field = value; Refit(); } }
 
     public Vector2 Size
@@ -69,7 +69,7 @@ public sealed class Placement : Layout
         }
     }
 
-    /// <summary>The rectangle as the object itself sees it: its pivot is the origin.</summary>
+    /// <summary>The rectangle in local coordinates, with the pivot as origin.</summary>
     public Rect Rect
     {
         get
@@ -79,10 +79,10 @@ public sealed class Placement : Layout
         }
     }
 
-    /// <summary>Counts everything that changes the look of this object and of what it holds.</summary>
+    /// <summary>Version number of the appearance of this object and its children.</summary>
     internal int Look { get; private set; }
 
-    /// <summary>The size at the last layout, for those who draw and hit: the layout has settled by then.</summary>
+    /// <summary>The size of the last layout, for drawing and hit tests, which run after it.</summary>
     internal Vector2 SettledSize => size;
 
     internal bool IsTop => Parent is null;
@@ -90,7 +90,7 @@ public sealed class Placement : Layout
 
     private Placement? Parent => Object?.Parent?.Transform.Placement;
 
-    /// <summary>Covers the parent, with some room along its edges.</summary>
+    /// <summary>Fills the parent, with some padding.</summary>
     public static Placement Fill(Padding room = default) => new()
     {
         AnchorMin = Vector2.Zero,
@@ -99,7 +99,7 @@ public sealed class Placement : Layout
         SizeDelta = new(-room.Width, -room.Height),
     };
 
-    /// <summary>Hangs at a point of the parent, (0, 0) its bottom left, with the same point of its own.</summary>
+    /// <summary>Attaches a point of the rectangle to the same point of the parent; (0, 0) is the bottom left.</summary>
     /// <param name="fit">Sides that follow the content instead.</param>
     public static Placement At(float anchorX, float anchorY, float x, float y, float width, float height, Fit fit = Fit.None) => new()
     {
@@ -111,14 +111,14 @@ public sealed class Placement : Layout
         Fit = fit,
     };
 
-    /// <summary>Hangs an object that has its size already, as At does.</summary>
+    /// <summary>Attaches an object that has its size already, like At.</summary>
     public void Hang(float anchorX, float anchorY, float x, float y)
     {
         AnchorMin = AnchorMax = Pivot = new(anchorX, anchorY);
         Position = new(x, y);
     }
 
-    /// <summary>Stands in the middle of the parent, or where a group puts it.</summary>
+    /// <summary>A fixed size, centred in the parent or placed by a layout group.</summary>
     public static Placement Sized(float width, float height) => new() { SizeDelta = new(width, height) };
 
     public static Placement AlongTop(float height, Padding room = default) => Along(1, height, room);
@@ -135,12 +135,12 @@ public sealed class Placement : Layout
         corners[3] = Vector3.Transform(new(rect.Right, rect.Bottom, 0), toWorld);
     }
 
-    /// <summary>Asks for a new layout of what lies inside. Only needed when the content changes in a way that nobody else reports.</summary>
+    /// <summary>Requests a new layout of the children. Only needed after changes of the content that are not detected automatically.</summary>
     public override void Rearrange()
     {
         var place = this;
         place.isStale = true;
-        while (place.Fit is not Fit.None && place.Parent is { } holder) // its own size may follow the content
+        while (place.Fit is not Fit.None && place.Parent is { } holder) // the size of a parent may follow its content
         {
             place = holder;
             place.isStale = true;
@@ -153,7 +153,7 @@ public sealed class Placement : Layout
         Redraw();
     }
 
-    /// <summary>Brings the layout up to date, as reading any place does.</summary>
+    /// <summary>Updates the layout now; reading a position does the same.</summary>
     public override void Settle()
     {
         var isNeeded = isStale;
@@ -166,7 +166,7 @@ public sealed class Placement : Layout
         if (isNeeded) top.ArrangeTree();
     }
 
-    /// <summary>Says that the object looks different now.</summary>
+    /// <summary>Marks the object as changed.</summary>
     public void Redraw()
     {
         for (var place = this; place is not null; place = place.Parent) place.Look++;
@@ -179,7 +179,7 @@ public sealed class Placement : Layout
         Refit();
     }
 
-    /// <summary>Gives a tree without a parent its size, its bottom left corner at the canvas' origin.</summary>
+    /// <summary>Sets the size of a root object, with its bottom left corner at the canvas' origin.</summary>
     internal void FillCanvas(Vector2 canvas)
     {
         (sizeDelta, anchorPoint, position) = (canvas, canvas * pivot, default);
@@ -187,7 +187,7 @@ public sealed class Placement : Layout
         MoveTransform();
     }
 
-    /// <summary>Brings everything above and below up to date.</summary>
+    /// <summary>Updates the layout of all parents and children.</summary>
     internal void SettleAll()
     {
         var top = this;
@@ -204,7 +204,7 @@ public sealed class Placement : Layout
         isArranging = false;
     }
 
-    /// <summary>The size that the object would like to have inside a group.</summary>
+    /// <summary>The preferred size inside a layout group.</summary>
     internal Vector2 WantedSize(float? givenWidth)
     {
         var width = givenWidth ?? (Fit.HasFlag(Fit.Width) ? ContentSize(null).X : sizeDelta.X);
@@ -212,7 +212,7 @@ public sealed class Placement : Layout
         return new(width, height);
     }
 
-    /// <summary>Places the object inside a group, by its distance from the group's top left corner.</summary>
+    /// <summary>Called by the layout group, with the distance from its top left corner.</summary>
     internal void PlaceInGroup(float left, float top, Vector2 newSize)
     {
         var holder = Parent!;
@@ -223,14 +223,14 @@ public sealed class Placement : Layout
         MoveTransform();
     }
 
-    /// <summary>The object was moved through its Transform.</summary>
+    /// <summary>Called when the object was moved through its Transform.</summary>
     internal override void Follow(Vector3 local)
     {
         position = new Vector2(local.X, local.Y) - anchorPoint;
         OnMoved();
     }
 
-    /// <summary>The object looks as before, only elsewhere: that concerns the one that holds it.</summary>
+    /// <summary>A move does not change the object's own appearance, only the parent's.</summary>
     internal override void OnMoved() => Parent?.Redraw();
 
     private static Placement Along(float edge, float height, Padding room) => new()
@@ -302,7 +302,7 @@ public sealed class Placement : Layout
         Refit();
     }
 
-    /// <summary>The object's own rectangle must be found anew, and so what hangs on it.</summary>
+    /// <summary>Invalidates the object's own rectangle and everything that depends on it.</summary>
     internal void Refit()
     {
         if (Object is null) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>An upright rectangle, y up.</summary>
+/// <summary>An axis-aligned rectangle, y up.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Left => X;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A picture that is painted beside the frames, from strokes written down in one of them. Until it is ready, the thing itself is drawn.</summary>
+/// <summary>Asynchronous rasterisation of recorded drawing commands on a worker thread. Until it is ready, the original is drawn.</summary>
 internal sealed class Rendering : IDisposable
 {
     private static readonly TaskScheduler Painters =
@@ -13,8 +13,8 @@ internal sealed class Rendering : IDisposable
     private volatile SKImage? pixels;
     private volatile bool isUnwanted;
 
-    /// <param name="strokes">Belong to the rendering from now on.</param>
-    /// <param name="isInline">Holds up the frame, so that the picture is there at once.</param>
+    /// <param name="strokes">The recorded commands; disposed by the rendering.</param>
+    /// <param name="isInline">Renders synchronously, so that the pixels are available at once.</param>
     public Rendering(SKPicture strokes, int width, int height, bool isInline)
     {
         size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);

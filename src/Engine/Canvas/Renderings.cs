@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Things in pixels, to be copied whenever they are drawn. What has not been seen for a while is painted anew when it is wanted again.</summary>
+/// <summary>Cache of rasterised pictures. Entries that have not been drawn for a while are freed and rendered again on demand.</summary>
 internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisposable where TKey : notnull
 {
     private readonly Dictionary<TKey, Entry> entries = [];
 
-    /// <summary>The pixels of a thing; null while there are none.</summary>
-    /// <param name="width">How many pixels it should have across.</param>
-    /// <param name="isPassing">Will be drawn again soon: until it is finer, it may be shown as coarse as it was.</param>
+    /// <summary>The cached pixels; null while there are none.</summary>
+    /// <param name="width">The wanted width in pixels.</param>
+    /// <param name="isPassing">Will be drawn again soon: a coarser version may be shown until the finer one is ready.</param>
     public SKImage? Find(TKey key, long frame, int width = 0, bool isPassing = true)
     {
         if (!entries.TryGetValue(key, out var entry)) entries.Add(key, entry = new(paint(key, width)));
@@ -50,7 +50,7 @@ internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisp
 
         public void Replace(Rendering finer)
         {
-            if (Pixels is null || coarser is not null) Newest.Dispose(); // never got ready
+            if (Pixels is null || coarser is not null) Newest.Dispose(); // never finished
             else coarser = Newest;
             Newest = finer;
         }

@@ -5,15 +5,15 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// Moves its content up and down behind the window of its own rectangle. It follows the finger, rolls on when it is let go, and springs
-/// back at the ends. A Mask on the same object hides what lies outside.
+/// Scrolls its content inside its own rectangle, with inertia after a drag and elastic ends. A <see cref="Mask"/> on the same object
+/// clips the content.
 /// </summary>
 public sealed class ScrollView : Component, IDraggable
 {
-    private const float Standing = 5; // units a second; slower is standing still
-    private const float Rolling = 60; // slower looks like standing still, and a press on it is an ordinary one
+    private const float Standing = 5; // units a second; slower counts as standing still
+    private const float Rolling = 60; // slower is hardly visible, and a press then counts as an ordinary one
     private const float WheelStep = 160;
-    private const float Inertia = 0.135f; // what is left of the speed after a second of rolling
+    private const float Inertia = 0.135f; // share of the speed that is left after a second
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -21,13 +21,13 @@ public sealed class ScrollView : Component, IDraggable
     private Tween? rolling;
     private Vector2 rollingTo;
 
-    /// <summary>What is moved. Its anchors and pivot say at which edge it begins.</summary>
+    /// <summary>The scrolled object. Its anchors and pivot define at which edge it begins.</summary>
     public Placement? Content { get; set; }
 
-    /// <summary>How fast the content moves now, in units a second.</summary>
+    /// <summary>The present speed of the content, in units a second.</summary>
     [NotAuthored] public Vector2 Velocity { get; set; }
 
-    /// <summary>How far it is scrolled: 0 at the left or bottom, 1 at the right or top.</summary>
+    /// <summary>The scroll position: 0 at the left or bottom, 1 at the right or top.</summary>
     [NotAuthored]
     public Vector2 Progress
     {
@@ -40,7 +40,7 @@ public sealed class ScrollView : Component, IDraggable
         }
     }
 
-    /// <summary>The last press stopped the content while it was moving, so it is no click on what lies below it.</summary>
+    /// <summary>The last press stopped the moving content, so it does not count as a click on the object below.</summary>
     public bool WasStoppedByPress { get; private set; }
 
     public event Action? Scrolled;
@@ -54,7 +54,7 @@ public sealed class ScrollView : Component, IDraggable
         rolling = null;
     }
 
-    /// <summary>Scrolls so far that an object inside the content can be seen whole, with some room around it.</summary>
+    /// <summary>Scrolls until an object of the content is completely visible, with some margin.</summary>
     public void BringIntoView(Placement target, float seconds = 0.3f, float margin = 40)
     {
         if (Content.Live is not { } content) return;
@@ -69,12 +69,12 @@ public sealed class ScrollView : Component, IDraggable
 
         static float Needed(float low, float high, float windowLow, float windowHigh)
         {
-            if (high - low > windowHigh - windowLow) return (windowLow + windowHigh - low - high) / 2; // it does not fit: its middle is seen
+            if (high - low > windowHigh - windowLow) return (windowLow + windowHigh - low - high) / 2; // too large: centre it
             return low < windowLow ? windowLow - low : Math.Min(0, windowHigh - high);
         }
     }
 
-    /// <summary>Moves on by notches of a mouse wheel.</summary>
+    /// <summary>Scrolls by notches of a mouse wheel.</summary>
     public void Roll(float notches)
     {
         if (Content.Live is not { } content) return;
@@ -97,7 +97,7 @@ public sealed class ScrollView : Component, IDraggable
         isHeld = true;
         var way = Upright(pointer.Delta);
         var beyond = Beyond(content);
-        if (Vector2.Dot(beyond, way) < 0) way *= 1 / (1 + beyond.Length() / 120); // the farther out, the harder to pull
+        if (Vector2.Dot(beyond, way) < 0) way *= 1 / (1 + beyond.Length() / 120); // resistance grows with the distance beyond the end
         MoveBy(content, way);
         var seconds = Math.Max(time.UnscaledDelta, 0.001f);
         Velocity = Vector2.Lerp(Velocity, way / seconds, Math.Min(1, seconds * 20));
@@ -117,7 +117,7 @@ public sealed class ScrollView : Component, IDraggable
         var seconds = time.UnscaledDelta;
         if (isHeld)
         {
-            Velocity *= MathF.Exp(-seconds * 4); // a finger that rests before it lets go throws nothing
+            Velocity *= MathF.Exp(-seconds * 4); // no inertia if the pointer rests before it is released
             return;
         }
         var beyond = Beyond(content);
@@ -147,10 +147,10 @@ public sealed class ScrollView : Component, IDraggable
 
     private static Vector2 Upright(Vector2 way) => way with { X = 0 };
 
-    /// <summary>So much of a way that the content does not leave its ends.</summary>
+    /// <summary>Limits a movement so that the content stays within its ends.</summary>
     private Vector2 Allowed(Placement content, Vector2 way) => Upright(way + Beyond(content, way));
 
-    /// <summary>The way back to the nearest place where the content leaves no gap; zero when it leaves none.</summary>
+    /// <summary>Offset to the nearest position at which the content leaves no gap; zero if there is none.</summary>
     private Vector2 Beyond(Placement content, Vector2 moved = default)
     {
         var (edges, window) = (Edges(content), Window);
@@ -163,7 +163,7 @@ public sealed class ScrollView : Component, IDraggable
             top > 0 || edges.Height <= window.Height ? top : Math.Min(0, bottom)));
     }
 
-    /// <summary>The content's rectangle as this object sees it.</summary>
+    /// <summary>The content's rectangle in the coordinates of this object.</summary>
     private static Rect Edges(Placement content)
     {
         var (place, rect) = (content.Transform.Position, content.Rect);

@@ -6,7 +6,6 @@ public static class SkiaColors
 {
     extension(Color color)
     {
-        /// <summary>The same colour, as Skia takes it.</summary>
         public SKColor ToSkia()
         {
             var packed = color.Packed;

@@ -3,13 +3,13 @@ using Farshot.Engine.Input;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>A value that the player sets by sliding over the object from left to right.</summary>
+/// <summary>Horizontal slider for a number.</summary>
 public sealed class Slider : Component, IPressable, IDraggable
 {
     public float Least { get; set; }
     public float Most { get; set; } = 1;
 
-    /// <summary>Only multiples of this above the least value; 0 for every value.</summary>
+    /// <summary>Distance between the allowed values, counted from the least one; 0 allows all.</summary>
     public float Step { get; set; }
 
     public float Value
@@ -26,10 +26,10 @@ public sealed class Slider : Component, IPressable, IDraggable
         }
     }
 
-    /// <summary>The graphic that is filled up to the value.</summary>
+    /// <summary>The graphic whose filling shows the value.</summary>
     public Graphic? Bar { get; set; }
 
-    /// <summary>Stands at the value, by its anchors.</summary>
+    /// <summary>The handle, moved to the value by its anchors.</summary>
     public Placement? Knob { get; set; }
 
     public event Action<float>? Changed;

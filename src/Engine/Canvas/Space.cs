@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>From the space of an interface object into others. The canvas is flat: what turns about x or y gets narrower.</summary>
+/// <summary>Coordinate transformations of interface objects. The canvas is flat: a rotation about x or y makes an object narrower.</summary>
 internal static class Space
 {
-    /// <summary>From the object's space, whose origin is the pivot, into its parent's.</summary>
+    /// <summary>From the object's space, whose origin is the pivot, to its parent's.</summary>
     public static Matrix3x2 ToParent(Transform transform)
     {
         var (place, scale, rotation) = (transform.SettledPosition, transform.Scale, transform.Rotation);
@@ -14,11 +14,11 @@ internal static class Space
         return new(turn.M11 * scale.X, turn.M12 * scale.X, turn.M21 * scale.Y, turn.M22 * scale.Y, place.X, place.Y);
     }
 
-    /// <summary>From the space in which a graphic draws, y down from the top left, into the object's.</summary>
+    /// <summary>From the drawing space of a graphic (top left, y down) to the object's.</summary>
     public static Matrix3x2 FromTopLeft(Placement place) =>
         new(1, 0, 0, -1, -place.Pivot.X * place.SettledSize.X, (1 - place.Pivot.Y) * place.SettledSize.Y);
 
-    /// <summary>From the space of an object's parent onto the canvas.</summary>
+    /// <summary>From the space of an object's parent to the canvas.</summary>
     public static Matrix3x2 AboveToCanvas(SceneObject node)
     {
         var matrix = Matrix3x2.Identity;

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// Places children one after another. Where room is short, those that follow their content give way, and texts get smaller.
-/// What HorizontalGroup and VerticalGroup have in common.
+/// Base of <see cref="HorizontalGroup"/> and <see cref="VerticalGroup"/>: places children one after another. Where room is short,
+/// children that follow their content shrink, and texts get smaller.
 /// </summary>
 public abstract class StackGroup(bool isVertical) : LayoutGroup
 {
     public float Spacing { get; set => Set(ref field, value); }
 
-    /// <summary>Makes every child as high as the row, or as wide as the column.</summary>
+    /// <summary>Stretches every child to the height of the row or the width of the column.</summary>
     public bool FillsAcross { get; set => Set(ref field, value); }
 
-    /// <summary>The last child comes first.</summary>
+    /// <summary>Reverses the order of the children.</summary>
     public bool IsReversed { get; set => Set(ref field, value); }
 
     public override Vector2 Measure(float? width)
@@ -59,7 +59,7 @@ public abstract class StackGroup(bool isVertical) : LayoutGroup
         }
     }
 
-    /// <summary>A column that fills its width tells a text how wide it will be, so that it knows its height.</summary>
+    /// <summary>A column that fills its width passes it on, so that wrapped texts can compute their height.</summary>
     private Vector2 SizeOf(Placement member, float? room) => member.WantedSize(isVertical && FillsAcross ? room : null);
 
     private Fit AlongFit => isVertical ? Fit.Height : Fit.Width;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>The strokes of something that is drawn the same again and again, once they are written down.</summary>
+/// <summary>Recorded drawing commands of content that is drawn repeatedly without changes.</summary>
 internal sealed class Strokes : IDisposable
 {
     public SKPicture? Picture { get; set; }

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Covers the rectangle with a skin: a panel, a button, a bar.</summary>
+/// <summary>Fills the rectangle with a skin: a panel, a button, a bar.</summary>
 public sealed class Surface : Graphic
 {
     public Skin? Skin { get; set => Set(ref field, value); }

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Draws one layer: parents first, then their children in order. What cannot be seen is left out.</summary>
+/// <summary>Draws one layer: parents first, then their children in order. Invisible objects are skipped.</summary>
 internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
 {
     private const float Invisible = 0.002f;
-    private const float Overhang = 80; // contours, shadows and badges reach beyond their rectangle
+    private const float Overhang = 80; // space for contours, shadows and badges outside their rectangle
 
-    /// <summary>Draws the layer onto a canvas of this height in units.</summary>
+    /// <summary>Draws the layer onto a canvas of this size in units.</summary>
     public void Draw(Vector2 canvasSize)
     {
         var alpha = 1f;
@@ -44,7 +44,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         {
             foreach (var child in node.Children)
             {
-                child.Transform.Placement?.SettleAll(); // it hangs on nothing: no layout from above reaches it
+                child.Transform.Placement?.SettleAll(); // without a Placement above it, it is not reached by the layout
                 Draw(child, toPixels, alpha, visible);
             }
             return;
@@ -85,7 +85,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         }
     }
 
-    /// <summary>Sees to it that a quiet object has its picture. False: it must be drawn as it is this time.</summary>
+    /// <summary>Updates the cached bitmap of an object. Returns false if the object must be drawn directly this time.</summary>
     private bool Prepare(Baked baked, SceneObject node, Placement place, in Matrix3x2 toPixels, SKRect visible)
     {
         if (!baked.IsQuiet(place.Look) || !visible.IntersectsWith(Bounds(place, Space.FromTopLeft(place) * toPixels, baked.Margin))) return false;
@@ -103,7 +103,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         var matrix = Space.FromTopLeft(place) * toPixels;
         if (matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - painter.Scale) < 1e-4f)
         {
-            var corner = Vector2.Transform(new(-baked.Margin), matrix); // at rest, its pixels lie on those of the window
+            var corner = Vector2.Transform(new(-baked.Margin), matrix); // aligned to whole pixels of the window while at rest
             matrix.M31 += MathF.Round(corner.X) - corner.X;
             matrix.M32 += MathF.Round(corner.Y) - corner.Y;
         }
@@ -124,7 +124,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         }));
     }
 
-    /// <summary>The upright box of pixels around a rectangle.</summary>
+    /// <summary>The bounding box of a rectangle, in pixels.</summary>
     private static SKRect Bounds(Placement place, in Matrix3x2 boxToPixels, float margin)
     {
         var size = place.SettledSize;

@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Places its children in a column, from top to bottom.</summary>
+/// <summary>Vertical layout: places its children in a column, from top to bottom.</summary>
 public sealed class VerticalGroup() : StackGroup(isVertical: true);

@@ -3,11 +3,11 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>A sprite that lies on the ground below its object and follows its bumps; on a wall, when the object is turned that way.</summary>
+/// <summary>Decal: a sprite projected onto the ground below its object, following its bumps. On a wall if the object is rotated that way.</summary>
 public sealed class Decal : Effect
 {
     private const int Cells = 6;
-    private const float Reach = 2; // metres above and below the object in which the ground is looked for
+    private const float Reach = 2; // metres above and below the object that are searched for the ground
 
     [Inject] private readonly PhysicsSpace physics = null!;
 
@@ -41,7 +41,7 @@ public sealed class Decal : Effect
         }
     }
 
-    /// <summary>Looks for the ground under each corner; where there is none it lies flat.</summary>
+    /// <summary>Raycasts the ground under each corner; without ground the decal is flat.</summary>
     private void Lay()
     {
         (placedVersion, placedSize) = (Transform.Version, Size);

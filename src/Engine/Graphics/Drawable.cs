@@ -1,6 +1,9 @@
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Something to be seen in the world. While it runs it stands on the stage, which the window's renderer draws.</summary>
+/// <summary>
+/// Base of everything visible in the world. While enabled, it is registered with the <see cref="Stage"/>, which the window's renderer
+/// draws.
+/// </summary>
 public abstract class Drawable : Component
 {
     [Inject] private readonly Stage stage = null!;

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// Dynamic resolution scaling: the world is drawn with fewer pixels while frames take too long, and with more again while there is
-/// room. The scale moves by small steps, which are not noticed.
+/// Dynamic resolution scaling: the world is drawn with fewer pixels while frames take too long, and with more again when there is
+/// time. The scale changes in small steps, which are hardly visible.
 /// </summary>
 public sealed class DynamicResolution
 {
@@ -22,7 +22,7 @@ public sealed class DynamicResolution
     private double patience = ShortestPatience;
     private double paceAtFullSize;
     private bool hasJustRisen;
-    private bool isFutile; // something other than the pixels takes the time
+    private bool isFutile; // the frame rate is not limited by the number of pixels
 
     /// <summary>The share of the normal width and height that is drawn, from a half to 1.</summary>
     public float Scale { get; private set; } = 1;
@@ -34,7 +34,7 @@ public sealed class DynamicResolution
         Begin();
     }
 
-    /// <summary>Takes the length of a frame into account that showed the world.</summary>
+    /// <summary>Adds the length of a frame that showed the world.</summary>
     /// <param name="length">Seconds since the frame before.</param>
     /// <param name="wantedRate">Frames per second that the game and the display allow.</param>
     public void Count(double length, double wantedRate)
@@ -49,7 +49,7 @@ public sealed class DynamicResolution
         longest = Math.Max(longest, length);
         if (frames < JudgedFrames || seconds < JudgedSeconds) return;
         var judged = seconds;
-        var pace = (frames - 1) / (seconds - longest) / wantedRate; // a single hitch says nothing about the machine
+        var pace = (frames - 1) / (seconds - longest) / wantedRate; // a single hitch is ignored
         Begin();
         Judge(pace, judged);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Where particles begin and in which direction they leave, in the axes of their system. Up is y.</summary>
+/// <summary>Emitter shape of a particle system: start positions and directions, in the axes of the system. Up is y.</summary>
 public readonly record struct EmitterShape(EmitterShape.Form Kind, Vector3 Size, float Angle = 0)
 {
     public enum Form { Point, Ball, Dome, Cone, Box, Disc }
@@ -10,19 +10,19 @@ public readonly record struct EmitterShape(EmitterShape.Form Kind, Vector3 Size,
     /// <summary>From one point, in all directions.</summary>
     public static readonly EmitterShape Point = new(Form.Point, Vector3.Zero);
 
-    /// <summary>From inside a ball, outwards.</summary>
+    /// <summary>From inside a sphere, outwards.</summary>
     public static EmitterShape Ball(float radius) => new(Form.Ball, new(radius));
 
-    /// <summary>Like a ball, but only its upper half.</summary>
+    /// <summary>From inside the upper half of a sphere, outwards.</summary>
     public static EmitterShape Dome(float radius) => new(Form.Dome, new(radius));
 
-    /// <summary>Upwards, up to an angle from the axis, from a disc of a radius.</summary>
+    /// <summary>From a disc upwards, within an angle from the axis.</summary>
     public static EmitterShape Cone(float angle, float radius = 0) => new(Form.Cone, new(radius), angle);
 
     /// <summary>From anywhere in a box, upwards.</summary>
     public static EmitterShape Box(Vector3 size) => new(Form.Box, size);
 
-    /// <summary>From anywhere on a flat disc, outwards along it.</summary>
+    /// <summary>From anywhere on a flat disc, outwards in its plane.</summary>
     public static EmitterShape Disc(float radius) => new(Form.Disc, new(radius));
 
     public (Vector3 From, Vector3 Direction) Next(RandomSource chance)

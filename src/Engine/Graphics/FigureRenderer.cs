@@ -2,10 +2,10 @@ using Farshot.Engine.Animation;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Draws a figure in its pose: several skinned parts that share one skeleton and one palette.</summary>
+/// <summary>Skinned mesh renderer of a figure: several parts with one skeleton and one palette.</summary>
 public sealed class FigureRenderer : ModelRenderer
 {
-    /// <summary>Whose pose it wears; the one on its own object or above it when nobody says.</summary>
+    /// <summary>The figure with the pose; by default the one on this object or its parents.</summary>
     public Figure? Figure { get; set; }
 
     protected override void OnEnable()

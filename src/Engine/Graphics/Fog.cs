@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>The air: haze that grows with the distance, and a sea of mist below a height.</summary>
+/// <summary>Fog settings: haze that grows with the distance, and height fog below a level.</summary>
 public sealed record Fog
 {
-    /// <summary>Clear air, for things shown by themselves.</summary>
+    /// <summary>No fog, for models shown on their own.</summary>
     public static readonly Fog None = new() { Density = 0, Falloff = 0 };
 
     public float Density { get; init; } = 0.004f;
@@ -13,11 +13,11 @@ public sealed record Fog
     /// <summary>The distance at which the haze begins.</summary>
     public float Start { get; init; } = 20;
 
-    /// <summary>The mist begins here and thickens downwards, by the falloff a metre.</summary>
+    /// <summary>The height fog begins here and gets denser downwards, by the falloff per metre.</summary>
     public float Height { get; init; } = -5;
     public float Falloff { get; init; } = 0.05f;
 
-    /// <summary>Single heaps of mist, upright sheets across z.</summary>
+    /// <summary>Single banks of mist, drawn as upright sheets across z.</summary>
     public IReadOnlyList<Heap> Heaps { get; init; } = [];
 
     public readonly record struct Heap(Vector3 At, float Size, float Strength);

@@ -2,7 +2,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Lights up the edges of models for a blink.</summary>
+/// <summary>Fresnel flash: lights up the edges of models for a moment.</summary>
 public sealed class Fresnel : Component
 {
     private const float BlickSeconds = 0.2f;

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>The halo of a floodlight, and its light in the haze: a soft band towards a point, which sways a little.</summary>
+/// <summary>Light beam of a floodlight with its halo: a soft band towards a point, which sways a little.</summary>
 public sealed class LightBeam : Effect
 {
     private const int Pieces = 6;
     private const float HaloSize = 4.5f;
 
     private static readonly Color Color = Color.Parse("#fff0cf");
-    private static readonly (float First, float Last) Width = (3.4f, 9); // at the lamps and where it ends, in metres
+    private static readonly (float First, float Last) Width = (3.4f, 9); // at the lamps and at the far end, in metres
 
     public float Strength { get; set; } = 0.2f;
 
-    /// <summary>Where it falls, in the world.</summary>
+    /// <summary>The end of the beam, in world space.</summary>
     public required Vector3 Target { get; set; }
 
     public LightBeam() => Glow = 1;

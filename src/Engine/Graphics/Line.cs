@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>A line through points, smooth or dashed: where a shot will fly, a bow's string, a rope.</summary>
+/// <summary>Line renderer, solid or dashed: the predicted path of a shot, a bow's string, a rope.</summary>
 public sealed class Line : Effect
 {
     private Vector3[] points = [];
     private int count;
 
-    /// <summary>In metres, from its beginning (0) to its end (1), and a factor for all of it.</summary>
+    /// <summary>The width in metres from start (0) to end (1), and a factor for the whole line.</summary>
     public Curve Width { get; set; } = 0.05f;
     public float WidthScale { get; set; } = 1;
     public Gradient Colors { get; set; } = Color.White;
 
-    /// <summary>Metres from dash to dash, 0 for an unbroken line, and the share of them that is drawn.</summary>
+    /// <summary>Metres from dash to dash, 0 for a solid line, and the share of them that is drawn.</summary>
     public float DashLength { get; set; }
     public float DashShare { get; set; } = 0.6f;
 
-    /// <summary>Moves the dashes along the line, counted in dashes; from 0 to 1 and again is an endless stream.</summary>
+    /// <summary>Shifts the dashes along the line, counted in dashes; an animation from 0 to 1 can be looped.</summary>
     public float Offset { get; set; }
 
-    /// <summary>The points are in the axes of its object instead of the world's.</summary>
+    /// <summary>The points are in local space instead of world space.</summary>
     public bool IsLocal { get; set; }
 
-    /// <summary>Copies the points; none clears the line.</summary>
+    /// <summary>The points, copied when set; an empty list clears the line.</summary>
     [NotAuthored]
     public ReadOnlySpan<Vector3> Points
     {

@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Draws meshes where its object stands.</summary>
+/// <summary>Draws meshes at the transform of its object.</summary>
 public sealed class MeshRenderer : ModelRenderer;

@@ -9,7 +9,7 @@ public static class ModelBounds
 
     extension(SceneObject root)
     {
-        /// <summary>The box around everything that is drawn on an object and below it, as the object sees it; at least a metre around its place.</summary>
+        /// <summary>The bounding box of all renderers on an object and its children, in local space; at least a metre around its position.</summary>
         public Bounds GetRendererBounds()
         {
             var (min, max) = (Least.Min, Least.Max);

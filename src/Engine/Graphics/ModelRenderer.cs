@@ -2,27 +2,27 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>What things and figures have in common: meshes, their colours, and how they meet the light.</summary>
+/// <summary>Base of the model renderers: meshes with their colours and lighting.</summary>
 public abstract class ModelRenderer : Drawable
 {
     public IReadOnlyList<MeshData> Meshes { get; set; } = [];
     public Palette Palette { get; set; } = Palette.White;
 
-    /// <summary>Multiplies every colour; its opacity fades the whole model.</summary>
+    /// <summary>Multiplies all colours; its opacity fades the whole model.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Lights up the edges, for a blink or as long as something is marked.</summary>
+    /// <summary>Colour of the edges, for a short flash or as a highlight.</summary>
     public Color EdgeGlow { get; set; } = Color.Clear;
 
-    /// <summary>Shines by itself, this many times as bright as its colours: lamps, windows, magic.</summary>
+    /// <summary>Emitted light as a multiple of the model's colours: lamps, windows, magic.</summary>
     public float Glow { get; set; }
 
-    /// <summary>Moved by the wind, as far as the second texture coordinate says, lit through, and seen from both sides.</summary>
+    /// <summary>Foliage: moved by the wind in proportion to the second texture coordinate, translucent and double-sided.</summary>
     public bool Sways { get; set; }
 
     public bool HasOutline { get; set; }
     public bool HasShadow { get; set; } = true;
 
-    /// <summary>The terrain. Its own shadow is hardly visible and the most expensive of all, so cheap tiers leave it out.</summary>
+    /// <summary>The terrain. Its own shadow is hardly visible and the most expensive of all, so low quality tiers omit it.</summary>
     public bool IsGround { get; init; }
 }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// The colours of a model: its corners name slots, not colours, so that another strip gives another season or another uniform.
-/// Never changed; a figure that changes clothes gets a new one.
+/// Colour palette of a model. Vertices refer to slots instead of colours, so that another palette gives another season or uniform.
+/// Immutable: a figure that changes clothes gets a new one.
 /// </summary>
 public sealed class Palette
 {
     public const int SlotCount = 32;
 
-    /// <summary>Leaves a model with its baked colours alone.</summary>
+    /// <summary>White in every slot: leaves the model's baked colours unchanged.</summary>
     public static readonly Palette White = new();
 
     private readonly uint[] slots = new uint[SlotCount];
@@ -22,11 +22,11 @@ public sealed class Palette
         for (var i = 0; i < colors.Length; i++) slots[i] = colors[i].Packed;
     }
 
-    /// <summary>Four bytes for each slot, red first.</summary>
+    /// <summary>Four bytes per slot, red first.</summary>
     public ReadOnlySpan<uint> Slots => slots;
 
     public Color this[int slot] => Color.FromPacked(slots[slot]);
 
-    /// <summary>The texture coordinate at which a corner finds a slot's colour.</summary>
+    /// <summary>The texture coordinate of a slot's colour.</summary>
     public static Vector2 PlaceOf(int slot) => new((slot + 0.5f) / SlotCount, 0.5f);
 }

@@ -8,18 +8,18 @@ public struct Particle
     public Vector3 Position;
     public Vector3 Velocity;
 
-    /// <summary>In seconds: how long it lives in all, and how long it still has.</summary>
+    /// <summary>The full and the remaining lifetime, in seconds.</summary>
     public float Lifetime;
     public float Remaining;
 
-    /// <summary>Before the curves over its life.</summary>
+    /// <summary>The start values, before the curves over the lifetime are applied.</summary>
     public float Size;
     public Color Color;
 
-    /// <summary>In degrees, and degrees a second.</summary>
+    /// <summary>In degrees, and degrees per second.</summary>
     public float Angle;
     public float Spin;
 
-    /// <summary>From 0, just born, to 1.</summary>
+    /// <summary>From 0 at its start to 1 at its end.</summary>
     public readonly float Age => Lifetime > 0 ? 1 - Remaining / Lifetime : 1;
 }

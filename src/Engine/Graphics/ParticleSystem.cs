@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// Sends out sprites that fly, change and vanish: dust, sparks, leaves, a burst when something is hit. The same in a window
-/// and without one. Systems below its object belong to it and play, stop and clear with it.
+/// Particle system: emits sprites such as dust, sparks, leaves or an impact's burst. The simulation is the same with and without a
+/// window. Systems on child objects play, stop and clear with it.
 /// </summary>
 public sealed class ParticleSystem : Effect
 {
@@ -16,63 +16,63 @@ public sealed class ParticleSystem : Effect
 
     public Sprite Sprite { get; set; } = Sprite.Glow;
 
-    /// <summary>How long it sends out particles, in seconds, and whether it then begins again.</summary>
+    /// <summary>Length of the emission in seconds, and whether it loops.</summary>
     public float Duration { get; set; } = 1;
     public bool Loops { get; set; }
 
-    /// <summary>Particles a second while it lasts.</summary>
+    /// <summary>Particles per second while it emits.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Particles that come all at once, so many seconds after the start.</summary>
+    /// <summary>Particles emitted at once, at a number of seconds after the start.</summary>
     public IReadOnlyList<Burst> Bursts { get; set; } = [];
 
-    /// <summary>What a particle starts with lies between two values: seconds, metres a second, metres, degrees, degrees a second.</summary>
+    /// <summary>Ranges of a particle's random start values: seconds, metres per second, metres, degrees, degrees per second.</summary>
     public (float Least, float Most) Lifetime { get; set; } = (1, 1);
     public (float Least, float Most) Speed { get; set; } = (1, 1);
     public (float Least, float Most) Size { get; set; } = (0.1f, 0.1f);
     public (float Least, float Most) Angle { get; set; }
     public (float Least, float Most) Spin { get; set; }
 
-    /// <summary>Each particle takes one colour from anywhere in it.</summary>
+    /// <summary>Each particle gets a random colour of this gradient.</summary>
     public Gradient Colors { get; set; } = Color.White;
 
     public EmitterShape Shape { get; set; } = EmitterShape.Point;
 
-    /// <summary>Metres a second squared downwards, and the share of speed lost a second.</summary>
+    /// <summary>Downward acceleration in metres per second squared, and the share of speed lost per second.</summary>
     public float Gravity { get; set; }
     public float Drag { get; set; }
 
-    /// <summary>Over the life of a particle, multiplied with what it started with.</summary>
+    /// <summary>Factors over a particle's lifetime, applied to its start values.</summary>
     public Curve SizeOverLife { get; set; } = 1;
     public Gradient ColorOverLife { get; set; } = Color.White;
 
-    /// <summary>Sprites lie along their way and grow by so many seconds of it; 0 lets them face the camera.</summary>
+    /// <summary>Aligns sprites to their velocity and lengthens them by so many seconds of it; with 0 they face the camera.</summary>
     public float Stretch { get; set; }
 
-    /// <summary>Leaves and paper turn over as they fall, showing their edge.</summary>
+    /// <summary>Turns particles over while they fall, like leaves and paper.</summary>
     public bool Flutters { get; set; }
 
-    /// <summary>Particles stay with the object when it moves, instead of staying where they were sent out.</summary>
+    /// <summary>Simulates in local space: particles move with the object instead of staying where they were emitted.</summary>
     public bool IsLocal { get; set; }
 
     public bool PlaysAtOnce { get; set; } = true;
 
-    /// <summary>What happens when it has stopped and its last particle is gone.</summary>
+    /// <summary>What to do after the end, when the last particle is gone.</summary>
     public StopAction WhenDone { get; set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Seconds since it began to play.</summary>
+    /// <summary>Seconds since the start.</summary>
     public float Time { get; private set; }
 
-    /// <summary>The living particles. Whoever changes them moves them.</summary>
+    /// <summary>The living particles. They can be changed in place.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, Count);
     public int Count { get; private set; }
 
-    /// <summary>Sends out particles or still has some, here or below.</summary>
+    /// <summary>Whether it emits or has living particles, including systems on child objects.</summary>
     public bool IsAlive => IsAliveAlone || Below(static system => system.IsAliveAlone);
 
-    /// <summary>The same without the systems below.</summary>
+    /// <summary>Like <see cref="IsAlive"/>, without the child objects.</summary>
     public bool IsAliveAlone => IsPlaying || Count > 0;
 
     public void Play(bool withBelow = true)
@@ -81,7 +81,7 @@ public sealed class ParticleSystem : Effect
         if (withBelow) Below(static system => { system.Play(false); return false; });
     }
 
-    /// <summary>Sends out no more. What flies lives on, unless it is cleared.</summary>
+    /// <summary>Stops the emission. Existing particles live on unless they are cleared.</summary>
     public void Stop(bool withBelow = true, bool clears = false)
     {
         IsPlaying = false;
@@ -89,7 +89,7 @@ public sealed class ParticleSystem : Effect
         if (withBelow) Below(clears ? static system => { system.Stop(false, true); return false; } : static system => { system.Stop(false); return false; });
     }
 
-    /// <summary>Sends out particles now.</summary>
+    /// <summary>Emits particles immediately.</summary>
     public void Emit(int count)
     {
         place = Transform.ToWorld;
@@ -149,7 +149,7 @@ public sealed class ParticleSystem : Effect
             particle.Remaining -= delta;
             if (particle.Remaining <= 0)
             {
-                particles.AsSpan(i + 1, Count - i - 1).CopyTo(particles.AsSpan(i)); // keeps the order: others know them by their number
+                particles.AsSpan(i + 1, Count - i - 1).CopyTo(particles.AsSpan(i)); // keeps the order, as callers refer to particles by their index
                 Count--;
                 i--;
                 continue;
@@ -211,7 +211,7 @@ public sealed class ParticleSystem : Effect
         else Object.Active = false;
     }
 
-    /// <summary>Tells the systems below until one answers true.</summary>
+    /// <summary>Calls the systems on child objects until one returns true.</summary>
     private bool Below(Func<ParticleSystem, bool> tell) => Tell(Object, tell);
 
     private static bool Tell(SceneObject parent, Func<ParticleSystem, bool> tell)

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Graphics;
 
-/// <summary>What happens to the finished picture, as in a film laboratory.</summary>
+/// <summary>Post-processing settings: exposure, colour grading and glow of the finished picture.</summary>
 public sealed record Picture
 {
     public float Exposure { get; init; } = 0.62f;
@@ -8,6 +8,6 @@ public sealed record Picture
     public float Saturation { get; init; } = 1.10f;
     public float Vignette { get; init; } = 0.35f;
 
-    /// <summary>Rays around the sun; only on the high tier.</summary>
+    /// <summary>Light shafts around the sun; only on the high tier.</summary>
     public float Shafts { get; init; } = 0.02f;
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>The quads of all effects of one picture, as plain data. Full means full: what comes then is not drawn.</summary>
+/// <summary>Vertex data of all effects in one picture. Has a fixed capacity: further quads are not drawn.</summary>
 public sealed class QuadBatch
 {
     public const int MostQuads = 12_000;
@@ -11,14 +11,14 @@ public sealed class QuadBatch
     private readonly Corner[] corners = new Corner[MostQuads * 4];
     private int count;
 
-    private enum Pattern { Ribbon = 100, Dashes, Mist } // below are the sprites
+    private enum Pattern { Ribbon = 100, Dashes, Mist } // lower numbers are sprites
 
     public ReadOnlySpan<Corner> Corners => corners.AsSpan(0, count);
     public int Count => count / 4;
 
     public void Clear() => count = 0;
 
-    /// <summary>A sprite between two half axes.</summary>
+    /// <summary>Adds a sprite, given by its centre and two half axes.</summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color, Sprite sprite, float glow = 0)
     {
         if (count + 4 > corners.Length) return;
@@ -29,19 +29,19 @@ public sealed class QuadBatch
         corners[count++] = new(center - right + up, packed, Pair(-1, 1), look);
     }
 
-    /// <summary>A piece of a sprite over a piece of uneven ground; x and y run from -1 to 1 over the whole.</summary>
+    /// <summary>Adds a part of a sprite, for uneven ground; x and y run from -1 to 1 over the whole sprite.</summary>
     public void AddPiece(ReadOnlySpan<Vector3> points, ReadOnlySpan<Vector2> places, Color color, Sprite sprite, float glow)
     {
         if (count + 4 > corners.Length) return;
         for (var i = 0; i < 4; i++) corners[count++] = new(points[i], color.Packed, Pair(places[i].X, places[i].Y), Pair((int)sprite, glow));
     }
 
-    /// <summary>A piece of a band with soft edges between two cross sections.</summary>
+    /// <summary>Adds a segment of a band with soft edges, between two cross sections.</summary>
     public void AddRibbon(in Section from, in Section to, float glow) => Add(from, to, Pair((int)Pattern.Ribbon, glow), default, default);
 
     /// <summary>
-    /// A piece of a dashed line. The sections' runs count dashes; <paramref name="share"/> of each is drawn, with round ends,
-    /// for which the length of a dash must be known in widths.
+    /// Adds a segment of a dashed line. The sections' runs count dashes; <paramref name="share"/> of each is drawn, with round ends,
+    /// which need the length of a dash in widths.
     /// </summary>
     public void AddDashes(in Section from, in Section to, float dashLength, float share, float glow) =>
         Add(from, to, Pair((int)Pattern.Dashes, glow), Pair(dashLength / MathF.Max(from.Width, 1e-4f), share),
@@ -57,7 +57,7 @@ public sealed class QuadBatch
         corners[count++] = new(to.Center - right, to.Color.Packed, Pair(to.Run, -1), look, toMore);
     }
 
-    /// <summary>A heap of mist: an upright sheet as wide as three times its height.</summary>
+    /// <summary>Adds a bank of mist: an upright sheet, three times as wide as high.</summary>
     public void AddMist(in Fog.Heap heap, Vector3 right)
     {
         if (count + 4 > corners.Length) return;
@@ -71,10 +71,10 @@ public sealed class QuadBatch
 
     private static uint Pair(float x, float y) => BitConverter.HalfToUInt16Bits((Half)x) | (uint)BitConverter.HalfToUInt16Bits((Half)y) << 16;
 
-    /// <summary>A cut across a band that always shows its broad side.</summary>
+    /// <summary>Cross section of a band that always faces the camera.</summary>
     public readonly record struct Section(Vector3 Center, Vector3 Side, float Width, Color Color, float Run)
     {
-        /// <summary>The direction across a band as it looks from the eye.</summary>
+        /// <summary>The direction across a band as seen from the camera.</summary>
         public static Vector3 SideOf(Vector3 along, Vector3 center, Vector3 eye)
         {
             var side = Vector3.Cross(along, center - eye);
@@ -82,7 +82,7 @@ public sealed class QuadBatch
         }
     }
 
-    /// <summary>28 bytes: place, colour, place in the picture (halves), what it shows and how bright (halves), dash and share (halves).</summary>
+    /// <summary>Vertex of 28 bytes: position, colour, texture coordinate (halves), pattern and glow (halves), dash and share (halves).</summary>
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
     public readonly struct Corner(Vector3 position, uint color, uint place, uint look, uint more = 0)
     {

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Graphics;
 
-/// <summary>How much the picture may cost. May be exchanged while the game runs.</summary>
+/// <summary>Graphics quality settings. Can be replaced while the game runs.</summary>
 public sealed record QualityTier
 {
     public const float LeastScale = 0.5f;
@@ -22,27 +22,30 @@ public sealed record QualityTier
 
     public required string Name { get; init; }
 
-    /// <summary>The size of the drawn picture relative to a large window.</summary>
+    /// <summary>Render scale relative to a large window.</summary>
     public float Scale { get; init; } = 0.8f;
 
-    /// <summary>A small window's picture is drawn at least this high, and then made smaller: else thin lines break into dots.</summary>
+    /// <summary>
+    /// Minimum height of the drawn picture in pixels. In a small window it is scaled down, as thin lines would break into dots
+    /// otherwise.
+    /// </summary>
     public int MinHeight { get; init; }
 
-    /// <summary>The drawn size follows the frame rate; otherwise it is that of the tier at any price.</summary>
+    /// <summary>Adapts the render scale to the frame rate; otherwise it stays that of the tier.</summary>
     public bool HasDynamicResolution { get; init; }
 
-    /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
+    /// <summary>MSAA samples per pixel; 0 for antialiasing as a post-process, which is cheaper.</summary>
     public int Samples { get; init; }
 
-    /// <summary>The same for what the interface shows of the world, like faces: it is small on the screen, and looked at closely.</summary>
+    /// <summary>MSAA samples for studio pictures in the interface, such as faces, which are small but seen closely.</summary>
     public int StudioSamples { get; init; } = 4;
 
-    /// <summary>Pixels along a side of the shadow map, and how far shadows reach from the eye, in metres; 0 for none.</summary>
+    /// <summary>Pixels along a side of the shadow map, and the distance of shadows from the camera in metres; 0 for none.</summary>
     public int ShadowSize { get; init; } = 1536;
     public float ShadowDistance { get; init; } = 50;
     public bool HasShadows => ShadowSize > 0 && ShadowDistance > 0;
 
-    /// <summary>Reads of the shadow map a pixel: 1, 4 or 9.</summary>
+    /// <summary>Samples of the shadow map per pixel: 1, 4 or 9.</summary>
     public int ShadowTaps { get; init; } = 4;
 
     /// <summary>Whether the terrain casts shadows, and not only receives them.</summary>
@@ -52,13 +55,13 @@ public sealed record QualityTier
     public bool HasBloom { get; init; } = true;
     public bool HasShafts { get; init; }
 
-    /// <summary>Scenery up to this tier is drawn: 1 what belongs to the place, 3 every last flower.</summary>
+    /// <summary>Scenery up to this tier is drawn, from 1 for essential objects to 3 for all details.</summary>
     public int Scenery { get; init; } = 2;
 
-    /// <summary>Metres from the eye up to which grass has its full density.</summary>
+    /// <summary>Metres from the camera up to which grass has its full density.</summary>
     public float GrassDistance { get; init; } = float.MaxValue;
 
-    /// <summary>Figures that the camera looks at from close, as in the lobby, have detailed models.</summary>
+    /// <summary>Uses detailed models for figures close to the camera, as in the lobby.</summary>
     public bool HasDetailedFigures { get; init; } = true;
 
     /// <summary>While the camera rests, the scenery is cached and redrawn over several frames.</summary>
@@ -67,12 +70,12 @@ public sealed record QualityTier
     public int FramesPerSecond { get; init; } = 60;
 
     /// <summary>
-    /// The tier for software rendering, without what is expensive there and hardly visible. A tier with multisampling stays as it is:
-    /// only a player who wants the finest picture at any price gets it on such a machine.
+    /// The tier for software rendering, without expensive effects that are hardly visible. A tier with multisampling stays unchanged:
+    /// the player has chosen the best quality at any price.
     /// </summary>
     public QualityTier ForSoftware() => Samples > 0 ? this : this with
     {
-        MinHeight = MinHeight * 3 / 4, // the height of the window as it opens
+        MinHeight = MinHeight * 3 / 4, // the initial height of the window
         StudioSamples = 0,
         ShadowSize = Math.Min(ShadowSize, 1024),
         ShadowTaps = 1,
@@ -83,8 +86,8 @@ public sealed record QualityTier
         CachesScenery = true,
     };
 
-    /// <summary>The size of the drawn picture relative to a window of this height.</summary>
-    /// <param name="resolution">The share of it that dynamic resolution leaves.</param>
+    /// <summary>The render scale for a window of this height.</summary>
+    /// <param name="resolution">The present scale of dynamic resolution.</param>
     public float ScaleFor(int height, float resolution = 1) =>
         Math.Max(LeastScale, Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f)) * resolution);
 }

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Many copies of a model that stand still: grass, stones, trees, pillars in the distance.</summary>
+/// <summary>Instanced static copies of a model: grass, stones, trees, pillars in the distance.</summary>
 public sealed class Scatter : ModelRenderer
 {
-    public const float Variety = 0.12f; // how much the copies differ in brightness and warmth: no two stones are alike
+    public const float Variety = 0.12f; // random difference in brightness and warmth between the copies
 
-    /// <summary>Where they stand on the scatter's object. Set before it is first drawn.</summary>
+    /// <summary>Their placements relative to this object. Must be set before the first frame.</summary>
     public IReadOnlyList<Copy> Copies { get; set; } = [];
 
-    /// <summary>Drawn from this scenery tier on.</summary>
+    /// <summary>The lowest scenery tier that draws them.</summary>
     public int Tier { get; set; } = 1;
 
     public readonly record struct Copy(Vector3 At, float Yaw, float Scale);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Graphics;
 
-/// <summary>The small white pictures that particles and decals are made of; colours come from their settings.</summary>
+/// <summary>White sprites for particles and decals; the colour is set by the effect.</summary>
 public enum Sprite
 {
     /// <summary>A soft light.</summary>
@@ -9,15 +9,15 @@ public enum Sprite
     /// <summary>A lump of dust or smoke, lighter on top.</summary>
     Puff,
 
-    /// <summary>Long and thin; meant to be stretched along its way.</summary>
+    /// <summary>Long and thin; meant to be stretched along its velocity.</summary>
     Spark,
 
-    /// <summary>Four thin rays: something shines.</summary>
+    /// <summary>A sparkle with four thin rays.</summary>
     Glint,
 
     Star,
 
-    /// <summary>A thin ring that runs outwards after a blow.</summary>
+    /// <summary>A thin ring for the shock wave of an impact.</summary>
     Ring,
 
     Leaf,
@@ -35,12 +35,12 @@ public enum Sprite
     Bolt,
     Flame,
 
-    /// <summary>On the ground: a ring with marks around a fighter.</summary>
+    /// <summary>Decal: a ring with marks around a fighter.</summary>
     Target,
 
-    /// <summary>On the ground: a burnt or wet place with a ragged edge.</summary>
+    /// <summary>Decal: a burnt or wet spot with a ragged edge.</summary>
     Blot,
 
-    /// <summary>On the ground: the soft shade under something.</summary>
+    /// <summary>Decal: a soft contact shadow.</summary>
     Shade,
 }

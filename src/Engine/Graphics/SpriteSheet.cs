@@ -2,20 +2,20 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>All sprites in one picture, drawn at start: white where they are light, grey where they are shaded.</summary>
+/// <summary>Texture atlas of all sprites, drawn at start: white where they are light, grey where they are shaded.</summary>
 public static class SpriteSheet
 {
     public const int CellSize = 128;
     public const int Columns = 8;
     public const int Rows = 4;
 
-    private const float Margin = 6; // pixels: smaller versions of the picture must not mix neighbours
+    private const float Margin = 6; // pixels: keeps neighbours apart in the mipmaps
 
     private static readonly Lazy<SKImage> Drawn = new(Draw);
 
     public static SKImage Image => Drawn.Value;
 
-    /// <summary>The part of the picture that shows a sprite.</summary>
+    /// <summary>The part of the atlas with a sprite.</summary>
     public static SKRectI CellOf(Sprite sprite) => SKRectI.Create((int)sprite % Columns * CellSize, (int)sprite / Columns * CellSize, CellSize, CellSize);
 
     private static SKImage Draw()
@@ -28,7 +28,7 @@ public static class SpriteSheet
             canvas.Save();
             canvas.ClipRect(cell);
             canvas.Translate(cell.MidX, cell.MidY);
-            canvas.Scale(CellSize / 2f - Margin); // each is drawn from -1 to 1, y down
+            canvas.Scale(CellSize / 2f - Margin); // sprites are drawn from -1 to 1, y down
             Draw(sprite, canvas);
             canvas.Restore();
         }
@@ -76,7 +76,7 @@ public static class SpriteSheet
 
     private static float Bump(float value, float middle, float width) => MathF.Max(0, 1 - MathF.Abs(value - middle) / width);
 
-    /// <summary>A round shape whose opacity follows the distance from its middle.</summary>
+    /// <summary>Draws a disc whose opacity depends on the distance from its centre.</summary>
     private static void Disc(SKCanvas canvas, float x, float y, float radius, Func<float, float> opacity, float light = 1)
     {
         const int steps = 32;
@@ -148,7 +148,7 @@ public static class SpriteSheet
         return $"M{string.Join(" L", corners)} Z";
     }
 
-    /// <summary>A flat thing with a rib: one half lies in its own shade.</summary>
+    /// <summary>Draws a flat shape with a rib, one half of it shaded.</summary>
     private static void DrawBlade(SKCanvas canvas, string outline, string rib)
     {
         Shape(canvas, outline, 1);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>All that can be seen in the world at this moment, and how finely it is drawn.</summary>
+/// <summary>Registry of everything visible in the world, with the quality settings for drawing it.</summary>
 public sealed class Stage(FrameTime time)
 {
     private const float StudioHeight = -1000;
@@ -14,29 +14,28 @@ public sealed class Stage(FrameTime time)
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
 
-    /// <summary>Fewer pixels for a tier that allows it, while the machine is too slow for all.</summary>
+    /// <summary>Dynamic resolution, for tiers that allow it.</summary>
     public DynamicResolution Resolution { get; } = new();
 
-    /// <summary>The processor renders: there is no graphics card, or no driver for it.</summary>
+    /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
     public bool IsSoftwareRendered { get; set; }
 
-    /// <summary>A colour over the whole world, as strong as its opacity: for fading out and in below the interface.</summary>
+    /// <summary>Colour overlay of the world, below the interface, for fading out and in. Its opacity is the strength.</summary>
     public Color Fade { get; set; } = Color.Clear;
 
     public List<ModelRenderer> Models { get; } = [];
 
-    /// <summary>The light and air of the place that was entered last; plain daylight when there is none. A studio has its own, and keeps it to
-    /// itself.</summary>
+    /// <summary>The surroundings that were enabled last, or plain daylight. Those of studios are ignored.</summary>
     public Surroundings Surroundings => places.FindLast(static place => !IsInStudio(place.Transform.WorldPosition)) ?? Daylight;
 
-    /// <summary>What effects leave to chance. The game's own chance stays untouched by what only the eye sees.</summary>
+    /// <summary>Random numbers for effects, separate from the game's: visual effects must not change the result of a match.</summary>
     internal RandomSource Chance { get; } = new(1);
 
     internal float Seconds => (float)(time.Scaled % 3600);
 
     private Surroundings Daylight { get; } = new();
 
-    /// <summary>The effects, the farthest first.</summary>
+    /// <summary>The effects, sorted from the farthest to the nearest.</summary>
     public List<Effect> EffectsSeenFrom(Vector3 eye)
     {
         foreach (var effect in effects) effect.Distance = effect.DistanceFrom(eye);
@@ -44,13 +43,13 @@ public sealed class Stage(FrameTime time)
         return effects;
     }
 
-    /// <summary>Far off below the world, and out of sight of the studio before.</summary>
+    /// <summary>A free position for a studio: far below the world and out of sight of the others.</summary>
     internal Vector3 FreeStudioPlace() => new(1000 + studioCount++ % 100 * 50, StudioHeight, 0);
 
-    /// <summary>Whether a studio that renews its picture in every second frame does so in the even ones: those beside each other take turns.</summary>
+    /// <summary>Whether a studio that is drawn in every second frame uses the even ones: neighbouring studios alternate.</summary>
     internal bool IsNextCalmStudioEven() => calmStudioCount++ % 2 == 0;
 
-    /// <summary>Whether a place is one of studios: the weather of the world does not reach it.</summary>
+    /// <summary>Whether a position belongs to a studio, which the weather of the world does not affect.</summary>
     internal static bool IsInStudio(Vector3 place) => place.Y < StudioHeight / 2;
 
     internal float DeltaOf(Clock clock) => clock is Clock.Scaled ? time.Delta : time.UnscaledDelta;

@@ -4,8 +4,8 @@ using Farshot.Engine.Cameras;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// Draws what stands below its object for the interface: a fighter in the armory, a face, an item. It has its own light, and
-/// stands so far from the world and from other studios that they never see each other.
+/// Renders the children of its object into a texture for the interface: a fighter in the armory, a face, an item. It has its own
+/// light, and is placed far from the world and other studios.
 /// </summary>
 public sealed class Studio : Component
 {
@@ -16,10 +16,10 @@ public sealed class Studio : Component
     private bool isTaken;
     private bool isEven;
 
-    /// <summary>Where the picture goes. Whoever made it disposes it.</summary>
+    /// <summary>The render texture. Its creator disposes it.</summary>
     public required CameraTexture Picture { get; set; }
 
-    /// <summary>Where the camera stands and what it looks at, in the axes of this object; subjects look along +z.</summary>
+    /// <summary>Position and target of the camera, in local space; subjects face +z.</summary>
     public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
     public Vector3 Target { get; set; } = new(0, 0.92f, 0);
     public float FieldOfView { get; set; } = 30;
@@ -34,10 +34,10 @@ public sealed class Studio : Component
         RimPower = 1.2f,
     };
 
-    /// <summary>Takes one picture and rests, until <see cref="Retake"/> asks for another.</summary>
+    /// <summary>Renders one picture and stops, until <see cref="Retake"/> is called.</summary>
     public bool IsStill { get; set; }
 
-    /// <summary>Renews its picture in every second frame: as good for somebody who only stands there.</summary>
+    /// <summary>Renders in every second frame only, which is enough for figures that stand still.</summary>
     public bool IsCalm { get; init; }
 
     public void Retake() => isTaken = false;
@@ -48,7 +48,7 @@ public sealed class Studio : Component
         isEven = IsCalm && stage.IsNextCalmStudioEven();
         camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear };
         Object.Children.Add(new("Camera") { Components = { camera, new Surroundings { Light = Light, Fog = Fog.None, WindStrength = 0 } } });
-        Aim(); // it may be drawn before the next update
+        Aim(); // may be drawn before the next update
     }
 
     protected override void OnEnable() => Retake();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// Light, sky, air and the grade of the picture for one place. A camera uses the one on its own object or above it,
+/// Environment settings of a place: light, sky, fog and post-processing. A camera uses the one on its own object or its parents,
 /// otherwise the one that was enabled last.
 /// </summary>
 public sealed class Surroundings : Drawable
@@ -13,10 +13,10 @@ public sealed class Surroundings : Drawable
     public Fog Fog { get; set; } = new();
     public Picture Picture { get; set; } = new();
 
-    /// <summary>Turns the clouds around the place, in degrees.</summary>
+    /// <summary>Rotation of the clouds, in degrees.</summary>
     public float SkyRotation { get; set; }
 
-    /// <summary>Where the wind blows to (x and z), and how far it bends grass and cloth, in metres.</summary>
+    /// <summary>Wind direction (x and z); its length is how far grass and cloth are bent, in metres.</summary>
     public Vector2 Wind { get; set; } = new(-0.8f, -0.25f);
     public float WindStrength { get; set; } = 0.08f;
 }

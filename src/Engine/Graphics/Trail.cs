@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>A band that follows its object through the air and fades behind it.</summary>
+/// <summary>Trail renderer: a band that follows its object and fades.</summary>
 public sealed class Trail : Effect
 {
     private const int MostPoints = 64;
@@ -11,17 +11,17 @@ public sealed class Trail : Effect
     private readonly Point[] points = new Point[MostPoints]; // the newest first
     private int count;
 
-    /// <summary>How long it hangs in the air.</summary>
+    /// <summary>Lifetime of each point.</summary>
     public float Seconds { get; set; } = 0.4f;
 
-    /// <summary>In metres, from its object (0) to its end (1), and a factor for all of it.</summary>
+    /// <summary>The width in metres from the object (0) to the end (1), and a factor for the whole trail.</summary>
     public Curve Width { get; set; } = Curve.Straight((0, 0.15f), (1, 0));
     public float WidthScale { get; set; } = 1;
 
-    /// <summary>From its object (0) to its end (1).</summary>
+    /// <summary>From the object (0) to the end (1).</summary>
     public Gradient Colors { get; set; } = new(Color.White, Color.White.WithAlpha(0));
 
-    /// <summary>Switched off, it grows no longer and runs out.</summary>
+    /// <summary>While false, no points are added, and the existing ones fade.</summary>
     public bool IsEmitting { get; set; } = true;
 
     public int PointCount => count;
@@ -31,7 +31,7 @@ public sealed class Trail : Effect
     protected override void OnEnable()
     {
         base.OnEnable();
-        Clear(); // it may have been somewhere else meanwhile
+        Clear(); // it may have moved while disabled
     }
 
     protected override void OnLateUpdate()

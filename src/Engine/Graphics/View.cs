@@ -4,8 +4,8 @@ using Farshot.Engine.Cameras;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// What a camera sees in this frame: its place, the directions of its picture, and the way from the world to the screen.
-/// Here the left-handed world meets OpenGL's screen, whose depth runs from -1 to 1.
+/// Camera view of one frame: position, axes and the matrix from world to screen. Converts the left-handed world to OpenGL's clip
+/// space, whose depth runs from -1 to 1.
 /// </summary>
 public readonly struct View
 {
@@ -26,7 +26,7 @@ public readonly struct View
     public Vector3 Up { get; }
     public Vector3 Forward { get; }
 
-    /// <summary>Half the width and height of the picture, a metre before the eye.</summary>
+    /// <summary>Half the width and height of the picture at a distance of one metre.</summary>
     public Vector2 HalfSize { get; }
 
     public Matrix4x4 ToScreen { get; }

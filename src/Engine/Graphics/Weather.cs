@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>What drifts through the air of a place: always around the camera, and nowhere else.</summary>
+/// <summary>Weather particles, such as snow or leaves, that surround the camera.</summary>
 public sealed class Weather : Effect
 {
-    private static readonly Drift[] Drifts = // in the order of their kinds
+    private static readonly Drift[] Drifts = // in the order of the enum
     [
         new(Sprite.Leaf, 60, 12, (0.05f, 0.10f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
         new(Sprite.Petal, 90, 12, (0.04f, 0.08f), new(-0.6f, -0.4f, -0.2f), 0.8f, 50),
@@ -18,13 +18,13 @@ public sealed class Weather : Effect
     public WeatherKind Kind { get; set; }
     public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
 
-    /// <summary>How much of it there is; 1 is a usual day.</summary>
+    /// <summary>Density of the particles; 1 is normal.</summary>
     public float Amount { get; set; } = 1;
 
-    /// <summary>Nearest of all: it is drawn over everything else.</summary>
+    /// <summary>Always 0, so that it is drawn on top of all other effects.</summary>
     public override float DistanceFrom(Vector3 eye) => 0;
 
-    /// <summary>Every flake has its own way through a box that repeats itself, so nothing has to be remembered or moved.</summary>
+    /// <summary>Computes each particle's position from the time, in a box that repeats in space, so there is no state to update.</summary>
     public override void Draw(QuadBatch quads, in View view)
     {
         if (Stage.IsInStudio(view.Eye)) return;
@@ -54,10 +54,10 @@ public sealed class Weather : Effect
 
     private static float Part(float value) => value - MathF.Floor(value);
 
-    /// <summary>Each part back between -0.5 and 0.5.</summary>
+    /// <summary>Wraps each component into the range from -0.5 to 0.5.</summary>
     private static Vector3 Wrap(Vector3 v) => new(Part(v.X + 0.5f) - 0.5f, Part(v.Y + 0.5f) - 0.5f, Part(v.Z + 0.5f) - 0.5f);
 
-    /// <summary>Sizes in metres, wind in metres a second, spin in degrees a second.</summary>
+    /// <summary>Sizes in metres, wind in metres per second, spin in degrees per second.</summary>
     private sealed record Drift(Sprite Sprite, int Count, float Reach, (float Least, float Most) Size, Vector3 Wind, float Swing, float Spin);
 }
 

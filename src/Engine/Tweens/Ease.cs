@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Tweens;
 
 /// <summary>
-/// The shape of a movement: from 0 to 1 over a progress from 0 to 1. "In" starts softly, "Out" ends softly.
-/// Back and Elastic overshoot; Flash blinks between start and end before it stays.
+/// Easing function: maps the progress from 0 to 1 to a value from 0 to 1. "In" starts softly, "Out" ends softly. Back and Elastic
+/// overshoot; Flash blinks between start and end before it stays at the end.
 /// </summary>
 public sealed class Ease(Func<float, float> shape)
 {
@@ -53,7 +53,7 @@ public sealed class Ease(Func<float, float> shape)
     public static readonly Ease OutFlash = new(static t => 1 - (1 - Blink(t)) * (1 - t));
     public static readonly Ease InOutFlash = new(static t => t < 0.5f ? Blink(t) * 2 * t : 1 - (1 - Blink(t)) * 2 * (1 - t));
 
-    /// <summary>An authored shape.</summary>
+    /// <summary>Easing from an authored curve.</summary>
     public static Ease Along(Curve curve) => new(progress => curve[progress]);
 
     public float At(float progress) => shape(progress);
@@ -63,7 +63,7 @@ public sealed class Ease(Func<float, float> shape)
 
     private static float Bounce(float t)
     {
-        const float steepness = 7.5625f; // four arcs, each a quarter as high as the one before
+        const float steepness = 7.5625f; // four bounces, each a quarter as high as the one before
         return t switch
         {
             < 1 / 2.75f => steepness * t * t,
@@ -73,7 +73,7 @@ public sealed class Ease(Func<float, float> shape)
         };
     }
 
-    /// <summary>Start, end, start, end, start, end.</summary>
+    /// <summary>Alternates between start and end three times.</summary>
     private static float Blink(float t)
     {
         var stroke = t * 5 % 2;

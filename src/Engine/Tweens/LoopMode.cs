@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>How a tween goes on after its first round.</summary>
+/// <summary>How a tween repeats.</summary>
 public enum LoopMode
 {
     /// <summary>Each round starts from the beginning.</summary>
@@ -9,6 +9,6 @@ public enum LoopMode
     /// <summary>Every second round runs backwards.</summary>
     BackAndForth,
 
-    /// <summary>Each round goes on from where the last one ended.</summary>
+    /// <summary>Each round starts at the end value of the last one.</summary>
     AddUp,
 }

@@ -1,12 +1,12 @@
 namespace Farshot.Engine.Tweens;
 
 /// <summary>
-/// Tweens, pauses and calls on one time line. Build it in one go: <c>new Sequence().Append(a).Join(b).Wait(0.2f).Call(Open)</c>.
-/// Its own ease bends the time of everything in it.
+/// Timeline of tweens, pauses and callbacks. Build it at once: <c>new Sequence().Append(a).Join(b).Wait(0.2f).Call(Open)</c>. Its own
+/// ease is applied to the time of the whole sequence.
 /// </summary>
 public sealed class Sequence : Tween
 {
-    private readonly List<Part> parts = []; // by their start
+    private readonly List<Part> parts = []; // sorted by start
     private double lastStart;
     private double shownTime = -1;
     private int shownRound;
@@ -37,12 +37,15 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Calls something at the present end, each time the sequence passes it.</summary>
+    /// <summary>Adds a callback at the present end, called each time the sequence passes it.</summary>
     public Sequence Call(Action action) => Call(Duration, action);
 
     public Sequence Call(double at, Action action) => Add(new(at, 0, null, action));
 
-    /// <summary>Names whom the sequence belongs to: it ends with it, and is found by it. Without one it ends when all its tweens' targets are gone.</summary>
+    /// <summary>
+    /// Sets the target: the sequence ends with it, and can be killed by it. Without one it ends when the targets of all its tweens
+    /// are gone.
+    /// </summary>
     public Sequence For(object target)
     {
         Target = target;
@@ -70,7 +73,7 @@ public sealed class Sequence : Tween
         PassOnRounds();
     }
 
-    /// <summary>Goes through all rounds on the way, so that no tween and no call is left out.</summary>
+    /// <summary>Plays all rounds up to this time, so that no tween and no callback is skipped.</summary>
     private protected override void Apply(int round, float share, bool silent)
     {
         while (shownRound < round && !IsKilled)
@@ -144,7 +147,7 @@ public sealed class Sequence : Tween
         }
     }
 
-    /// <summary>Where the sequence's ease overshoots an end, the tweens that touch this end go beyond it too.</summary>
+    /// <summary>Where the sequence's ease overshoots an end, the tweens that touch this end overshoot too.</summary>
     private double Beyond(Part part, double beyond) => (beyond > 0 && part.End >= Duration) || (beyond < 0 && part.Start <= 0) ? beyond : 0;
 
     private void ResetParts()

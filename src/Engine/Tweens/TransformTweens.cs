@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Tweens;
 
-/// <summary>Movements of scene objects. "Local" means as the parent sees it.</summary>
+/// <summary>Tweens of scene objects: position, rotation and scale. "Local" refers to the parent's space.</summary>
 public static class TransformTweens
 {
     extension(Transform transform)
@@ -13,14 +13,14 @@ public static class TransformTweens
         public Tween MoveLocalTo(Vector3 position, float seconds, Axes axes = Axes.All) =>
             Tween.To(transform, static t => t.Position, (t, p) => t.Position = axes.Replace(t.Position, p), position, seconds);
 
-        /// <summary>Jumps to a point of the world in one or several arcs.</summary>
+        /// <summary>Moves to a point of the world in one or several arcs.</summary>
         public Tween JumpTo(Vector3 point, float height, float seconds, int jumps = 1) =>
             Tween.To(transform, static t => t.WorldPosition, static (t, p) => t.WorldPosition = p, point, seconds, Arcs(height, jumps)).With(Ease.Linear);
 
         public Tween JumpLocalTo(Vector3 position, float height, float seconds, int jumps = 1) =>
             Tween.To(transform, static t => t.Position, static (t, p) => t.Position = p, position, seconds, Arcs(height, jumps)).With(Ease.Linear);
 
-        /// <summary>Turns to angles of the world, in degrees (pitch, yaw, roll).</summary>
+        /// <summary>Rotates to angles in world space, in degrees (pitch, yaw, roll).</summary>
         public Tween TurnTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest, Axes axes = Axes.All) =>
             Tween.To(transform, static t => t.WorldRotation, (t, r) => t.WorldRotation = Mix(axes, t.WorldRotation, r), Turn.ByAngles(angles), seconds,
                 Turning(angles, mode));
@@ -58,7 +58,7 @@ public static class TransformTweens
         }
     }
 
-    /// <summary>The old rotation with the chosen angles of the new one.</summary>
+    /// <summary>The old rotation with the selected angles of the new one.</summary>
     private static Quaternion Mix(Axes axes, Quaternion old, Quaternion turned) =>
         axes is Axes.All ? turned : Turn.ByAngles(axes.Replace(Turn.AnglesOf(old), Turn.AnglesOf(turned)));
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Tweens;
 
-/// <summary>A random way to and fro around a place, from it and back to it.</summary>
+/// <summary>Random shake around a position; starts and ends there.</summary>
 internal sealed class Tremble
 {
     private readonly Vector3[] turns;

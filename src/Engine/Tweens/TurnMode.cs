@@ -1,12 +1,12 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>How a rotation gets to its angles.</summary>
+/// <summary>How a rotation tween interprets its angles.</summary>
 public enum TurnMode
 {
-    /// <summary>The shortest way, never more than half a turn.</summary>
+    /// <summary>The shortest rotation, never more than half a turn.</summary>
     Shortest,
 
-    /// <summary>From the present angles to exactly the given ones, over several turns if need be.</summary>
+    /// <summary>From the present angles to exactly the given ones, possibly over several turns.</summary>
     Exact,
 
     /// <summary>The angles are added, around the axes of the world.</summary>

@@ -1,9 +1,9 @@
 namespace Farshot.Engine.Tweens;
 
 /// <summary>
-/// A change over time: one value on its way (made by <c>Tween.To</c>, <c>transform.MoveTo</c> and their like), or a
-/// <see cref="Sequence"/> of such changes. It starts by itself in the frame it was made in, unless it is paused or joins a
-/// sequence. When it is done, or when its target is gone, it is killed.
+/// Base of the tweens: an animation of one value (created by <c>Tween.To</c>, <c>transform.MoveTo</c> and similar methods), or a <see
+/// cref="Sequence"/> of tweens. It starts automatically in the frame of its creation, unless it is paused or added to a sequence. It
+/// is killed when it is complete or its target is gone.
 /// </summary>
 public abstract class Tween
 {
@@ -13,7 +13,7 @@ public abstract class Tween
     private List<(TaskCompletionSource End, CancellationToken Cancel)>? waits;
     private double lastSeen;
     private double waited;
-    private double shown = -1; // below 0 until the first value is shown
+    private double shown = -1; // below 0 until the first value is applied
     private bool isOrphaned;
     private bool hasStarted;
     private bool hasPlayed;
@@ -25,7 +25,7 @@ public abstract class Tween
         runner.Add(this);
     }
 
-    /// <summary>Whom the tween changes; it ends with it.</summary>
+    /// <summary>The object that the tween changes; the tween is killed with it.</summary>
     public object? Target { get; private protected set; }
 
     /// <summary>The length of one round in seconds.</summary>
@@ -37,13 +37,13 @@ public abstract class Tween
     public Ease Ease { get; internal set; }
     public TweenClock Clock { get; internal set => (field, lastSeen) = (value, runner.Now(value)); }
 
-    /// <summary>How fast the tween's own time runs; 2 is twice as fast.</summary>
+    /// <summary>Time scale of this tween; 2 is twice as fast.</summary>
     public float Speed { get; set => field = Math.Max(0, value); } = 1;
 
     /// <summary>The length of all rounds together, without the delay.</summary>
     public double FullDuration => Loops == Endless && Duration > 0 ? double.PositiveInfinity : Duration * Math.Abs(Loops);
 
-    /// <summary>How much of the full duration has been played.</summary>
+    /// <summary>Seconds of the full duration that have been played.</summary>
     public double Position => Math.Max(0, shown);
 
     public bool IsPlaying { get; private set; } = true;
@@ -54,16 +54,16 @@ public abstract class Tween
     internal bool IsKept { get; set; }
     internal bool IsNested { get; private set; }
 
-    /// <summary>Raised when the first value is about to be shown.</summary>
+    /// <summary>Raised before the first value is applied.</summary>
     public event Action? Started;
 
-    /// <summary>Raised when the tween begins to play, after its delay, and whenever it goes on after a pause.</summary>
+    /// <summary>Raised when the tween begins to play, after its delay, and after every pause.</summary>
     public event Action? Played;
 
     public event Action? Updated;
     public event Action? Paused;
 
-    /// <summary>Raised when the tween is back at its start: rewound, or played backwards.</summary>
+    /// <summary>Raised when the tween is back at its start, by a rewind or by playing backwards.</summary>
     public event Action? Rewound;
 
     /// <summary>Raised at the end of the last round, and when a backwards run reaches the start.</summary>
@@ -71,7 +71,7 @@ public abstract class Tween
 
     public event Action? Killed;
 
-    /// <summary>Goes on in the present direction.</summary>
+    /// <summary>Continues in the present direction.</summary>
     public void Play()
     {
         if (IsKilled || IsPlaying) return;
@@ -85,7 +85,7 @@ public abstract class Tween
         Play();
     }
 
-    /// <summary>Plays from where the tween stands back to its start.</summary>
+    /// <summary>Plays backwards from the present position to the start.</summary>
     public void PlayBackwards()
     {
         IsBackwards = true;
@@ -99,7 +99,7 @@ public abstract class Tween
         Paused.Raise(this);
     }
 
-    /// <summary>Plays from the start, its delay included.</summary>
+    /// <summary>Plays from the start, including the delay.</summary>
     public void Restart()
     {
         if (IsKilled) return;
@@ -107,7 +107,7 @@ public abstract class Tween
         PlayForward();
     }
 
-    /// <summary>Goes back to the start, its delay included, and stays there.</summary>
+    /// <summary>Returns to the start, including the delay, and pauses.</summary>
     public void Rewind()
     {
         if (IsKilled) return;
@@ -115,7 +115,7 @@ public abstract class Tween
         Rewound.Raise(this);
     }
 
-    /// <summary>Jumps to a time of the full duration and stays there. Callbacks on the way are not called.</summary>
+    /// <summary>Jumps to a time of the full duration and pauses. Callbacks in between are skipped.</summary>
     public void GoTo(double seconds)
     {
         if (IsKilled) return;
@@ -123,7 +123,7 @@ public abstract class Tween
         Show(Math.Clamp(seconds, 0, FullDuration), silent: true);
     }
 
-    /// <summary>Jumps to the end, of the present round if there is no last one. Callbacks on the way are called.</summary>
+    /// <summary>Jumps to the end, or to the end of the present round if the tween is endless. Callbacks in between are called.</summary>
     public void Complete()
     {
         if (IsKilled) return;
@@ -132,7 +132,7 @@ public abstract class Tween
         if (!IsNested) Finish();
     }
 
-    /// <summary>Ends the tween where it stands, or at its end.</summary>
+    /// <summary>Ends the tween at its present value, or at its end value.</summary>
     public virtual void Kill(bool complete = false)
     {
         if (complete) Complete();
@@ -143,7 +143,7 @@ public abstract class Tween
         EndWaits();
     }
 
-    /// <summary>Ends when the tween is completed or killed. Cancelling kills the tween.</summary>
+    /// <summary>Completes when the tween is completed or killed. Cancelling kills the tween.</summary>
     public Task Completion(CancellationToken cancel = default)
     {
         if (IsKilled) return cancel.IsCancellationRequested ? Task.FromCanceled(cancel) : Task.CompletedTask;
@@ -154,13 +154,13 @@ public abstract class Tween
 
     public override string ToString() => $"{GetType().Name} of {Target ?? "nothing"}";
 
-    /// <summary>Shows one moment of a round; the share is eased and may lie beyond 0 and 1.</summary>
+    /// <summary>Applies one moment of a round; the share is eased and may lie outside 0 to 1.</summary>
     private protected abstract void Apply(int round, float share, bool silent);
 
-    /// <summary>Puts back what the tween changed.</summary>
+    /// <summary>Restores the original value.</summary>
     private protected abstract void Undo();
 
-    /// <summary>Tells a tween how often the sequence around it has added it up.</summary>
+    /// <summary>Adds the rounds of a sequence that repeats with <see cref="LoopMode.AddUp"/>.</summary>
     internal abstract void AddRounds(int rounds);
 
     private protected int RoundsOfOneRun => LoopMode switch
@@ -177,12 +177,12 @@ public abstract class Tween
         if (Target == target || (target is SceneObject whole && ObjectOf(Target) == whole)) Kill(complete);
     }
 
-    /// <summary>Hands the tween to a sequence, which moves it from now on.</summary>
+    /// <summary>Adds the tween to a sequence, which controls it from now on.</summary>
     internal void Nest()
     {
         RequireFree();
         IsNested = true;
-        if (Loops == Endless) Loops = 1; // what comes after it must come one day
+        if (Loops == Endless) Loops = 1; // an endless tween would keep the rest of the sequence from playing
     }
 
     internal void RequireFree()
@@ -207,7 +207,7 @@ public abstract class Tween
         if (IsPlaying && shown == (IsBackwards ? 0 : FullDuration)) Finish();
     }
 
-    /// <summary>Moves to a time of the full duration. Seconds beyond the ends come from an ease that overshoots around it.</summary>
+    /// <summary>Moves to a time of the full duration. <paramref name="beyond"/> is the time outside the ends when an outer ease overshoots.</summary>
     internal void Show(double position, double beyond = 0, bool silent = false)
     {
         if (IsKilled) return;
@@ -234,7 +234,7 @@ public abstract class Tween
         if (IsNested && hasArrived) Announce();
     }
 
-    /// <summary>Back to before the start, without a word to anybody.</summary>
+    /// <summary>Resets to before the start, without callbacks.</summary>
     internal void Reset()
     {
         if (shown < 0) return;
@@ -242,7 +242,7 @@ public abstract class Tween
         Undo();
     }
 
-    /// <summary>Whether a time is later than another by more than a rounding: 6 frames of 1/60 make 0.1.</summary>
+    /// <summary>Whether a time is later than another, with a tolerance for rounding: 6 frames of 1/60 make 0.1.</summary>
     private protected static bool IsLater(double time, double than) => time > than + 1e-6;
 
     private protected bool IsMirrored(int round) => LoopMode is LoopMode.BackAndForth && round % 2 == 1;
@@ -276,7 +276,8 @@ public abstract class Tween
         if (waits is not null)
             foreach (var wait in waits)
                 if (wait.Cancel.IsCancellationRequested) return true;
-        // A frame of grace: by then the tokens of the dead are cancelled, and whoever awaits with one ends instead of going on.
+        // One frame of delay: by then the cancellation tokens of destroyed objects are cancelled, so that a method which awaits with one ends
+        // instead of continuing.
         var wasOrphaned = isOrphaned;
         isOrphaned = IsOrphan;
         return wasOrphaned && isOrphaned;

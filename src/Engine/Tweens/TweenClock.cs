@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>Which time moves a tween: the game's, the player's, or that of the physics steps.</summary>
+/// <summary>The clock of a tween: scaled game time, unscaled time or the time of the physics steps.</summary>
 public enum TweenClock { Scaled, Unscaled, Fixed }

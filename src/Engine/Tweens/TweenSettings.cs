@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>How a new tween runs, to be chained behind its making: <c>icon.MoveTo(place, 0.4f).With(Ease.OutBack).After(0.1f)</c>.</summary>
+/// <summary>Fluent settings for new tweens: <c>icon.MoveTo(place, 0.4f).With(Ease.OutBack).After(0.1f)</c>.</summary>
 public static class TweenSettings
 {
     extension<T>(T tween) where T : Tween
@@ -18,7 +18,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Plays several rounds; without a number it never ends.</summary>
+        /// <summary>Number of rounds; endless by default.</summary>
         public T Repeat(int rounds = Tween.Endless, LoopMode mode = LoopMode.Restart)
         {
             tween.RequireFree();
@@ -26,7 +26,7 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Moves with another clock than the game's scaled one.</summary>
+        /// <summary>Sets the clock; the default is scaled game time.</summary>
         public T On(TweenClock clock)
         {
             tween.Clock = clock;
@@ -40,14 +40,14 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Keeps the tween when it is done, so that it can be played again.</summary>
+        /// <summary>Keeps the tween after its end, so that it can be played again.</summary>
         public T Keep()
         {
             tween.IsKept = true;
             return tween;
         }
 
-        /// <summary>Calls something when the tween is completed.</summary>
+        /// <summary>Adds a callback for the completion.</summary>
         public T Then(Action action)
         {
             tween.Completed += action;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>All tweens of one game. Tweens find it by themselves; ask for it to end those of a target.</summary>
+/// <summary>Updates all tweens of a game. New tweens register automatically; use it to kill those of a target.</summary>
 public sealed class Tweens(FrameTime time)
 {
     private readonly List<Tween> running = [];
@@ -12,7 +12,7 @@ public sealed class Tweens(FrameTime time)
     internal static Tweens Here => FrameTasks.Of(SynchronizationContext.Current).Find<Tweens>()
         ?? throw new InvalidOperationException("This frame loop runs no tweens.");
 
-    /// <summary>Chance for shakes, apart from the game's: a trembling picture must not change who wins.</summary>
+    /// <summary>Random numbers for shakes, separate from the game's: visual effects must not change the result of a match.</summary>
     internal RandomSource Random { get; } = new(1);
 
     public void Update() => Advance(isFixed: false);
@@ -24,8 +24,8 @@ public sealed class Tweens(FrameTime time)
     }
 
     /// <summary>
-    /// Ends every tween of a target, also those inside sequences. For a scene object these are also the ones of its
-    /// transform and its components.
+    /// Kills every tween of a target, including those inside sequences. For a scene object these are also the ones of its transform
+    /// and its components.
     /// </summary>
     public void Kill(object target, bool complete = false)
     {
@@ -43,7 +43,7 @@ public sealed class Tweens(FrameTime time)
 
     private void Advance(bool isFixed)
     {
-        for (var i = 0; i < running.Count; i++) // a callback may add more
+        for (var i = 0; i < running.Count; i++) // a callback may add tweens
             if (running[i].Clock is TweenClock.Fixed == isFixed) running[i].Advance();
         running.RemoveAll(static tween => tween.IsKilled || tween.IsNested);
     }

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Tweens;
 
-/// <summary>One value on its way from what it is when the tween starts to an end.</summary>
+/// <summary>Tween of a single value, from its value at the start to an end value.</summary>
 internal sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
 {
     private readonly TTarget target;
@@ -27,7 +27,7 @@ internal sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
 
     internal override void AddRounds(int rounds) => added = rounds * RoundsOfOneRun;
 
-    /// <summary>A value that cannot be written is logged once; the tween's time goes on, for the sake of whoever waits for it.</summary>
+    /// <summary>A setter that throws is logged once. The time of the tween continues, so that awaiting callers are not blocked.</summary>
     private void Write(float share)
     {
         if (isBroken || IsOrphan) return;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
-using Farshot.Game.App.Ads.Network;
 using Farshot.Game.App.AgeGate;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Habits;
@@ -37,8 +36,6 @@ public static class AppInstaller
         services.Add<PlaneModeController>();
         services.Add<AgeRangeEventTracker>();
         services.Add<AgeRangeRequester>();
-        services.Add<NobraAdHistory>();
-        services.Add<NobraPublisherSignals>();
         services.Add<NobraSdk>();
         services.Add<InterstitialPacing>();
         services.Add<TrainerTips>();

@@ -39,6 +39,12 @@ public sealed record TemporaryLevelInfo
     public int HitChance { get; set; }
     public float MissHitChanceMultiplier { get; set; }
 
+    /// <summary>The hit chance comes from the opponent, not from the level.</summary>
+    public bool IsOverrideHitChance { get; init; }
+
+    /// <summary>Where an overriding hit chance comes from, for analytics.</summary>
+    public string HitChanceOverrideSource { get; init; } = "enemyData";
+
     /// <summary>Combat power of both fighters with their equipment for the match.</summary>
     public int PlayerPower { get; init; }
     public int EnemyPower { get; init; }

@@ -3,7 +3,7 @@ using Farshot.Game.Match.Feats;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows what feats have earned in the running match, and earns more of them without a shot.</summary>
+/// <summary>Debug page of the feats: shows what they have earned in the running match, and triggers more of them without a shot.</summary>
 public sealed class ActionFeatsDebugger(ActionFeatsController actionFeatsController, ActionFeatsHolder actionFeatsHolder) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

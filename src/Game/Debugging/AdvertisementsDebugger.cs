@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Chooses how videos behave until the game ends: what a player is promised for one must hold, or not, in each case.</summary>
+/// <summary>Debug page of rewarded videos: selects how they end until the game is closed, to check the reward in each case.</summary>
 public sealed class AdvertisementsDebugger(AdvertisementsManager advertisements) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

@@ -3,7 +3,7 @@ using Farshot.Game.App.AgeGate;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Asks how old the player is and where, or lets the game believe something else.</summary>
+/// <summary>Debug page of the age range: requests the player's age and country, or overrides them.</summary>
 public sealed class AgeRangeDebugger(AgeRangeRequester requester) : CustomDebugger
 {
     private const int DefaultTestAge = 8;

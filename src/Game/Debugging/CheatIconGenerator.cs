@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Makes the small pictures beside the pages of the panel: a digit for each pixel, which is its colour's place in the palette.</summary>
+/// <summary>Generates the icons of the debug pages from digits: each is a pixel's index in the colour palette.</summary>
 public static class CheatIconGenerator
 {
     public static Picture GenerateSprite(string maskShape, params IReadOnlyList<Color> palette) => new Pixels(maskShape.Split('\n'), palette);

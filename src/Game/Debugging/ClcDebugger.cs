@@ -8,7 +8,7 @@ using Farshot.Game.Items.Rewards.Tables;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>What a match is worth at the player's level, and all the money that follows from it.</summary>
+/// <summary>Debug page of the match income at the player's level, and of all amounts that depend on it.</summary>
 public sealed class ClcDebugger(LevelProgressionManager levels, EconomyManager economy, RemoteConfigsManager configs, FormulaCalculator formulas)
     : CustomDebugger
 {
@@ -87,7 +87,7 @@ public sealed class ClcDebugger(LevelProgressionManager levels, EconomyManager e
         }
     }
 
-    /// <summary>Weights and formulas.</summary>
+    /// <summary>The weights and formulas of money.</summary>
     private static IEnumerable<SerializableKeyValuePair<float, string>> FindMoney(IEnumerable<CurrenciesReward> parts) =>
         parts.SelectMany(static part => part.TypeWeights).Where(static type => type.Key is InventoryType.Money).Select(static type => type.Value);
 }

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Cuts the game off from the rest of the world, to see what it does then.</summary>
+/// <summary>Debug page that blocks all network access, for testing the game offline.</summary>
 public sealed class ConnectionDebugger(Network network) : CustomDebugger
 {
     public override string GetTitle() => "Connection";

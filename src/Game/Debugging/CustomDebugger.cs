@@ -3,8 +3,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.Debugging;
 
 /// <summary>
-/// A page of the testers' panel. Writing a class is enough: the panel finds it when it is first opened, gives its constructor
-/// the services that it asks for, and lists it by its order and title.
+/// Base of the pages of the debug panel. Deriving a class is enough: the panel finds it when it is first opened, injects services
+/// into its constructor, and lists it by its order and title.
 /// <code>
 /// public sealed class WeatherDebugger(Weather weather) : CustomDebugger
 /// {
@@ -18,7 +18,7 @@ namespace Farshot.Game.Debugging;
 ///         screen.ButtonWithIntegerInput("Set wind", 3, wind =>
 ///         {
 ///             weather.Wind = wind;
-///             screen.RefreshWidgets(); // the label asks again
+///             screen.RefreshWidgets(); // updates the label
 ///         });
 ///     }
 /// }
@@ -26,17 +26,17 @@ namespace Farshot.Game.Debugging;
 /// </summary>
 public abstract class CustomDebugger
 {
-    /// <summary>Whether the page is made anew whenever it is shown, instead of once.</summary>
+    /// <summary>Whether the page is rebuilt whenever it is shown, instead of once.</summary>
     public virtual bool ReSetupScreenOnShown => false;
 
     public abstract string GetTitle();
 
-    /// <summary>Its place in the list; see <see cref="DebuggerOrdering"/>.</summary>
+    /// <summary>Sort order in the list; see <see cref="DebuggerOrdering"/>.</summary>
     public abstract int GetOrderIndex();
 
-    /// <summary>Fills the page from top to bottom.</summary>
+    /// <summary>Adds the widgets of the page from top to bottom.</summary>
     public abstract void SetupScreen(Screen screen);
 
-    /// <summary>The picture beside its title in the list.</summary>
+    /// <summary>Icon beside the title in the list.</summary>
     public virtual Picture? CreateSprite() => null;
 }

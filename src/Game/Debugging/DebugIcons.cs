@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>The pictures of the pages.</summary>
+/// <summary>Icons of the debug pages.</summary>
 internal static class DebugIcons
 {
     public static readonly Picture ActionFeats = Make("""

@@ -3,7 +3,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>One of several buttons of which at most one is on.</summary>
+/// <summary>Radio button of the debug panel: at most one of its group is on.</summary>
 public sealed class DebugRadioButton : Component
 {
     public required IReadOnlyList<DebugRadioButton> Group { get; set; }
@@ -12,7 +12,7 @@ public sealed class DebugRadioButton : Component
 
     public bool IsOn { get; private set; }
 
-    /// <summary>Does what a touch does.</summary>
+    /// <summary>Changes the state like a click.</summary>
     public void SetValue(bool isOn)
     {
         Show(isOn);

@@ -10,8 +10,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Debugging;
 
 /// <summary>
-/// The testers' panel, which covers everything else, and the small mark at the upper edge that opens it for those who have
-/// access. Its pages are all the <see cref="CustomDebugger"/> classes there are.
+/// Debug panel above everything else, and the small button at the upper edge that opens it for players with access. Its pages
+/// are all classes derived from <see cref="CustomDebugger"/>.
 /// </summary>
 public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access, ClipboardWriter clipboard) : IStart
 {
@@ -41,7 +41,7 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
         panel.Active = true;
     }
 
-    /// <summary>Closes the panel. The page that was open is there again when it comes back, with what holds by then.</summary>
+    /// <summary>Closes the panel. The open page is restored and refreshed when the panel is opened again.</summary>
     public void TryClose()
     {
         panel?.Active = false;

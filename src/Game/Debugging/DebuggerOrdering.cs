@@ -1,6 +1,6 @@
 namespace Farshot.Game.Debugging;
 
-/// <summary>The places of the pages in the testers' panel.</summary>
+/// <summary>Sort order of the pages in the debug panel.</summary>
 public static class DebuggerOrdering
 {
     public const int GameplayPreparation = 1;

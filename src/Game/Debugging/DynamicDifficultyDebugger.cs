@@ -6,7 +6,7 @@ using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows how a match that is lost again and again becomes easier, and lets testers lose it without playing.</summary>
+/// <summary>Debug page of the dynamic difficulty: shows how a match becomes easier after repeated defeats, and adds defeats without playing.</summary>
 public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty, TournamentsManager ladder, RemoteConfigsManager configs) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

@@ -3,7 +3,7 @@ using Farshot.Game.Debugging.Cheats;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Leads timed events to any moment of theirs.</summary>
+/// <summary>Debug page of timed events: sets them to any moment of their schedule.</summary>
 public sealed class EventDebugger(
     ActionTournamentCheatsBuilder tournament, WorldClashCheatsBuilder worldClash, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival)
         : CustomDebugger

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>A bar for each of the last frames, as high as it took long, and how many there are in a second.</summary>
+/// <summary>Frame time graph: a bar for each of the last frames, and the frames per second.</summary>
 public sealed class FpsGraph : Graphic
 {
     private const int Frames = 120;
@@ -26,7 +26,7 @@ public sealed class FpsGraph : Graphic
         var number = Parts.Label("Number", "", TextStyles.Number with { Size = 30 }, Placement.AlongTop(44));
         number.Require<Label>().IsHitTarget = false;
         var place = Placement.Sized(260, 130);
-        place.Hang(0, 0.5f, 12, 0); // where no button is
+        place.Hang(0, 0.5f, 12, 0); // where there are no buttons
         return new("Frames")
         {
             Components = { Placement.Fill(), new CanvasLayer { Order = DebuggerCanvas.Order + 2 } },

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows or hides over everything how fast the game draws.</summary>
+/// <summary>Shows or hides the overlay with the frame rate.</summary>
 public sealed class FpsOverlayManager(World world)
 {
     private SceneObject? instance;

@@ -13,7 +13,7 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
+/// <summary>Debug page of the player's progress; also shows or hides the cheat buttons on the game's screens.</summary>
 public sealed class GameProgressCustomDebugger(
     Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
     InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits, DataFolder folder)

@@ -5,7 +5,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Slows the flight of projectiles, to watch it.</summary>
+/// <summary>Debug page that slows down projectiles.</summary>
 public sealed class GameplayOptionsDebugger(RemoteConfigsManager configs) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
@@ -21,7 +21,7 @@ public sealed class GameplayOptionsDebugger(RemoteConfigsManager configs) : Cust
             ? string.Create(CultureInfo.InvariantCulture, $"Override: {forced} (remote: {remote})") : $"Using remote: {remote}");
         screen.ButtonWithInput("Set Arrow Speed", "time scale value", text =>
         {
-            if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) && scale > 0) Set(scale); // time must not stand still
+            if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) && scale > 0) Set(scale); // the time scale must not be 0
         });
         screen.Button("Reset to remote default", () => Set(null));
 

@@ -8,7 +8,7 @@ using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Chooses where the next match is played, with what, and how its opponent is dressed. Lasts until the game ends.</summary>
+/// <summary>Debug page of the next match: selects the arena, the weapons, and the opponent's clothes until the game is closed.</summary>
 public sealed class GameplayPreparationDebugger(
     TournamentsManager ladder, MatchWeapons weapons, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs) : CustomDebugger
 {
@@ -42,7 +42,7 @@ public sealed class GameplayPreparationDebugger(
         if (arena is null) ladder.DebugLevel = null;
     }
 
-    /// <summary>What opponents may come with: the listed items, or all where nothing is listed.</summary>
+    /// <summary>The items available to opponents: the listed ones, or all if there is no list.</summary>
     private List<(string Id, string Name)> GetItems(EquipmentSlotType slot)
     {
         List<string> ids = [.. configs.Get<LevelProgressionPowerConfig>().Equipment.GetOptions(slot).SelectMany(static option => option.Whitelist).Distinct()];
@@ -50,7 +50,7 @@ public sealed class GameplayPreparationDebugger(
         return [.. ids.Order(StringComparer.Ordinal).Select(id => (id, items.GetItem(id) is { } item ? $"{id} ({item.Rarity})" : id))];
     }
 
-    /// <summary>Buttons of which one is chosen; the first is for nothing.</summary>
+    /// <summary>Radio buttons; the first stands for no selection.</summary>
     private static void Choose(Screen screen, string? current, IReadOnlyList<(string Id, string Name)> choices, Action<string?> choose)
     {
         screen.CreateRadioGroup();

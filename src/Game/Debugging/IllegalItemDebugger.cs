@@ -8,7 +8,7 @@ using Farshot.Game.Items.Remote;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Finds equipment that is not in play among the player's, and gives him some, as players of earlier versions have it.</summary>
+/// <summary>Debug page of retired equipment: finds it in the player's inventory, and grants some, as players of earlier versions own it.</summary>
 public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager items, RemoteConfigsManager configs, EquipmentCheats equipment)
     : CustomDebugger
 {
@@ -52,7 +52,7 @@ public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager
         }
     }
 
-    /// <summary>For each such item: how much there is that could take its place, and whether the player has it already.</summary>
+    /// <summary>For each retired item: the number of possible replacements, and whether the player owns it.</summary>
     private IReadOnlyList<string> BuildReport()
     {
         var (guaranteed, risky, inert) = (0, 0, 0);

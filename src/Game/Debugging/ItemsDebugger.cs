@@ -14,7 +14,10 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Gives, raises and takes equipment, gives chests, and forces weapons and costumes on the fighters of the next duels.</summary>
+/// <summary>
+/// Debug page of items: grants, upgrades and removes equipment, grants chests, and forces weapons and costumes for the fighters
+/// of the next duels.
+/// </summary>
 public sealed class ItemsDebugger(
     InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, Localization texts, EquipmentCheats cheats,
     CasesConfig chests, IRewardsManager rewards)
@@ -24,7 +27,7 @@ public sealed class ItemsDebugger(
     private string search = "";
     private bool isLocalizedSearch;
 
-    /// <summary>In the order of the catalogue; the place of an id is the number that stands for it.</summary>
+    /// <summary>In the order of the catalogue; other pages refer to an id by its index.</summary>
     private string[] WeaponIds =>
         weaponIds ??= [.. items.GetItems().Where(static item => item.ContainAttribute<StaticsTag, WeaponTypeAttribute>()).Select(static item => item.Id)];
 

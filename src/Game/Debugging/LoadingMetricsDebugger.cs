@@ -3,7 +3,7 @@ using Farshot.Game.App.StartUp;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>How long the last start took, step by step.</summary>
+/// <summary>Debug page of the last start's duration, step by step.</summary>
 public sealed class LoadingMetricsDebugger(LoadingMetrics metrics, LaunchTimeline timeline) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

@@ -10,11 +10,11 @@ using Farshot.Game.Shop;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Makes the player's saves older than they are, to see what the next start does with them.</summary>
+/// <summary>Debug page of migrations: sets the player's saves to an older version, so that the next start migrates them.</summary>
 public sealed class MigrationDebugger(InventoryManager inventory, GameplayManager games, RemoteConfigsManager configs, EquipmentCheats equipment,
     OffersTable table, OffersConfig offers) : CustomDebugger
 {
-    private const int VersionBeforeReduction = 3; // what EquipmentReductionV2Migration begins with
+    private const int VersionBeforeReduction = 3; // the version that EquipmentReductionV2Migration starts with
 
     private string offersValidationSummary = "";
 

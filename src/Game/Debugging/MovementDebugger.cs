@@ -8,7 +8,7 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Chooses where the fighters of the running match walk, after their next falls or at once.</summary>
+/// <summary>Debug page of movement: selects where the fighters of the running match walk, after their next falls or at once.</summary>
 public sealed class MovementDebugger(DataManager registry, ITournamentsManager ladder, DebuggerCanvas panel) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
@@ -53,7 +53,7 @@ public sealed class MovementDebugger(DataManager registry, ITournamentsManager l
         }
     }
 
-    /// <summary>The nearest one.</summary>
+    /// <summary>The name of the nearest spot.</summary>
     private static string FindSpot(Character fighter, MovementSpotPool pool) =>
         pool.Spots.MinBy(spot => ((spot.Position - fighter.Transform.WorldPosition) * new Vector3(1, 0, 1)).LengthSquared()) is { } nearest
             ? NameOf(nearest, pool) : "No spots";

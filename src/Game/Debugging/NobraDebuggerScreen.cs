@@ -1,9 +1,9 @@
-using Farshot.Game.App.Ads.Network;
+using Farshot.Game.App.Ads;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Whether the advertising network has started, what it was told, and its switches for tests.</summary>
-public sealed class NobraDebuggerScreen(NobraSdk network, NobraPublisherSignals signals) : CustomDebugger
+/// <summary>The test switches of the advertising network.</summary>
+public sealed class NobraDebuggerScreen(NobraSdk network) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "NOBRA Debugger";
@@ -11,9 +11,7 @@ public sealed class NobraDebuggerScreen(NobraSdk network, NobraPublisherSignals 
 
     public override void SetupScreen(Screen screen)
     {
-        screen.Label("NOBRA Initialized", () => network.IsSdkInitialized ? "Yes" : "No");
         screen.Toggle("Enable Test Ads", network.IsTestAdsEnabled, isOn => network.IsTestAdsEnabled = isOn);
         screen.Toggle("Enable Debug Mode", network.IsDebugModeEnabled, isOn => network.IsDebugModeEnabled = isOn);
-        screen.Label("Signals", () => signals.LastCollectedSignals ?? "");
     }
 }

@@ -11,7 +11,7 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows what every offer costs and gives and when it comes by itself, and lets those that rest be taken again.</summary>
+/// <summary>Debug page of offers: shows their prices, rewards and automatic triggers, and resets those that are waiting.</summary>
 public sealed class OfferDebugger(
     OffersConfig config, OffersManager offers, OfferProviders providers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
     PostRankedNoAdsSource cups, OfferPopupSchedulerState queues, OfferTriggerStateStore history, IOfferPresenter presenter, SchedulerSystem scheduler,
@@ -26,7 +26,7 @@ public sealed class OfferDebugger(
 
     public override void SetupScreen(Screen screen)
     {
-        screen.Button("Sim Ranked: enqueue NoAds Extra", () => cups.NotifyRankedMatchEnded(0)); // the first cup of all brings one
+        screen.Button("Sim Ranked: enqueue NoAds Extra", () => cups.NotifyRankedMatchEnded(0)); // the first cup triggers an offer
         screen.Button("Dump Scheduler Queues", () =>
         {
             foreach (var (category, queue) in queues.SaveData.Queues)
@@ -73,7 +73,7 @@ public sealed class OfferDebugger(
         scheduler.ScheduleUnique($"Debug_{offer.Id}", ScheduleOrder.HighPriority, () => presenter.Show(offer), GameState.Popup);
     }
 
-    /// <summary>When it comes by itself; null for one that never does.</summary>
+    /// <summary>The condition that shows the offer automatically; null if there is none.</summary>
     private string? FindTrigger(OfferData offer)
     {
         return Milestones("Global interstitials shown", PopUps.GlobalAdsShownThresholds)

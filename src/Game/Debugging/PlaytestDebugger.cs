@@ -3,7 +3,7 @@ using Farshot.Game.Config.Playtests;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows in which cohorts and segments the player is, and puts him into others.</summary>
+/// <summary>Debug page of playtests: shows and changes the player's cohorts and segments.</summary>
 public sealed class PlaytestDebugger(DebugQWManager playtests) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

@@ -7,8 +7,10 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Where the richness of the picture comes from, and how it would look otherwise. What is changed here lasts until the next tier is taken, after a
-/// match at the latest.</summary>
+/// <summary>
+/// Debug page of the graphics quality: shows the reasons for the present tier, and overrides its settings until the next change
+/// of the tier, after a match at the latest.
+/// </summary>
 public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager configs, AdaptiveTierState state, CameraList cameras, FpsOverlayManager frames)
     : CustomDebugger
 {

@@ -7,7 +7,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>The attempts and tokens of the Ring Cup, and when they begin anew.</summary>
+/// <summary>Debug page of the Ring Cup: attempts, tokens, and the time of their reset.</summary>
 public sealed class RudiroDebugger(
     RankedManager ring, RingAttempts attempts, RingTokens tokens, RemoteConfigsManager configs, InventoryManager inventory) : CustomDebugger
 {

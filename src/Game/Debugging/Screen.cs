@@ -7,14 +7,14 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>What a page of the testers' panel is put together from. Each call adds something below the last and returns it.</summary>
+/// <summary>Builder for the widgets of a debug page. Each call adds a widget below the last one and returns it.</summary>
 public sealed class Screen(CustomDebugger debugger, SceneObject column, ClipboardWriter? clipboard = null)
 {
     /// <summary>Leaves the field of <see cref="ButtonWithIntegerInput"/> empty.</summary>
     public const int NoValue = int.MinValue;
 
     private const float RowHeight = 104;
-    private const int MostLetters = 10_000; // whole files are pasted
+    private const int MostLetters = 10_000; // enough for pasting whole files
 
     private static readonly TextStyle Text = TextStyles.Body with { Side = TextSide.Left };
     private static readonly TextStyle ButtonText = TextStyles.Button with { Size = 38, Outline = 4, Drop = 3 };
@@ -24,14 +24,14 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     private List<DebugRadioButton>? radioGroup;
     private bool isSetUp;
 
-    /// <summary>The page is about to be seen: brings it up to date, or makes it.</summary>
+    /// <summary>Refreshes the page before it is shown, or builds it.</summary>
     public void Update()
     {
         if (isSetUp && !debugger.ReSetupScreenOnShown) RefreshWidgets();
         else ReSetupScreen();
     }
 
-    /// <summary>Empties the page and lets it be filled again.</summary>
+    /// <summary>Clears and rebuilds the page.</summary>
     public void ReSetupScreen()
     {
         while (column.Children.Count > 0) column.Children[^1].Destroy();
@@ -41,7 +41,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         catch (Exception error) { Log.Error($"The page {debugger} of the testers' panel has failed", error); }
     }
 
-    /// <summary>Lets everything that shows a value ask for it again.</summary>
+    /// <summary>Updates the values of all widgets.</summary>
     public void RefreshWidgets()
     {
         foreach (var refresh in refreshes.ToArray()) refresh();
@@ -51,8 +51,8 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
     public SceneObject Label(string text, string value = "") => Label(text, () => value);
 
-    /// <param name="value">Asked now, and whenever the page is refreshed.</param>
-    /// <param name="isWarning">Writes it in red.</param>
+    /// <param name="value">Called now, and whenever the page is refreshed.</param>
+    /// <param name="isWarning">Shows the text in red.</param>
     public SceneObject Label(string text, Func<string> value, bool isWarning = false)
     {
         Label label = new() { Style = Text, Color = isWarning ? KitColors.Loss : KitColors.Ink };
@@ -60,14 +60,14 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         return Add(new("Label") { Components = { new Placement { Fit = Fit.Height }, label } });
     }
 
-    /// <summary>A text with a button that copies it.</summary>
+    /// <summary>A text with a button that copies it to the clipboard.</summary>
     public SceneObject CopyToClipboard(string label, Func<string> text)
     {
         Label(label, text);
         return Button("Copy", () => clipboard?.Write(text()));
     }
 
-    /// <summary>A line of a table.</summary>
+    /// <summary>A row of a table.</summary>
     public SceneObject RowLabel(string name, params IReadOnlyList<string> values)
     {
         SceneObject row = new("Row") { Components = { Placement.Sized(0, 52), new HorizontalGroup { Spacing = 12 } } };
@@ -78,22 +78,22 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
     public SceneObject Button(string label, Action callback) => Add(MakeButton(label, callback));
 
-    /// <summary>A button that changes what the page shows.</summary>
+    /// <summary>A button that changes the contents of the page.</summary>
     public SceneObject ChangeButton(string label, Action change) => Button(label, () =>
     {
         change();
         RefreshWidgets();
     });
 
-    /// <summary>A button with a field beside it, whose text the callback gets.</summary>
-    /// <param name="refresh">What stands in the field, now and whenever the page is refreshed.</param>
+    /// <summary>A button with a text field beside it; the callback receives its text.</summary>
+    /// <param name="refresh">Returns the text of the field, now and whenever the page is refreshed.</param>
     public SceneObject ButtonWithInput(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)
     {
         var field = MakeField(placeholder, refresh);
         return Add(MakeRow(field, MakeButton(label, () => callback(field.Require<InputField>().Text))));
     }
 
-    /// <summary>The same for a whole number. A text that is none does nothing.</summary>
+    /// <summary>A button with a field for a whole number. Invalid input is ignored.</summary>
     public SceneObject ButtonWithIntegerInput(string label, int value, Action<int> callback)
     {
         return ButtonWithInput(label, "Set number value", Read, value == NoValue ? null : () => value.ToString(CultureInfo.InvariantCulture));
@@ -104,7 +104,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         }
     }
 
-    /// <summary>A field whose text is told whenever somebody has finished writing.</summary>
+    /// <summary>A text field; the callback is called when the input is finished.</summary>
     public SceneObject InputField(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)
     {
         var field = MakeField(placeholder, refresh);
@@ -112,7 +112,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         return Add(MakeRow(Parts.Label("Label", RichText.Plain(label), Text, new() { SizeDelta = new(0, RowHeight), Share = 1 }), field));
     }
 
-    /// <param name="refresh">Asked whenever the page is refreshed; another state than the one shown is told like a touch.</param>
+    /// <param name="refresh">Called whenever the page is refreshed; a changed state triggers the callback like a click.</param>
     public SceneObject Toggle(string label, bool value, Action<bool> callback, Func<bool>? refresh = null)
     {
         var control = Controls.Switch(value);
@@ -135,7 +135,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         }
     }
 
-    /// <summary>Begins a section that can be opened and closed. What is added from now on stands in it, until <see cref="CloseFoldout"/>.</summary>
+    /// <summary>Starts a collapsible section. It contains all following widgets until <see cref="CloseFoldout"/>.</summary>
     public SceneObject OpenFoldout(string title, bool opened = true)
     {
         CloseFoldout();
@@ -156,10 +156,10 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
     public void CloseFoldout() => foldout = null;
 
-    /// <summary>Begins a group of buttons of which one is chosen.</summary>
+    /// <summary>Starts a group of radio buttons.</summary>
     public void CreateRadioGroup() => radioGroup = [];
 
-    /// <param name="callback">Told true when it is chosen, and false when another one is.</param>
+    /// <param name="callback">Receives true when the button is selected, and false when another one is.</param>
     public DebugRadioButton RadioButton(string label, Action<bool> callback)
     {
         if (radioGroup is null) throw new InvalidOperationException("Trying to create a new radio button without a group. Call 'CreateRadioGroup' before");

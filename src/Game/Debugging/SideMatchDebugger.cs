@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Opens the matches beside the ladder in any round, and lets bodies be tried out in any match.</summary>
+/// <summary>Debug page of the matches outside the ladder: starts them in any round, and selects other bodies for any match.</summary>
 public sealed class SideMatchDebugger(SideMatchStarter matches, IReadOnlyList<SideMatch> kinds, DebuggerCanvas panel, DataManager registry, CameraList cameras)
     : CustomDebugger
 {
@@ -40,7 +40,7 @@ public sealed class SideMatchDebugger(SideMatchStarter matches, IReadOnlyList<Si
         matches.Play(scene, round).Forget();
     }
 
-    /// <summary>As long as the match lasts.</summary>
+    /// <summary>Lasts until the end of the match.</summary>
     private void LetTouchesStrike(bool isOn)
     {
         if (cameras.Main is not { Object: var eye }) return;

@@ -2,7 +2,7 @@ using Farshot.Game.Core.Texts;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows whether the texts fit where they stand.</summary>
+/// <summary>Debug page for checking whether the texts fit into the interface.</summary>
 public sealed class TextsDebugger(Localization texts) : CustomDebugger
 {
     public override string GetTitle() => "Texts";

@@ -5,7 +5,7 @@ using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Moves the clock by which everything opens, ends and starts anew. Lasts until the game ends.</summary>
+/// <summary>Debug page of the game's clock: moves the time for all schedules until the game is closed.</summary>
 public sealed class TimeOverrideDebugger(TimeService time, FrameTime clock) : CustomDebugger
 {
     private static readonly TimeSpan[] Steps = [TimeSpan.FromDays(1), TimeSpan.FromDays(-1), TimeSpan.FromHours(1), TimeSpan.FromHours(-1)];

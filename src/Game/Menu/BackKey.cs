@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Escape is the way back: it closes what lies on top, and leads from a page to the lobby.</summary>
+/// <summary>Back navigation with the Escape key: closes the topmost element, and returns from a page to the lobby.</summary>
 public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameStateManager states, LoadingManager loading) : IInitialize
 {
     public void Initialize() => keyboard.Pressed += Hear;
@@ -27,7 +27,7 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
     private bool IsNavigationReachable() => world.GetAll<NavigationBarView>().Exists(bar =>
         bar.StateElements.Any(tab => tab.State is GameState.MainMenu && IsReachable(tab.Element.Button)));
 
-    /// <summary>A click would reach the button: it reacts, and nothing lies over it.</summary>
+    /// <summary>Hit test: whether the button reacts to clicks and nothing covers it.</summary>
     private bool IsReachable(Button button)
     {
         if (!button.IsReacting) return false;

@@ -4,7 +4,7 @@ using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Lifts its object above the rest of the interface, with dusk behind it: a lesson talks about it now.</summary>
+/// <summary>Tutorial highlight: moves its object above the rest of the interface, with a dimmed background behind it.</summary>
 public sealed class ForegroundView : Component
 {
     public const int SortingOrder = 100;

@@ -1,14 +1,14 @@
 namespace Farshot.Game.Menu;
 
-/// <summary>What happens when the main menu's scene has been opened.</summary>
+/// <summary>Entry point of the main menu after its scene has been loaded.</summary>
 public interface IMainMenuEntry
 {
-    /// <summary>Makes the menu ready to be seen.</summary>
+    /// <summary>Prepares the menu's views.</summary>
     Task PrepareToEnter();
 
-    /// <summary>Shows the lobby and lifts the loading screen.</summary>
+    /// <summary>Shows the lobby and hides the loading screen.</summary>
     void EnterLobby();
 
-    /// <summary>Looks for an opponent, as the lobby's main button does, and says whether a match is coming.</summary>
+    /// <summary>Starts matchmaking like the lobby's main button, and returns whether a match follows.</summary>
     Task<bool> FindMatch();
 }

@@ -2,19 +2,19 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>A page of the main menu, or something that stays around the pages.</summary>
+/// <summary>A page of the main menu, or a bar around the pages.</summary>
 public interface IMainMenuTab
 {
-    /// <summary>It is there, or its view is just appearing.</summary>
+    /// <summary>Whether it is visible, or its view is about to appear.</summary>
     bool IsPresented { get; }
 
-    /// <summary>Makes the view beforehand, so that showing it costs nothing.</summary>
+    /// <summary>Creates the view in advance, so that showing it is fast.</summary>
     Task Prepare();
 
     Task Show();
     void Hide();
 
-    /// <summary>A page in which something fails is still a page: the player can leave it.</summary>
+    /// <summary>Shows the page and logs errors, so that the player can always leave it.</summary>
     sealed async Task ShowSafely()
     {
         try { await Show(); }

@@ -2,15 +2,15 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>The pages of the main menu, for everybody who wants to lead there or to follow.</summary>
+/// <summary>Navigation between the pages of the main menu.</summary>
 public interface IMainMenuTabManager
 {
-    /// <summary>Raised when a page has taken another one's place, or none is left.</summary>
+    /// <summary>Raised when another page is shown, or none is left.</summary>
     event Action? OnTabChanged;
 
-    /// <summary>Makes what is seen first. Ends when the lobby can be entered.</summary>
+    /// <summary>Creates the first views. Completes when the lobby can be entered.</summary>
     Task PrepareToEnter();
 
-    /// <summary>Leads to a page and ends when it is there. A locked page says so and stays closed.</summary>
+    /// <summary>Navigates to a page and completes when it is shown. A locked page shows a message instead.</summary>
     Task SwitchToTab(GameState tab);
 }

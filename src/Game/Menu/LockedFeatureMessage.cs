@@ -5,11 +5,11 @@ using Farshot.Game.UI;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Short message that says how many wins unlock a feature.</summary>
+/// <summary>Message with the number of wins that unlocks a feature.</summary>
 public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localization texts, RemoteConfigsManager configs)
 {
-    /// <summary>Shows the message; false when wins do not unlock the feature.</summary>
-    /// <param name="seconds">How long it is shown; as long as the settings say for all buttons when it is null.</param>
+    /// <summary>Shows the message. Returns false if the feature does not depend on wins.</summary>
+    /// <param name="seconds">Display time; null for the common one in the settings.</param>
     public bool TryShow(int unlockWins, float? seconds = null)
     {
         if (unlockWins <= 0) return false;

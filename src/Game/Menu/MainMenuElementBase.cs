@@ -5,17 +5,17 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu;
 
 /// <summary>
-/// A part of the main menu that lives as long as the game. Its view is made when it is first needed; a view that cannot be
-/// made leaves the part hidden, and the next call tries again.
+/// Base of the main menu's pages and bars, which exist until the game is closed. The view is created when it is first needed. If
+/// that fails the part stays hidden, and the next call tries again.
 /// </summary>
 public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMenuTab where TView : MainMenuViewBase
 {
-    private const double MostSecondsOfPictures = 0.5; // then the page is shown without them
+    private const double MostSecondsOfPictures = 0.5; // afterwards the page is shown without them
 
     private TView? view;
     private bool isShowing;
     private bool isLoading;
-    private bool isShown; // the view was really seen: only then is there something to take back
+    private bool isShown; // the view was really shown, so that hiding must be handled
     private int showGeneration;
     private Task showing = Task.CompletedTask;
 
@@ -24,7 +24,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
     protected UIService UiService => uiService;
     protected TView? View => view.Live;
 
-    /// <summary>The name of the view's template.</summary>
+    /// <summary>Name of the view's template.</summary>
     protected abstract string Address { get; }
     protected abstract UILayer Layer { get; }
 
@@ -45,7 +45,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
         finally { isLoading = false; }
     }
 
-    /// <summary>Ends when the part is ready to be used. A newer call to Show or Hide overtakes one that still waits for its view.</summary>
+    /// <summary>Completes when the part is usable. A newer call to Show or Hide cancels one that still waits for its view.</summary>
     public Task Show() => isShowing ? showing : showing = ShowAnew();
 
     public void Hide()
@@ -82,7 +82,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
     protected virtual Task HandleAfterShow() => Task.CompletedTask;
     protected virtual void HandleBeforeHide() { }
 
-    /// <summary>Takes the view away; the next visit gets a new one.</summary>
+    /// <summary>Destroys the view; the next visit creates a new one.</summary>
     protected void DisposeView()
     {
         uiService.DestroyScreen(View);

@@ -4,7 +4,7 @@ using Farshot.Game.Menu.Lobby.ArenaPanel;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>Leads from the main menu's scene, which has just been opened, to the lobby or to a match.</summary>
+/// <summary>Enters the lobby or the next match after the main menu's scene was loaded.</summary>
 public sealed class MainMenuEntry(IMainMenuTabManager tabs, GameStateManager states, ArenaSelectionBehaviour arena, LoadingManager loading) : IMainMenuEntry
 {
     public Task PrepareToEnter() => tabs.PrepareToEnter();

@@ -11,8 +11,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu;
 
 /// <summary>
-/// Shows the page that the game's state asks for, with the bars around it, and hides all others. A page that cannot be shown
-/// leads back to the one before; the lobby, to which everything else leads back, is tried again.
+/// Page navigation of the main menu: shows the page for the game's state and the bars around it, and hides all others. If a page
+/// cannot be shown, the previous one returns; the lobby is tried again instead.
 /// </summary>
 public sealed class MainMenuTabManager(
     EventsManager events,
@@ -30,14 +30,14 @@ public sealed class MainMenuTabManager(
     private const double MostSecondsToSwitch = 10;
     private const int MostTriesOfLobby = 3;
 
-    private IMainMenuTab? currentTab; // shown, or on its way
+    private IMainMenuTab? currentTab; // visible or about to appear
     private TaskCompletionSource? tabChangeCompletion;
     private int triesOfLobby;
     private int switches;
 
     public event Action? OnTabChanged;
 
-    /// <summary>A page of the menu that is not the lobby.</summary>
+    /// <summary>Whether the state is a page of the menu other than the lobby.</summary>
     public static bool IsPage(GameState state) =>
         state is GameState.Store or GameState.Ranked or GameState.Armory or GameState.DailyTasks or GameState.DiscoveryActions;
 
@@ -60,7 +60,7 @@ public sealed class MainMenuTabManager(
         if (states.CurrentState == tab) return;
         if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins, ftueLocks.FindMessageSeconds(tab));
         else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins, ftueLocks.FindMessageSeconds(tab));
-        // it only lay under something else
+        // the page is still there, below something else
         else if (currentTab is { IsPresented: true } shown && shown == pages.Find(tab)) states.SetState(tab);
         else if (tabChangeCompletion is null) await SwitchAndWait(tab);
     }
@@ -87,7 +87,7 @@ public sealed class MainMenuTabManager(
 
     private void HandleStateChanged(GameState current, GameState previous)
     {
-        if (current is GameState.Popup or GameState.CharacterPreview) return; // they lie over the page
+        if (current is GameState.Popup or GameState.CharacterPreview) return; // they are above the page
         var target = pages.Find(current);
         var last = currentTab;
         if (target == last) return;
@@ -107,7 +107,7 @@ public sealed class MainMenuTabManager(
             if (number != switches)
             {
                 if (!target.IsPresented) Log.Info($"{target.GetType().Name} was left before it was there");
-                return; // the newer switch hides whatever is too much
+                return; // the newer switch hides all other pages
             }
             if (!target.IsPresented)
             {
@@ -124,7 +124,7 @@ public sealed class MainMenuTabManager(
         HandleTabChanged(targetState);
     }
 
-    /// <summary>Each step is on its own: the menu must be ready in the end, whatever a listener does.</summary>
+    /// <summary>Errors in one step do not stop the others, so that the menu is always usable in the end.</summary>
     private void HandleTabChanged(GameState state)
     {
         OnTabChanged.Raise(this);
@@ -161,7 +161,7 @@ public sealed class MainMenuTabManager(
         HandleTabChanged(state);
     }
 
-    /// <summary>Without the lobby there is no way on, so the player is asked before the game gives up on it.</summary>
+    /// <summary>The game cannot continue without the lobby, so that the player is asked before it is closed.</summary>
     private async Task RetryLobby()
     {
         if (++triesOfLobby >= MostTriesOfLobby)
@@ -179,7 +179,7 @@ public sealed class MainMenuTabManager(
         if (states.CurrentState is GameState.MainMenu && currentTab is null) await SwitchTab(GameState.MainMenu, pages.Lobby, null);
     }
 
-    /// <summary>Leads to the store, and there to what was asked for.</summary>
+    /// <summary>Opens the store and scrolls to the requested part.</summary>
     public async Task ProceedToStore(RequestStore request)
     {
         await SwitchToTab(GameState.Store);

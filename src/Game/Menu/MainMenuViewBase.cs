@@ -2,7 +2,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>What the player sees of a part of the main menu. Hidden it is switched off, and nothing in it runs.</summary>
+/// <summary>Base of the views of the main menu. A hidden view is disabled, and nothing in it is updated.</summary>
 public abstract class MainMenuViewBase : UiScreenBase
 {
     public virtual void Show() => Object.Active = true;

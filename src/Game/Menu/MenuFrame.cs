@@ -6,7 +6,7 @@ using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>What stays around the pages of the main menu: its bars, and the dusk for lessons.</summary>
+/// <summary>The parts around the pages of the main menu: its bars, and the background for tutorials.</summary>
 public sealed class MenuFrame(NavigationBar navigation, HeaderBar header, TutorialsMainMenu tutorials)
 {
     private readonly IMainMenuTab[] parts = [navigation, header, tutorials];
@@ -23,7 +23,7 @@ public sealed class MenuFrame(NavigationBar navigation, HeaderBar header, Tutori
         foreach (var part in parts) part.Hide();
     }
 
-    /// <summary>Lights the button of the page that is shown; false while there is no bar for it.</summary>
+    /// <summary>Highlights the button of the present page. Returns false while there is no bar for it.</summary>
     public bool TryHighlight(GameState page)
     {
         if (navigation.IsPresented) navigation.ShowTabChanged(page);

@@ -19,7 +19,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu;
 
-/// <summary>The main menu: its pages, what stays around them, and the scene behind the lobby.</summary>
+/// <summary>Registers the services of the main menu: its pages, the bars around them, and the scene behind the lobby.</summary>
 public static class MenuInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -7,8 +7,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Menu;
 
 /// <summary>
-/// Entry component of the main menu's scene. It shows the lobby or, in the first games of a new player, goes straight on to the
-/// next match. Without a connection the lobby comes first, because no match may begin.
+/// Entry component of the main menu's scene. It shows the lobby or, in the first games of a new player, starts the next match
+/// directly. Without a connection the lobby comes first, because no match can start.
 /// </summary>
 public sealed class StartUIScreensLoader : Component
 {

@@ -1,4 +1,4 @@
 namespace Farshot.Game.Menu;
 
-/// <summary>Marks a page that could not be shown in the log. Nobody throws it: the player is led elsewhere instead.</summary>
+/// <summary>Logged when a page could not be shown. It is never thrown: the player is sent to another page instead.</summary>
 public sealed class TabPresentationException(string message) : Exception(message);

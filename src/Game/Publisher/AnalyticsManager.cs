@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Farshot.Game.Publisher;
 
-/// <summary>Sends analytics events with the common context: how far the player has come.</summary>
+/// <summary>
+/// The way to send analytics events: <see cref="Send"/> adds the common context (how far the player has come),
+/// <see cref="SendCustomEvent"/> is for events that bring their own.
+/// </summary>
 public sealed class AnalyticsManager(IPublisher publisher, Lazy<Core.IGameplayManager> games)
 {
     /// <summary>Number of wins on the ladder.</summary>
@@ -21,6 +24,17 @@ public sealed class AnalyticsManager(IPublisher publisher, Lazy<Core.IGameplayMa
         foreach (var (name, value) in properties) all[name] = value;
         publisher.TrackCustomEventWithContext(eventName, all);
     }
+
+    /// <summary>Sends an event with these properties only.</summary>
+    public void SendCustomEvent(string eventName, params ReadOnlySpan<(string Name, object Value)> properties)
+    {
+        Dictionary<string, object> own = [];
+        foreach (var (name, value) in properties) own[name] = value;
+        publisher.TrackCustomEventWithContext(eventName, own);
+    }
+
+    /// <summary>Sends an event without properties to one receiver only.</summary>
+    public void SendTo(AnalyticsProvider receiver, string eventName) => publisher.TrackCustomEventWithContext(eventName, only: receiver);
 
     /// <summary>Reports a change of a currency or an item, except for short-lived currencies.</summary>
     public void SendTransaction(string item, double balance, double delta, TransactionPayload payload)

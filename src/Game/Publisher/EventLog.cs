@@ -40,10 +40,10 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
     public void OnItemTransaction(ItemTransaction transaction) => Write(
         "item_transaction",
         transaction.Context,
-        ("item", transaction.Item),
+        ("itemName", transaction.Item),
         ("itemType", transaction.ItemType),
-        ("units", transaction.Units),
-        ("type", transaction.IsGain ? "In" : "Out"),
+        ("nbUnits", transaction.Units),
+        ("transactionType", transaction.IsGain ? "In" : "Out"),
         ("balance", transaction.Balance),
         ("level", transaction.Level),
         ("placement", transaction.Placement),

@@ -3,7 +3,7 @@ using Farshot.Engine.Storage;
 namespace Farshot.Game.Publisher;
 
 /// <summary>Sends one-time analytics events: each only once for an installation.</summary>
-public sealed class TargetingEventsManager(IPublisher publisher, Preferences preferences)
+public sealed class TargetingEventsManager(AnalyticsManager analytics, Preferences preferences)
 {
     /// <summary>The player has doubled the reward of the Headshot event.</summary>
     public const string HeadshotRewardDoubled = "hs_reward_doubled";
@@ -15,7 +15,7 @@ public sealed class TargetingEventsManager(IPublisher publisher, Preferences pre
     {
         string[] sent = (preferences.Get(SaveKey, null) ?? "").Split(Separator, StringSplitOptions.RemoveEmptyEntries);
         if (sent.Contains(eventName)) return;
-        publisher.TrackCustomEventWithContext(eventName);
+        analytics.SendCustomEvent(eventName);
         preferences.Set(SaveKey, string.Join(Separator, [.. sent, eventName]));
     }
 }

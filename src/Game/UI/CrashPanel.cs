@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI;
 
-/// <summary>What the player sees when the game has broken, or could not start: that nothing is lost, and what can be done.</summary>
+/// <summary>Error panel after a crash or a failed start: tells the player that no progress is lost and which actions are available.</summary>
 public static class CrashPanel
 {
-    /// <param name="file">The file to look at: the log, or the save that cannot be opened.</param>
-    /// <param name="isSaveHeld">Another program holds a save, and the game cannot start without it.</param>
-    /// <param name="translate">Gives the text of a key. Where it has none, or is what broke, the panel speaks English.</param>
+    /// <param name="file">The file to show: the log, or the save that cannot be opened.</param>
+    /// <param name="isSaveHeld">Whether another program has locked a save that the game needs to start.</param>
+    /// <param name="translate">Returns the text of a key. If there is none or translation itself fails, the panel uses English.</param>
     public static SceneObject Build(
         string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false) => new("Crash panel")
         {
@@ -73,7 +73,7 @@ public static class CrashPanel
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, KitColors.WellBottom, KitColors.Shade);
     }
 
-    /// <summary>A target, and the arrow in the ground beside it.</summary>
+    /// <summary>Illustration: a target with the arrow in the ground beside it.</summary>
     private sealed class MissedTarget() : Drawing(400, 340)
     {
         protected override void Draw(Painter painter)

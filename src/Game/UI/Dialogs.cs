@@ -6,13 +6,13 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI;
 
-/// <summary>Asks the player something in a small window over everything else.</summary>
+/// <summary>Modal dialogs: shows a question in a small window above everything else.</summary>
 public sealed class Dialogs(World world)
 {
-    private const int Order = 1001; // over the loading screen too
-    private const float PaperHeight = 580; // with a text of two lines and the buttons
+    private const int Order = 1001; // above the loading screen
+    private const float PaperHeight = 580; // fits a text of two lines and the buttons
 
-    /// <summary>Ends with the player's answer; with no when it is cancelled.</summary>
+    /// <summary>Completes with the player's answer, or with false when cancelled.</summary>
     public async Task<bool> Ask(Question question, CancellationToken cancel = default)
     {
         TaskCompletionSource<bool> answer = new();

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI;
 
-/// <summary>A place that lessons know by its name, such as "Armory.Upgrade". Where there is none of that name, nothing is told about it.</summary>
+/// <summary>Named target for tutorials, such as "Armory.Upgrade". A tutorial step whose target does not exist is not shown.</summary>
 public sealed class Landmark : Component
 {
     [Inject] private readonly Landmarks landmarks = null!;
@@ -12,10 +12,10 @@ public sealed class Landmark : Component
     protected override void OnStart() => landmarks.Find(this);
 }
 
-/// <summary>Tells of the places that lessons can point at.</summary>
+/// <summary>Registry that announces the targets of tutorials.</summary>
 public sealed class Landmarks
 {
-    /// <summary>Raised once for each, when it is seen first.</summary>
+    /// <summary>Raised once for each target, when it first becomes visible.</summary>
     public event Action<Landmark>? Found;
 
     internal void Find(Landmark landmark) => Found.Raise(landmark, this);

@@ -5,23 +5,23 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI;
 
-/// <summary>What a window asks the player. Its texts are keys.</summary>
+/// <summary>Contents of a dialog with a question. Its texts are localization keys.</summary>
 public sealed record Question(string Title, string Text, string Yes)
 {
-    /// <summary>How she who asks takes it, and what it is about.</summary>
+    /// <summary>The trainer's mood, and a picture of the topic.</summary>
     public HostMood Mood { get; init; }
     public Picture Topic { get; init; } = SignIcons.Question;
 
-    /// <summary>The other answer; without one there is only one button.</summary>
+    /// <summary>The negative answer; null for a dialog with a single button.</summary>
     public string? No { get; init; }
 
-    /// <summary>What fills the places of the text.</summary>
+    /// <summary>Arguments of the text.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];
 
-    /// <summary>Something between the text and the buttons, and its height.</summary>
+    /// <summary>Additional content between the text and the buttons, and its height.</summary>
     public SceneObject? Content { get; init; }
     public float ContentHeight { get; init; }
 
-    /// <summary>Whether "yes" is possible at the moment it is clicked; if not, its button shakes and the window stays.</summary>
+    /// <summary>Checked when "yes" is clicked; if it returns false, the button shakes and the dialog stays open.</summary>
     public Func<bool>? IsYesPossible { get; init; }
 }

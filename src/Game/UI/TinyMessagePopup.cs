@@ -7,13 +7,13 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.UI;
 
 /// <summary>
-/// Short notes near the top of the screen that take no click and go by themselves. The newest is the lowest, and each
-/// comes a little after the one before it was asked for. A message that is still there is not repeated.
+/// Toasts near the top of the screen, which ignore input and disappear automatically. The newest is the lowest, and there is a
+/// short delay between two of them. A message that is still visible is not repeated.
 /// </summary>
 public sealed class TinyMessagePopup(World world, FrameTime time)
 {
-    private const int Order = 950; // over everything but the loading screen
-    private const float Height = 600; // of the newest note, below the upper edge
+    private const int Order = 950; // above everything but the loading screen
+    private const float Height = 600; // of the newest toast, below the upper edge
     private const double DelayBetweenMessages = 0.2; // seconds
     private const float Appearing = 0.25f;
     private const float Vanishing = 0.2f;
@@ -23,7 +23,7 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
     private string lastMessage = "";
     private double lastShowTime = double.NegativeInfinity;
 
-    /// <param name="message">A finished text, already in the player's language.</param>
+    /// <param name="message">A localized text.</param>
     public void ShowMessage(string message, float seconds = 1, Picture? icon = null)
     {
         if (message == lastMessage && last is { IsDestroyed: false }) return;
@@ -34,7 +34,7 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
         (last, lastMessage) = (note, message);
         Group group = new() { Alpha = 0 };
         note.Add(group);
-        note.Active = delay == 0; // it takes no room before its time
+        note.Active = delay == 0; // takes no room in the layout before it appears
         (column ??= BuildColumn()).Children.Add(note);
         new Sequence()
             .Wait(delay).Call(() =>

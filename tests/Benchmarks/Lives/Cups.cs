@@ -13,17 +13,17 @@ using Farshot.Game.Shop;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>A player's matches in the Ring Cup and on the pillars, by the numbers: entered, counted and paid as the game does it.</summary>
+/// <summary>Simulated matches of a player in the Ring Cup and on the pillars; entry, scores and rewards are those of the game.</summary>
 internal sealed class Cups(Scope services, Skill skill)
 {
     private readonly GameplayManager games = services.Get<GameplayManager>();
 
-    /// <summary>In all rounds that he has fought.</summary>
+    /// <summary>In all rounds of the player.</summary>
     public int Shots { get; private set; }
 
     public bool IsWon { get; private set; }
 
-    /// <returns>False when he may not enter now.</returns>
+    /// <returns>False if the player cannot enter now.</returns>
     public bool FightInRing()
     {
         var (ring, tokens) = (services.Get<RankedManager>(), services.Get<RingTokens>());
@@ -47,7 +47,7 @@ internal sealed class Cups(Scope services, Skill skill)
         return true;
     }
 
-    /// <returns>How many chests his tokens have opened.</returns>
+    /// <returns>The number of chests opened with the player's tokens.</returns>
     public async Task<int> ClaimTokens()
     {
         var opened = 0;
@@ -56,7 +56,7 @@ internal sealed class Cups(Scope services, Skill skill)
         return opened;
     }
 
-    /// <returns>False when he may not enter now.</returns>
+    /// <returns>False if the player cannot enter now.</returns>
     public bool FightOnPillars()
     {
         var (survival, energy) = (services.Get<SurvivalRankedManager>(), services.Get<SurvivalEnergyManager>());

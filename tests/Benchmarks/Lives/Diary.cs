@@ -1,43 +1,46 @@
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>What a player remembers of his life with the game.</summary>
+/// <summary>Statistics of a simulated player.</summary>
 internal sealed class Diary
 {
     public List<Day> Days { get; } = [];
     public Day Today => Days[^1];
 
-    /// <summary>Those of the ladder, in order.</summary>
+    /// <summary>The duels of the ladder, in order.</summary>
     public List<DuelRecord> Duels { get; } = [];
 
-    /// <summary>Duels since there was something to claim or to improve.</summary>
+    /// <summary>Number of duels since the last reward or possible upgrade.</summary>
     public int IdleDuels { get; set; }
 
-    /// <summary>Popups, with how often each came.</summary>
+    /// <summary>Number of times that each popup was shown.</summary>
     public Dictionary<string, int> Popups { get; } = [];
 
-    /// <summary>More of them on one return than anybody likes.</summary>
+    /// <summary>Returns to the lobby with too many popups at once.</summary>
     public Dictionary<string, int> Crowds { get; } = [];
 
-    /// <summary>What he has been told about, with his wins then.</summary>
+    /// <summary>The unlocked features that were announced, with the player's wins at the time.</summary>
     public List<string> Opened { get; } = [];
 
-    /// <summary>His places in World Clash, by days.</summary>
+    /// <summary>The player's places in World Clash, by day.</summary>
     public SortedDictionary<int, int> Clashes { get; } = [];
 
-    /// <summary>His points in each tournament.</summary>
+    /// <summary>The player's points in each tournament.</summary>
     public List<int> Tournaments { get; } = [];
 
-    /// <summary>Money, by where it came from.</summary>
+    /// <summary>Money by source.</summary>
     public Dictionary<string, long> Income { get; } = [];
     public Dictionary<string, long> GemIncome { get; } = [];
 
-    /// <summary>Offers that were bought for their power, with how often each was.</summary>
+    /// <summary>Number of purchases of each offer that was bought for its power.</summary>
     public Dictionary<string, int> Purchases { get; } = [];
 
-    /// <summary>Offers on the day on which each was the best bargain: how many duels earn its price, and how many would bring the same.</summary>
+    /// <summary>
+    /// The best bargains by offer, with their day: the number of duels that earn the price, and the number that would bring the same
+    /// power.
+    /// </summary>
     public Dictionary<string, (int Day, float Cost, float Worth)> Bargains { get; } = [];
 
-    /// <summary>What went wrong, with how often it did.</summary>
+    /// <summary>Number of times that each error occurred.</summary>
     public Dictionary<string, int> Errors { get; } = [];
 
     public void Note(string error) => Count(Errors, error);
@@ -46,10 +49,10 @@ internal sealed class Diary
 }
 
 /// <param name="Day">From 1.</param>
-/// <param name="IsRematch">The player has lost the duel before it, and meets the same opponent.</param>
+/// <param name="IsRematch">The player lost the duel before and meets the same opponent.</param>
 internal sealed record DuelRecord(int Day, bool IsWon, bool IsRematch, int Shots, int OpponentShots, int OpponentHits);
 
-/// <summary>An evening in numbers.</summary>
+/// <summary>Statistics of one day.</summary>
 internal sealed class Day
 {
     public int Duels { get; set; }
@@ -62,17 +65,17 @@ internal sealed class Day
     public int Idle { get; set; }
     public int Returns { get; set; }
 
-    /// <summary>Returns on which there was something to claim or to improve.</summary>
+    /// <summary>Returns to the lobby with a reward or a possible upgrade.</summary>
     public int Fruitful { get; set; }
     public int Cups { get; set; }
     public int CupsWon { get; set; }
 
-    /// <summary>Tasks that wait for something, at most, on a calm lobby.</summary>
+    /// <summary>The largest number of tasks that wait on an idle lobby.</summary>
     public int Waits { get; set; }
     public long Earned { get; set; }
     public long EarnedGems { get; set; }
 
-    /// <summary>The part of the money that was paid for with gems.</summary>
+    /// <summary>The part of the money that was bought with gems.</summary>
     public long Bought { get; set; }
 
     // At its end:

@@ -13,13 +13,13 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>What a player does in the menus between his duels: he takes what there is to take, and spends his money on what he wears.</summary>
+/// <summary>Simulates a player's actions in the menus between duels: claims rewards and spends money on equipment.</summary>
 internal sealed class Errands(Evening evening, Lobby lobby)
 {
     private readonly HeadlessGame game = evening.Game;
     private readonly bool isEager = evening.Gamer.IsEager;
 
-    /// <summary>Comes back to the lobby, and notes whether there was something to claim, to open or to improve.</summary>
+    /// <summary>Returns to the lobby, and records whether there was something to claim, to open or to upgrade.</summary>
     public void LookAround(bool isAfterDuel = true)
     {
         var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
@@ -37,7 +37,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         today.Idle = Math.Max(today.Idle, diary.IdleDuels);
     }
 
-    /// <summary>Takes every gift. Who does not compare offers buys chests for gems, and gems when money is of no other use.</summary>
+    /// <summary>Takes every gift. A player who does not compare offers buys chests for gems, and buys gems when money has no other use.</summary>
     public void VisitStore() => game.Play(async () =>
     {
         if (Get<IFtueLocks>().IsStoreLocked) return;
@@ -55,7 +55,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         }
     });
 
-    /// <summary>Buys one bargain after the other, and looks at each purchase before the next.</summary>
+    /// <summary>Buys the best offers one after the other, and evaluates each purchase before the next.</summary>
     private void CompareOffers()
     {
         Shopper shopper = new(evening);
@@ -71,7 +71,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
 
     private int Improve() => Get<IFtueLocks>().IsInventoryLocked ? 0 : new Gear(game.Host.Services).Improve();
 
-    /// <summary>Since he last asked. Some open by themselves, on the way home.</summary>
+    /// <summary>Whether chests were opened since the last call. Some open automatically on the return to the lobby.</summary>
     private bool HasOpenedChests()
     {
         var (today, before) = (evening.Diary.Today, evening.Diary.Today.Chests);
@@ -80,8 +80,8 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     }
 
     /// <summary>
-    /// A duel has brought nothing. One player has a video pay for an upgrade, as often as he may; the other waits for the next duel, and
-    /// if that was in vain, too, he opens a chest for gems that he has saved.
+    /// Called after a duel without a reward. One kind of player gets upgrades for videos, as often as allowed; the other waits for
+    /// the next duel, and if that brings nothing either, opens a chest for saved gems.
     /// </summary>
     private bool CheerUp()
     {
@@ -104,8 +104,8 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         return done;
     }
 
-    /// <summary>Puts the shards of the tournament into its costume, a part after the other.</summary>
-    /// <returns>How many cards they have brought.</returns>
+    /// <summary>Spends the shards of the tournament on its costume, part by part.</summary>
+    /// <returns>The number of cards received.</returns>
     private async Task<int> OpenCostume()
     {
         var (store, cards) = (Get<ActionTournamentStoreModel>(), 0);
@@ -122,7 +122,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         return cards;
     }
 
-    /// <summary>Buys the best of the pillars' chests that his keys open.</summary>
+    /// <summary>Buys the best chests of the pillars for the player's keys.</summary>
     private async Task<int> SpendKeys()
     {
         var (bought, keys) = (0, evening.Inventory.SurvivalKeysWallet);

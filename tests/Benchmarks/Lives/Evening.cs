@@ -24,13 +24,13 @@ using SkiaSharp;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>From opening the game to closing it: some duels, a cup or two, and after each of them a look at what there is to do.</summary>
+/// <summary>One simulated session of the game: some duels, one or two cups, and after each a visit to the menus.</summary>
 internal sealed class Evening
 {
-    private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
+    private const double SecondsOfDuel = 25; // time around the shots: matchmaking, loading and the result
     private const double SecondsOfShot = 9;
 
-    private static readonly ConcurrentDictionary<string, Model> Models = []; // read once for all lives
+    private static readonly ConcurrentDictionary<string, Model> Models = []; // loaded once for all simulated players
 
     private readonly Ledger ledger;
     private readonly Lobby lobby;
@@ -67,14 +67,14 @@ internal sealed class Evening
         Close();
     }
 
-    /// <summary>Buys an offer of the store as soon as the last sale is over.</summary>
+    /// <summary>Buys an offer of the store as soon as the last purchase is completed.</summary>
     public async Task<bool> Buy(OfferData offer)
     {
         await Wait.While(() => Get<Cashier>().IsServing);
         return await Get<Cashier>().Sell(offer, new(Placements.Store), Game.World.Persistent);
     }
 
-    /// <summary>Lets the time of a duel pass on a quiet page.</summary>
+    /// <summary>Advances the clock by the length of a duel on a quiet page.</summary>
     public void PassDuel(int shots)
     {
         var seconds = SecondsOfDuel + shots * SecondsOfShot;
@@ -98,7 +98,7 @@ internal sealed class Evening
         Game.Host.Assets.Add(new AssetLoader<Picture>(static _ => new Unseen()));
         var configs = Get<RemoteConfigsManager>();
         configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
-        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
+        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // duels are only simulated
         Get<DatabaseManager>().Provide("AskPermission", "true");
         ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
         Inventory.OnStateChanged += change =>
@@ -122,7 +122,7 @@ internal sealed class Evening
         errands.LookAround(isAfterDuel: false);
     }
 
-    /// <summary>Once into the ring and once onto the pillars, as soon as they are open.</summary>
+    /// <summary>Enters the ring and the pillars once each, if they are unlocked.</summary>
     private void FightInCups()
     {
         Enter(static cups => cups.FightInRing());
@@ -160,7 +160,7 @@ internal sealed class Evening
         foreach (var error in Game.Errors) Diary.Note(error);
     }
 
-    /// <summary>Nobody looks: pictures need no pixels.</summary>
+    /// <summary>A picture without pixels, as nothing is drawn.</summary>
     private sealed class Unseen : Picture
     {
         public override float Width => 64;
@@ -169,7 +169,7 @@ internal sealed class Evening
         protected override SKImage PixelsFor(Painter painter, float pixelWidth) => throw new NotSupportedException("Nothing is drawn in a simulated life.");
     }
 
-    /// <summary>He watches every video to its end, or none.</summary>
+    /// <summary>Simulated video ads: all are watched to their end, or none.</summary>
     private sealed class Videos(bool isWatched) : IAdvertisementsManager
     {
         public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(isWatched);
@@ -177,12 +177,12 @@ internal sealed class Evening
     }
 }
 
-/// <summary>Opens chests without showing them. A player who watches videos has their money and gems doubled.</summary>
+/// <summary>Opens chests without showing them. For a player who watches videos, money and gems are doubled.</summary>
 internal sealed class SeenChests(RewardDoubling doubling) : ICasesPresentation
 {
     private int count;
 
-    /// <summary>How many he has opened this evening.</summary>
+    /// <summary>The number of chests opened in this session.</summary>
     public static int CountIn(Evening evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
 
     public async Task Show(OpenedCase opened)

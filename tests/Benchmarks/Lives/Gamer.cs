@@ -1,7 +1,7 @@
 namespace Farshot.Benchmarks.Lives;
 
 /// <summary>A kind of simulated player.</summary>
-/// <param name="Luck">Another number is another life of the same player.</param>
+/// <param name="Luck">Random seed: another number gives another career of the same kind of player.</param>
 internal sealed record Gamer(Skill Skill, Spending Spending, int Luck = 0)
 {
     public string Name => $"{Skill.Name}, {Spending.ToString().ToLowerInvariant()}";
@@ -18,9 +18,9 @@ internal enum Spending
     /// <summary>Buys chests whenever the gems suffice.</summary>
     Eager,
 
-    /// <summary>Buys whatever makes the equipment strongest for its price: the player who finds every bargain.</summary>
+    /// <summary>Buys the offers that strengthen the equipment most for their price, and finds every bargain.</summary>
     Shopper,
 
-    /// <summary>Watches no videos, takes no gifts, and saves gems for an evening without any other prize.</summary>
+    /// <summary>Watches no videos, takes no gifts, and saves gems for a session without any other reward.</summary>
     Frugal,
 }

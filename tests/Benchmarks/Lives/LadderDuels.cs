@@ -12,7 +12,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Duels on the ladder, with everything that a match does but for the match.</summary>
+/// <summary>Simulated duels on the ladder, with all effects of a match except for the fight itself.</summary>
 internal sealed class LadderDuels(Evening evening)
 {
     private readonly Diary diary = evening.Diary;
@@ -72,7 +72,7 @@ internal sealed class LadderDuels(Evening evening)
         ScoreInTournament(match.ArenaId, duel);
     }
 
-    /// <summary>Whoever watches videos gets the points twice.</summary>
+    /// <summary>A player who watches videos gets double points.</summary>
     private void ScoreInTournament(string arena, ReckonedDuel duel)
     {
         var scoring = Get<ActionTournamentScoringModel>();

@@ -4,21 +4,21 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Keeps account of every currency: what the game has reported is what the player has.</summary>
-/// <param name="folder">Where the reports lie. What was counted is deleted.</param>
+/// <summary>Audit of all currencies: the transactions reported by the game must add up to the player's balance.</summary>
+/// <param name="folder">The folder of the reports. Processed ones are deleted.</param>
 internal sealed class Ledger(DirectoryInfo folder, Diary diary)
 {
     private readonly Dictionary<string, long> balances = [];
 
-    /// <param name="isFirst">What somebody new begins with was never reported.</param>
+    /// <param name="isFirst">The initial balance of a new player is not reported.</param>
     public void Audit(InventoryManager inventory, bool isFirst = false)
     {
         foreach (var report in folder.EnumerateFiles("events*.jsonl").ToList())
         {
             foreach (var line in File.ReadLines(report.FullName).Select(JObject.Parse).Where(static line => (string?)line["event"] == "item_transaction"))
             {
-                var (item, units) = ((string)line["item"]!, (long)line["units"]!);
-                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["type"] == "In" ? units : -units);
+                var (item, units) = ((string)line["itemName"]!, (long)line["nbUnits"]!);
+                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["transactionType"] == "In" ? units : -units);
             }
             report.Delete();
         }

@@ -4,12 +4,12 @@ using Farshot.Engine.Storage;
 namespace Farshot.Benchmarks.Lives;
 
 /// <summary>
-/// Lives a player's first months in a few minutes: he comes every evening, fights some duels, whose results are reckoned, and does in
-/// between what he would do in the menus. His <see cref="Diary"/> tells how he fares, and of everything that went wrong.
+/// Simulation of a player's first months in a few minutes: one session a day with some simulated duels, and typical actions in the
+/// menus between them. The <see cref="Diary"/> contains the statistics and all errors.
 /// </summary>
 internal sealed class Life(Gamer gamer) : IDisposable
 {
-    private const string Memory = "/dev/shm"; // ninety days of saves are no work for a disk
+    private const string Memory = "/dev/shm"; // a RAM disk, as ninety days of saves are too much for a real one
 
     private static readonly string Place = Directory.Exists(Memory) ? Memory : Path.GetTempPath();
 
@@ -21,8 +21,8 @@ internal sealed class Life(Gamer gamer) : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    /// <param name="rest">What he does at the end of a day, which is counted from 1, before the game closes.</param>
-    /// <returns>False when something has ended his life early. The diary says what.</returns>
+    /// <param name="rest">Called at the end of each day, before the game closes, with the number of the day from 1.</param>
+    /// <returns>False if an error has ended the simulation early; see the diary.</returns>
     public bool TryLive(int days, Action<int>? rest = null)
     {
         try

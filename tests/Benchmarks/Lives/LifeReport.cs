@@ -1,16 +1,16 @@
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Prints how somebody has fared: a table's rows, and notes for those who want to know why.</summary>
+/// <summary>Report of a simulated player: a table and detailed notes.</summary>
 internal sealed class LifeReport(Life life)
 {
-    /// <summary>The days that end a row.</summary>
+    /// <summary>The last day of each row.</summary>
     public static readonly IReadOnlyList<int> Rows = [1, 3, 7, 14, 30, 60, 90];
 
     private const int ShownBargains = 6;
 
     private readonly Diary diary = life.Diary;
 
-    /// <summary>What a row says of some days in a row.</summary>
+    /// <summary>The columns: the values of a series of days.</summary>
     private static readonly IReadOnlyList<(string Heading, int Width, Func<List<Day>, string> Write)> Columns =
     [
         ("level", 5, static days => $"{days[^1].Level}"),

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Has players of every skill live their first months: each once with all that is worth telling, or many times to count their wins.</summary>
+/// <summary>Runs the simulation for players of every skill: once each with a full report, or many times for win rates.</summary>
 internal static class Lives
 {
     private const int Days = 90;
@@ -12,7 +12,7 @@ internal static class Lives
 
     private static IEnumerable<Gamer> Gamers => from spending in Enum.GetValues<Spending>() from skill in Skill.All select new Gamer(skill, spending);
 
-    /// <param name="who">Only those whose name begins like that.</param>
+    /// <param name="who">Only players whose name begins like this.</param>
     public static void PrintAll(int days = Days, string who = "")
     {
         var watch = Stopwatch.StartNew();
@@ -37,8 +37,8 @@ internal static class Lives
         Console.WriteLine($"{days} days took {watch.Elapsed.TotalSeconds:F0} s");
     }
 
-    /// <summary>Lives the first days of each player many times, so that luck does not hide how often he wins.</summary>
-    /// <param name="who">Only those whose name begins like that.</param>
+    /// <summary>Simulates the first days of each player many times, to average out the random results of the win rate.</summary>
+    /// <param name="who">Only players whose name begins like this.</param>
     public static void PrintRates(int days, int times, string who = "")
     {
         DrawFaces();
@@ -52,13 +52,13 @@ internal static class Lives
         }
     }
 
-    /// <summary>On some evenings all wait for each other, and their games are weighed together.</summary>
+    /// <summary>On some days all simulations wait for each other, and the memory of their games is measured together.</summary>
     private static void LiveAndBeWeighed(Life life, int days, Barrier evenings)
     {
         if (!life.TryLive(days, day => { if (Weighings.Contains(day)) evenings.SignalAndWait(); })) evenings.RemoveParticipant();
     }
 
-    /// <summary>One draws the faces for all, who would wait for each other.</summary>
+    /// <summary>One simulation draws the portraits for all, as they would wait for each other.</summary>
     private static void DrawFaces()
     {
         using Life first = new(new(Skill.All[0], Spending.Frugal));

@@ -17,16 +17,16 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>The way back to the lobby, with all popups and lessons that wait there.</summary>
+/// <summary>Simulates the return to the lobby, with all popups and tutorials that are shown there.</summary>
 internal sealed class Lobby(Evening evening)
 {
     private const int MostFrames = 1200; // of a return, popups included
     private const int MostPopups = 2; // on one return
-    private const int Calm = 6; // frames without anything new, and the player goes on
-    private const int CalmOfPupil = 14; // a lesson waits a little before it begins
-    private const int Patience = 16; // frames that he looks at a popup: whoever is faster has not seen it
+    private const int Calm = 6; // frames without a change until the player continues
+    private const int CalmOfPupil = 14; // a tutorial starts after a short delay
+    private const int Patience = 16; // frames that a popup stays open, the least time to see it
 
-    /// <summary>Popups that open something new when they come for the first time.</summary>
+    /// <summary>Popups that announce a new feature when they are shown for the first time.</summary>
     private static readonly Dictionary<string, string> Openings = new()
     {
         ["LeagueScreen_Show"] = "League",
@@ -39,7 +39,7 @@ internal sealed class Lobby(Evening evening)
     private readonly HeadlessGame game = evening.Game;
     private readonly Diary diary = evening.Diary;
 
-    /// <summary>Prizes of events that were handed out on the way.</summary>
+    /// <summary>Prizes of events that were received on the return.</summary>
     public int Prizes { get; set; }
 
     public void Return()
@@ -74,7 +74,7 @@ internal sealed class Lobby(Evening evening)
 
     private T Get<T>() where T : class => evening.Get<T>();
 
-    /// <summary>The popup that began in a line of the log; null when none did, or when it had nothing to show after all.</summary>
+    /// <summary>The popup that started in a line of the log; null if there was none, or if it had nothing to show.</summary>
     private string? PopupAt(int line)
     {
         if (game.Lines[line].Split("[Scheduler] Entity ") is not [_, var entity] || !entity.EndsWith(" started", StringComparison.Ordinal)) return null;
@@ -82,20 +82,20 @@ internal sealed class Lobby(Evening evening)
         return popup == LobbyTab.LobbyTabShow || game.Lines.ElementAtOrDefault(line + 1) == game.Lines[line].Replace(" started", " ended") ? null : popup;
     }
 
-    /// <summary>He learns that there is something; only the first time counts.</summary>
+    /// <summary>Records that a feature was announced; only the first time counts.</summary>
     private void Meet(string feature)
     {
         if (diary.Opened.Exists(entry => entry.EndsWith($": {feature}", StringComparison.Ordinal))) return;
         diary.Opened.Add($"{Get<GameplayManager>().GlobalGamesWon}: {feature}");
     }
 
-    /// <summary>Does what there is to do on the page or the popup that lies on top, or closes it.</summary>
+    /// <summary>Completes the available action on the topmost page or popup, or closes it.</summary>
     private void Attend()
     {
         if (!Get<GameStateManager>().IsMainMenuReady && !MainMenuTabManager.IsPage(Get<GameStateManager>().CurrentState)) return;
         if (game.World.GetAll<MenuLesson>().Count > 0 && game.World.GetAll<TutorialStepInteractableAnchor>().Find(static step => step.IsActivated) is { } step)
         {
-            if (!step.Id.StartsWith("FirstUpgrade")) Meet($"lesson {step.Id.Split('.')[0]}"); // it goes on with what brought him to the armory
+            if (!step.Id.StartsWith("FirstUpgrade")) Meet($"lesson {step.Id.Split('.')[0]}"); // it continues the tutorial that led the player to the armory
             game.Click(step.Object);
             return;
         }
@@ -137,7 +137,7 @@ internal sealed class Lobby(Evening evening)
         else game.Loop.Enter(screen.Require<UiScreenBase>().Close);
     }
 
-    /// <summary>The button that hands out what an event has brought.</summary>
+    /// <summary>The button that claims the prize of an event.</summary>
     private static Button? PrizeOn(SceneObject screen) =>
         screen.Get<TournamentTableView>()?.ClaimButton ?? screen.Get<TournamentPrizesView>()?.ClaimButton
             ?? screen.Get<WorldClashRewardsView>()?.ClaimButton ?? screen.Get<SurvivalLobbyScreen>()?.Table.ClaimButton;

@@ -1,14 +1,14 @@
 namespace Farshot.Benchmarks.Lives;
 
 /// <summary>
-/// Prints how often a kind of player wins and how often opponents hit, over many lives. Averages hide the days and the players for whom a
-/// duel is decided before it begins, so the lowest and the highest rates stand beside them; "!" marks what lies outside the limits.
+/// Prints win rates and the opponents' hit rates over many simulated players. Averages hide the days and the players with one-sided
+/// duels, so the lowest and the highest rates are printed too; "!" marks values outside the limits.
 /// </summary>
 internal sealed class Rates(IReadOnlyList<Life> lives)
 {
     private const int FirstDuels = 10;
     private const int SettledDay = 8;
-    private const int LeastCount = 40; // of duels or shots, for a rate to say anything
+    private const int LeastCount = 40; // of duels or shots, for a significant rate
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
     private static readonly Share Hits = new(static duel => duel.OpponentShots, static duel => duel.OpponentHits);

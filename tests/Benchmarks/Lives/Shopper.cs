@@ -9,17 +9,19 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Benchmarks.Lives;
 
-/// <summary>Rates every offer of the store by the combat power that it would bring, and buys the best for its price as long as the means last.</summary>
+/// <summary>
+/// Rates every offer of the store by the combat power that it would bring, and buys the best for its price while the player can pay.
+/// </summary>
 internal sealed class Shopper(Evening evening)
 {
-    private const int OpenedChests = 12; // to estimate what one holds
+    private const int OpenedChests = 12; // to estimate the contents of one
     private const int DaysOfIncome = 3; // it grows quickly
     private const int MostMoney = 50_000_000;
 
     private readonly InventoryManager inventory = evening.Inventory;
     private readonly ItemProgression progression = evening.Get<ItemProgression>();
 
-    /// <summary>Buys the offer that brings the most for its price; false when nothing is worth it or can be paid.</summary>
+    /// <summary>Buys the offer with the most power for its price; returns false if none is worth it or affordable.</summary>
     public async Task<bool> TryBuy()
     {
         if (Choose(evening.Get<OffersManager>()) is not { } best) return false;
@@ -31,8 +33,8 @@ internal sealed class Shopper(Evening evening)
     }
 
     /// <summary>
-    /// Notes of every offer how many duels earn its price, and how many would earn as much power as it brings: by the income of the last
-    /// days, without what was bought.
+    /// Records for every offer how many duels earn its price, and how many would earn the same power, by the income of the last days
+    /// without purchases.
     /// </summary>
     public void Appraise()
     {
@@ -64,7 +66,7 @@ internal sealed class Shopper(Evening evening)
         }
     }
 
-    /// <summary>All that the store offers now.</summary>
+    /// <summary>All present offers of the store.</summary>
     private IEnumerable<OfferData> Offers()
     {
         var config = evening.Get<OffersConfig>();
@@ -73,7 +75,7 @@ internal sealed class Shopper(Evening evening)
             .Concat(evening.Get<OfferProviders>().Rotating.GetOfferData() is { } bargain ? [bargain] : []).Distinct();
     }
 
-    /// <summary>The offer that brings the most power for its price. Gems count for what the best offer makes of them.</summary>
+    /// <summary>The offer with the most power for its price. Gems are rated by the best offer that they can buy.</summary>
     private OfferData? Choose(OffersManager offers)
     {
         var power = PowerWith([]);
@@ -85,7 +87,7 @@ internal sealed class Shopper(Evening evening)
             .Select(entry => (entry.Offer, Gain: (PowerWith(entry.Offer) - power) / entry.Amount)).ToList();
         var worthOfGem = rated.Max(static entry => entry.Gain);
         rated.AddRange(from entry in open
-            where entry.IsForMoney && CanPay(entry.Offer) // these cost power as well, so any gain is worth it
+            where entry.IsForMoney && CanPay(entry.Offer) // their price reduces the power too, so any gain is worth it
             select (entry.Offer, PowerWith(entry.Offer, -entry.Amount) - power + GemsIn(entry.Offer) * worthOfGem));
         return rated.Where(entry => entry.Gain > 0 && CanPay(entry.Offer)).OrderByDescending(static entry => entry.Gain).FirstOrDefault().Offer;
 
@@ -108,7 +110,7 @@ internal sealed class Shopper(Evening evening)
             .Average(_ => PowerWith([.. certain, .. chests.SelectMany(chest => evening.Get<RewardsManager>().GetChestRewards(chest))]));
     }
 
-    /// <summary>The combat power of the best equipment that the player could wear with some rewards more, all money spent on its levels.</summary>
+    /// <summary>The combat power of the player's best possible equipment with some additional rewards, with all money spent on upgrades.</summary>
     private float PowerWith(IReadOnlyList<ItemReward> rewards)
     {
         var money = inventory.MoneyWallet.Balance + AmountOf(Constants.Currencies.Money, rewards);

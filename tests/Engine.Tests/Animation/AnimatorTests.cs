@@ -89,13 +89,13 @@ public sealed class AnimatorTests : IDisposable
         game.Step(2);
         Tell();
         animator.SetTrigger("Wave");
-        animator.Evaluate(); // at once, without waiting for the frame
+        animator.Evaluate(); // immediately, without waiting for the frame
         Assert.Equal("Leaving Idle, Entering Wave", Tell());
         game.Step();
         animator.SetTrigger("Stop");
         game.Step(6);
         Assert.Equal("Leaving Wave, Entering Idle, Left Wave, Entered Idle", Tell());
-        animator.SetTrigger("Stop"); // by a trigger a state is entered again while it is on
+        animator.SetTrigger("Stop"); // a trigger can enter the present state again
         game.Step(5);
         Assert.Equal("Leaving Idle, Entering Idle, Entered Idle", Tell());
     }
@@ -190,7 +190,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(1.5f, card.Transform.Scale.X, 0.01f);
         Assert.Equal((1f, 400f), (group.Alpha, card.Require<Placement>().Position.Y));
         game.Step(3);
-        card.Transform.Scale = new(4); // somebody else may move what the animator holds still
+        card.Transform.Scale = new(4); // other code may move what the animator holds still
         game.Step();
         Assert.Equal(4, card.Transform.Scale.X);
         animator.SetTrigger("Hide");

@@ -52,7 +52,7 @@ public sealed class FigureTests : IDisposable
     public void A_fallen_body_stays_where_it_lies_while_its_object_moves_under_it()
     {
         game.World.Open(scene);
-        figure.Places[0] = new(new(0.5f, 0.2f, 1), Turn.ByAngles(80, 10)); // lying before his own feet
+        figure.Places[0] = new(new(0.5f, 0.2f, 1), Turn.ByAngles(80, 10)); // lying in front of the figure's feet
         game.Step();
         var head = figure.Bone(HumanBone.Head)!.Transform;
         var (place, turn) = (head.WorldPosition, head.WorldRotation);

@@ -72,7 +72,7 @@ public class AssetCacheTests
             using var model = await assets.Load<Model>("models/never_made.glb");
             Assert.True(model.IsPlaceholder);
             var mesh = model.Value.Mesh;
-            for (var corner = 0; corner < mesh.Indices.Length; corner += 3) // faces look outwards
+            for (var corner = 0; corner < mesh.Indices.Length; corner += 3) // faces point outwards
             {
                 var (a, b, c) = (mesh.Vertices[mesh.Indices[corner]], mesh.Vertices[mesh.Indices[corner + 1]], mesh.Vertices[mesh.Indices[corner + 2]]);
                 Assert.True(Vector3.Dot(Vector3.Cross(c.Position - a.Position, b.Position - a.Position), a.Normal) > 0);
@@ -102,11 +102,11 @@ public class AssetCacheTests
         canvas.Resize(270, 480);
         using var picture = await assets.Load<Picture>("pictures/chests/gold.webp");
         Assert.Equal((512, 64), (picture.Value.Width, Draw(0.5f)));
-        Assert.Equal(160, Draw(1)); // a quarter of the pixels, and some to spare
+        Assert.Equal(160, Draw(1)); // a quarter of the pixels, with a reserve
         canvas.Resize(1080, 1920);
         Assert.Equal(512, Draw(1));
         canvas.Resize(270, 480);
-        Assert.Equal(512, Draw(1)); // not read once more
+        Assert.Equal(512, Draw(1)); // not loaded again
 
         int Draw(float size)
         {

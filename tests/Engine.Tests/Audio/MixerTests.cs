@@ -8,7 +8,7 @@ namespace Farshot.Engine.Tests.Audio;
 
 public class MixerTests
 {
-    /// <summary>A sound card that writes down what it is told.</summary>
+    /// <summary>Fake audio output that records its calls.</summary>
     private sealed class Recorder : IAudioOutput
     {
         private int channels;
@@ -56,7 +56,7 @@ public class MixerTests
     public void A_sound_takes_its_time_with_and_without_a_sound_card(bool hasCard) => game.Play(async () =>
     {
         if (!hasCard) Mixer.Output = null;
-        using var stop = game.Loop.Time.RequestScale(0); // the player hears a pause menu too
+        using var stop = game.Loop.Time.RequestScale(0); // a pause menu has sound too
         var start = game.Loop.Time.Unscaled;
         var voice = Mixer.Play(SoundOf(0.5), Mixer.Effects);
         voice.Pitch = 2;

@@ -50,7 +50,7 @@ public sealed class CameraDirectorTests : IDisposable
 
         enemy.Get<VirtualCamera>()!.Enabled = true; // the one activated last is live
         game.Step(12);
-        Assert.Equal(0, camera.Transform.Forward.Y, 0.001); // it turns round, never over the head
+        Assert.Equal(0, camera.Transform.Forward.Y, 0.001); // it turns sideways, never over the top
         var before = Eye;
         var hit = Place("Hit", new(5, 3, 28), new VirtualCamera());
         game.Step();
@@ -75,7 +75,7 @@ public sealed class CameraDirectorTests : IDisposable
         back.Object.Active = false;
         for (var i = 0; i < 19; i++)
         {
-            fighter.Transform.Position += new Vector3(i % 2 == 0 ? 0.1f : -0.1f, 0, 0); // the short way round changes sides
+            fighter.Transform.Position += new Vector3(i % 2 == 0 ? 0.1f : -0.1f, 0, 0); // the shortest rotation changes its direction
             game.Step();
             Assert.InRange(Vector3.Distance(Eye, fighter.Transform.Position), 3.5f, 5);
             Assert.Equal(0, camera.ToPicture(fighter.Transform.Position).X - 540, 100f);
@@ -151,7 +151,7 @@ public sealed class CameraDirectorTests : IDisposable
             arrow.Transform.Position -= new Vector3(0, i * 0.04f, 0);
             game.Step();
         }
-        view.Follow = ground; // and is gone
+        view.Follow = ground; // and is destroyed
         var above = Eye.Y;
         var speed = 0f;
         for (var i = 0; i < 100; i++)
@@ -179,7 +179,7 @@ public sealed class CameraDirectorTests : IDisposable
         game.Step();
         Assert.Equal([CameraStage.Body, CameraStage.Aim, CameraStage.Noise, CameraStage.Final], listener.Heard.Select(static x => x.Stage));
         Assert.All(listener.Heard, static x => Assert.Equal(0.05f, x.Delta));
-        Assert.Equal(new(0, 1, 0), Eye); // a correction is never added to the last one
+        Assert.Equal(new(0, 1, 0), Eye); // corrections are not accumulated
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public class PointerTests
         Play(1);
         Pointers.Release(1, new(2, 0));
         Pointers.CancelAll();
-        Pointers.Release(0, new(1, 0)); // the release that comes late
+        Pointers.Release(0, new(1, 0)); // the late release
         Assert.Equal("0 Cancelled 1, 1 Ended 2, 0 Hovering 1", Play(4));
     }
 
@@ -74,7 +74,7 @@ public class PointerTests
         game.Step(30);
         Assert.Equal((0, 0), gamepads.Rumble);
         gamepads.Pulse(1, 1, 0.1f);
-        game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true); // put away: no frame comes that would end it
+        game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true); // in the background: no frame follows that would end it
         Assert.Equal((0, 0), gamepads.Rumble);
     }
 }

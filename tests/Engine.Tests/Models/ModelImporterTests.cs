@@ -20,7 +20,7 @@ public class ModelImporterTests
         {
             Assert.True(skeleton.Parents[joint] < joint);
             inMesh[joint] = skeleton.Rest[joint].ToMatrix() * (skeleton.Parents[joint] is >= 0 and var parent ? inMesh[parent] : Matrix4x4.Identity);
-            // At rest the joints leave the mesh as it was modelled; a wrong mirror would fold it up.
+            // In the rest pose the joints leave the mesh as it was modelled; a wrong mirroring would fold it.
             var skin = skeleton.InverseBinds[joint] * inMesh[joint];
             Assert.Equal(0, (Vector3.Transform(Vector3.One, skin) - Vector3.One).Length(), 0.001);
         }
@@ -28,7 +28,7 @@ public class ModelImporterTests
         Assert.True(hand.X < -0.3f, $"the left hand is at {hand}");
         Assert.True(toes.Z > ankle.Z + 0.05f, $"the toes are at {toes}, the ankle at {ankle}");
 
-        // Corners near the left hand hang on joints of the left arm.
+        // Vertices near the left hand are weighted to joints of the left arm.
         var sleeve = uniform.Mesh.Vertices.MinBy(vertex => Vector3.Distance(vertex.Position, hand));
         Assert.EndsWith(".L", skeleton.Names[(int)sleeve.Joints.X]);
         Assert.All(uniform.Mesh.Vertices, static vertex => Assert.Equal(1, Vector4.Dot(vertex.Weights, Vector4.One), 0.0001));

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Farshot.Engine.Tests.Navigation;
 
-/// <summary>Two banks with a ditch between them, at x = 0; on the left one a wall with a gap at its end.</summary>
+/// <summary>Walkable ground with a ditch at x = 0; on the left side there is a wall with a gap at its end.</summary>
 public sealed class WalkerTests : IDisposable
 {
     private readonly PhysicsStage stage = new(delta: 1 / 60.0);
@@ -66,7 +66,7 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(0, Vector3.Distance(spot, walker.Transform.WorldPosition), 0.11);
         Assert.Equal(["up", "down"], steps.Heard);
         Assert.Equal(1, highest, 0.05f);
-        Assert.InRange(takeOff, 1, 2.3f); // nobody runs blindly over an edge
+        Assert.InRange(takeOff, 1, 2.3f); // a walker does not run over an edge unprepared
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class WalkerTests : IDisposable
             var (status, points) = ground.FindPath(Somewhere(), Somewhere());
             if (status is not PathStatus.Complete) continue;
             found++;
-            foreach (var (a, b) in points.Skip(1).Zip(points.Skip(2))) // the first leg may begin a little beside the free ground
+            foreach (var (a, b) in points.Skip(1).Zip(points.Skip(2))) // the first leg may start slightly outside the walkable ground
             {
                 var way = b.Position - a.Position;
                 var hit = stage.Space.SphereCast(a.Position + Vector3.UnitY * 0.6f, 0.15f, way, way.Length());

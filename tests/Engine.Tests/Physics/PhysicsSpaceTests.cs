@@ -74,7 +74,7 @@ public class PhysicsSpaceTests
                 Assert.Equal(4, hit!.Value.Distance, 0.0001f);
                 Assert.Equal("grass", hit.Value.Shape.Surface);
             }
-        Assert.False(stage.Space.IsBlocked(new(0, 0, 0), new(0, 5, 0))); // from below the ground is not there
+        Assert.False(stage.Space.IsBlocked(new(0, 0, 0), new(0, 5, 0))); // seen from below, the ground does not block
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Engine.Tests.Physics;
 
-/// <summary>A headless game whose frames are as long as physics steps, with an open scene to put things in.</summary>
+/// <summary>Test fixture: a headless game with an open scene, whose frames are as long as physics steps.</summary>
 internal sealed class PhysicsStage : IDisposable
 {
     public PhysicsStage(double delta = FrameTime.FixedDelta)
@@ -39,7 +39,7 @@ internal sealed class PhysicsStage : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// <summary>A level square of triangles, two to a cell.</summary>
+    /// <summary>A flat square mesh with two triangles per cell.</summary>
     public static MeshData Grid(int cells, float cell, Func<float, float, float>? height = null)
     {
         var vertices = new Vertex[(cells + 1) * (cells + 1)];

@@ -6,7 +6,7 @@ namespace Farshot.Engine.Tests.Physics;
 
 public class ProjectileSweepTests
 {
-    /// <summary>An arm swings through the flight path, quicker than its own thickness each step.</summary>
+    /// <summary>An arm swings through the flight path, moving by more than its own thickness in each step.</summary>
     [Fact]
     public void No_arrow_slips_past_a_swinging_arm()
     {
@@ -28,7 +28,7 @@ public class ProjectileSweepTests
             stage.Run(0.04);
             shoulder.Transform.Rotation = Turn.ByAngles(to, 0);
             stage.Run(0.02);
-            // Aimed so that tip and middle of the arm meet half-way through the step.
+            // Aimed so that the tip and the middle of the arm meet halfway through the step.
             var meeting = Vector3.Transform(new(0, -0.6f, 0), Turn.ByAngles((from + to) / 2, 0));
             Vector3 way = new(0.5f, 0, 0);
             expected++;
@@ -40,7 +40,7 @@ public class ProjectileSweepTests
         Assert.Equal(expected, struck);
     }
 
-    /// <summary>The preview asks the formula, the arrow is swept from step to step: they must meet the wall in the same place.</summary>
+    /// <summary>The preview uses the formula, the arrow is swept from step to step: both must hit the wall at the same point.</summary>
     [Fact]
     public void An_arrow_strikes_where_the_preview_ends()
     {

@@ -112,7 +112,7 @@ public sealed class RagdollTests : IDisposable
         Assert.Same(visor, Hit()!.Value.Object);
         Assert.Equal(HumanBone.Head, Hit()!.Value.Body!.Limb!.Bone);
         ragdoll.Fall();
-        visor.Require<Body>().Push(new(0, 0, -60)); // goes to the head, and the zone does not keep the head from falling
+        visor.Require<Body>().Push(new(0, 0, -60)); // applied to the head; the zone does not keep the head from falling
         stage.Run(2);
         Assert.True(head.Transform.WorldPosition.Y < 0.5f);
         Assert.Equal(0, Vector3.Distance(head.Transform.WorldPosition, visor.Transform.WorldPosition), 0.001);

@@ -121,7 +121,7 @@ public sealed class StorageTests : IDisposable
         DataFolder impossible = new(folder.PathOf("file/data"));
         Assert.Contains(impossible.Path, impossible.FindProblem());
         Assert.Null(folder.FindProblem());
-        Assert.NotNull(impossible.TryClaim()); // who cannot save has nothing to spoil
+        Assert.NotNull(impossible.TryClaim()); // a process that cannot save cannot damage anything
         Assert.Throws<ArgumentException>(() => folder.PathOf("../elsewhere"));
         using LogFile log = new(impossible, game.Clock, game);
         log.Write(LogLevel.Info, "still heard", null);

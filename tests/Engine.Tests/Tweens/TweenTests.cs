@@ -35,7 +35,7 @@ public class TweenTests
     {
         var fade = Fade(1, 0.5f).Completion();
         await Wait.Seconds(0.25);
-        Assert.Equal(0.64f, badge.Alpha, 0.001f); // four of ten frames are shown: this frame's tweens are still to come
+        Assert.Equal(0.64f, badge.Alpha, 0.001f); // four of ten frames are applied: this frame's tweens run later
         await Wait.Seconds(0.25);
         Assert.False(fade.IsCompleted);
         await Wait.NextFrame();

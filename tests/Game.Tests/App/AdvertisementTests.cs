@@ -26,7 +26,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, 1, 200, false)] // nobody has switched them on
+    [InlineData(null, 1, 200, false)] // not enabled
     [InlineData("{}", 0, 200, false)] // before the first match
     [InlineData("{}", 1, 78, false)]
     [InlineData("{}", 1, 82, true)]
@@ -61,6 +61,20 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
+    public void Test_advertisements_name_their_placement_and_last_a_second_also_after_a_restart()
+    {
+        using (var first = player.Start()) first.Loop.Enter(() => first.Host.Services.Get<NobraSdk>().IsTestAdsEnabled = true);
+        using var game = player.Start();
+        Task<bool>? video = null;
+        game.Loop.Enter(() => video = game.Host.Services.Get<AdvertisementsManager>().ShowRewarded("Double Money"));
+        game.Step(2);
+        Assert.True(game.Shows("Double Money"));
+        game.Step(70);
+        game.Click(game.World.GetAll<VideoScreen>().Single().Close);
+        Assert.True(video is { IsCompletedSuccessfully: true, Result: true });
+    }
+
+    [Fact]
     public void Every_change_of_a_purse_is_reported_with_its_place_and_milestones_once()
     {
         using (var game = player.Start())
@@ -79,7 +93,7 @@ public sealed class AdvertisementTests : IDisposable
         Assert.Equal(
             ["In 80 of Money at BattleFinish leave 80", "Out 50 of Money at Armory leave 30"],
             lines.Where(static line => (string?)line["event"] == "item_transaction")
-                .Select(static line => $"{line["type"]} {line["units"]} of {line["item"]} at {line["placement"]} leave {line["balance"]}"));
+                .Select(static line => $"{line["transactionType"]} {line["nbUnits"]} of {line["itemName"]} at {line["placement"]} leave {line["balance"]}"));
         Assert.Equal(["AttributionAnalytics", "ProductAnalytics"],
             lines.Where(static line => (string?)line["event"] == "lvl_completed_2").Select(static line => (string?)line["for"]));
     }

@@ -22,7 +22,7 @@ public sealed class LevelTests : IDisposable
     [Fact]
     public void Opponents_of_every_level_begin_in_sight_of_each_other_and_each_wants_another_aim()
     {
-        const float Resting = 15; // degrees at which an untouched aim shoots
+        const float Resting = 15; // degrees of a shot without aiming
         Dictionary<string, (float Feet, float Head)> aims = [];
         Assert.Equal(56, Ladder.Levels.Count);
         foreach (var level in Ladder.Levels)
@@ -33,7 +33,7 @@ public sealed class LevelTests : IDisposable
             var eyes = arena.PlayerStart.At + new Vector3(0, 1.5f, 0);
             var way = arena.EnemyStart.At + Vector3.UnitY - eyes;
             aims.Add(level.Id, (AimAt(arena, 0.1f), AimAt(arena, 1.7f)));
-            // Wherever the opponent's land lies: from every spot one can aim at every other, and the camera sees both.
+            // Wherever the opponent's ground is: from every position the other fighter can be hit, and the camera sees both.
             foreach (var place in arena.EnemySpots)
             {
                 Assert.Equal(place.Y, game.Host.Services.Get<Ground>().HeightAt(place.X, place.Z, place.Y) ?? float.NaN, 0.02f);

@@ -110,7 +110,7 @@ public sealed class LoadingTests : IDisposable
         for (var change = 0; change < 50; change++)
         {
             game.Play(() => Loading.Load(levels.GetLevelById(change % 2 == 0 ? "mi1" : "ch1")!.LoadingData));
-            game.Step(60 * 6); // what nobody uses is kept for some seconds
+            game.Step(60 * 6); // unused content is cached for some seconds
             var host = game.Host;
             after.Add((host.Assets.Count, host.Assets.References, host.Physics.BodyCount, game.Loop.Tasks.Waiting));
         }

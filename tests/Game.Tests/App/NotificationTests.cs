@@ -20,11 +20,11 @@ public sealed class NotificationTests : IDisposable
 
     [Theory]
     [InlineData(null, null, Reminders)]
-    [InlineData("11:00", null, Reminders)] // has begun without him
+    [InlineData("11:00", null, Reminders)] // has begun without the player
     [InlineData("13:00", null, "13:00 World Clash begins! | " + Reminders)]
     [InlineData(null, "14:00", "14:00 World Clash is over. Who won? | " + Reminders)] // less than three hours are left
     [InlineData(null, "17:00", "14:00 World Clash ends in 3 hours! | 15:00! Time for a duel? | 17:00 World Clash is over. Who won? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!")]
-    [InlineData("14:59:30", null, Reminders)] // another one follows at once
+    [InlineData("14:59:30", null, Reminders)] // the next one follows immediately
     public void Somebody_who_leaves_at_noon_hears_of(string? start, string? end, string expected)
     {
         using var game = Start(start, end);
@@ -63,7 +63,7 @@ public sealed class NotificationTests : IDisposable
 
         HeadlessGame Ask()
         {
-            using (var quiet = Start(null, null)) // nothing is on: nobody is asked
+            using (var quiet = Start(null, null)) // with all notifications off, the permission is not requested
             {
                 quiet.Loop.Enter(() => quiet.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission());
                 quiet.Step(90);

@@ -29,7 +29,7 @@ public sealed class QualityTests : IDisposable
     [InlineData("24", "Tier4")]
     [InlineData("30", "Tier3")]
     [InlineData("60", "Tier2")]
-    [InlineData("24 24", "Tier4")] // the match after a change is left alone
+    [InlineData("24 24", "Tier4")] // the match after a change does not count
     [InlineData("24 24 60", "Tier3")]
     [InlineData("24 24 20", "Tier4")] // there is no cheaper tier in this table
     public void The_picture_follows_the_frames_that_a_match_reaches(string matches, string tier)
@@ -94,9 +94,9 @@ public sealed class QualityTests : IDisposable
     {
         var states = game.Host.Services.Get<GameStateManager>();
         game.Loop.Enter(() => states.SetState(GameState.Match));
-        for (var seconds = 0.0; seconds < 8; seconds += 0.1) Frame(0.1); // still loading: does not count
+        for (var seconds = 0.0; seconds < 8; seconds += 0.1) Frame(0.1); // does not count while loading
         for (var frame = 0; frame < 20 * fps; frame++) Frame(1 / fps);
-        Frame(2); // a dragged window
+        Frame(2); // the window is being dragged
         game.Loop.Enter(() => states.SetState(GameState.MainMenu));
 
         void Frame(double length)

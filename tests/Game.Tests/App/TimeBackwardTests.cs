@@ -13,7 +13,7 @@ public sealed class TimeBackwardTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder.Path, recursive: true);
 
-    /// <summary>One run of the game that begins at some time; the clock is moved while it runs.</summary>
+    /// <summary>Runs the game once from this time, and moves the clock while it runs.</summary>
     private bool IsNoticed(DateTimeOffset start, double secondsMoved = 0)
     {
         using HeadlessGame game = new(data: folder);
@@ -29,8 +29,8 @@ public sealed class TimeBackwardTests : IDisposable
     public void A_clock_set_back_is_noticed_between_two_runs_and_within_one()
     {
         Assert.False(IsNoticed(Noon));
-        Assert.False(IsNoticed(Noon)); // started again within the second
-        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -100)); // the system corrects its clock
+        Assert.False(IsNoticed(Noon)); // restarted within the same second
+        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -100)); // a correction by the system
         Assert.False(IsNoticed(Noon.AddSeconds(-60)));
         Assert.False(IsNoticed(Noon, secondsMoved: 3600));
         Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));

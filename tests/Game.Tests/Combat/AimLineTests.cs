@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Combat;
 
 public class AimLineTests
 {
-    /// <summary>Aims at the fighter of the range.</summary>
+    /// <summary>Aims at the fighter of the shooting range.</summary>
     private sealed class Archer : AttributableScenelet, ICharacter, IAimer
     {
         public SceneObject RootObject => Object;
@@ -47,7 +47,7 @@ public class AimLineTests
         Vector3[] aimed = [.. line.Points];
         Assert.Equal(range.Weapon.ShootPoint!.WorldPosition, aimed[0]);
 
-        sight.ClearTrajectory(); // as a shot does, before it is kept
+        sight.ClearTrajectory(); // a shot does the same before the line is kept
         sight.HideTrajectory();
         sight.SaveTrajectory(range.Weapon, 25, range.Weapon.ShootPoint.Forward);
         archer.Transform.Position += Vector3.UnitX * 2;

@@ -30,7 +30,7 @@ public class AimingTests
     }
 
     [Theory]
-    [InlineData(8, -1)] // too low: the tip points to the left
+    [InlineData(8, -1)] // too low: the tip points left
     [InlineData(14.5f, 0)]
     [InlineData(22, 1)]
     public void The_aim_line_drawn_on_meets_the_shot_and_its_tip_tells_how_it_misses(float elevation, int side)

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
 
-/// <summary>What the player sees of a duel, and when.</summary>
+/// <summary>The cameras of a duel: which one is live, and what it shows.</summary>
 public class CameraTests
 {
     [Fact]
@@ -86,7 +86,7 @@ public class CameraTests
 
                 async Task Look(string name, Action change, Character whom)
                 {
-                    cameras.SetPlayerProjectileCameraIdle(); // the one before has not yet seen where they stand now
+                    cameras.SetPlayerProjectileCameraIdle(); // the one before does not know the fighters' present positions yet
                     await Wait.NextFrame();
                     change();
                     await Wait.FrameEnd();
@@ -117,10 +117,10 @@ public class CameraTests
                 await Wait.NextFrame();
                 cameras.AnchorPlayerHitCamera(enemy);
                 var anchor = cameras.PlayerHitCamera.Follow!.Transform;
-                player.WorldPosition = new(32, 0, 32); // beside his opponent, who is a quarter turn to his left now
+                player.WorldPosition = new(32, 0, 32); // beside the opponent, who is now a quarter turn to the left
                 await Wait.Seconds(0.2);
                 Assert.InRange(Vector3.Distance(anchor.WorldPosition, player.WorldPosition), 5, 40);
-                Assert.InRange(Turn.AnglesOf(anchor.WorldRotation).Y, -20, 0); // no faster than a person turns the head
+                Assert.InRange(Turn.AnglesOf(anchor.WorldRotation).Y, -20, 0); // no faster than a human head turns
                 cameras.BlendPlayerHitCameraToPlayer(0.5f);
                 await Wait.Seconds(0.7);
                 Assert.InRange(Vector3.Distance(anchor.WorldPosition, player.WorldPosition), 0, 0.01f);
@@ -200,7 +200,7 @@ public class CameraTests
             {
                 await Wait.FrameEnd(cancel);
                 var way = Vector3.Distance(place, director.Transform.WorldPosition);
-                if (way > 1 && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow makes 0.5 m a frame
+                if (way > 1 && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow moves 0.5 m a frame
             }
         }
     }
@@ -213,7 +213,7 @@ public class CameraTests
         var shot = cameras.Shot.Transform;
         duel.Game.Loop.Enter(() =>
         {
-            (shot.WorldPosition, shot.WorldRotation) = (new(-2.2f, 0.15f, 2.7f), Turn.ByAngles(20, 180)); // the opponent's, at the foot of the crate
+            (shot.WorldPosition, shot.WorldRotation) = (new(-2.2f, 0.15f, 2.7f), Turn.ByAngles(20, 180)); // the opponent's projectile, at the foot of the crate
             cameras.SetPlayerProjectileCameraIdle();
         });
         duel.Game.Step(60);
@@ -225,9 +225,9 @@ public class CameraTests
     {
         using Duel duel = new();
         var others = Enumerable.Range(0, 6).Select(lane => new BotPair(Bot(lane, 0), Bot(lane, 20))).ToList();
-        others[0].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>(); // its other fighter has won
+        others[0].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>(); // the other fighter has won
         others[4].BotB.AddAttribute<EffectsTag, DisabledEffectAttribute>();
-        others[4].BotB.AddAttribute<EffectsTag, DeathEffectAttribute>(); // fallen in a round before
+        others[4].BotB.AddAttribute<EffectsTag, DeathEffectAttribute>(); // defeated in an earlier round
         var rig = duel.Game.Host.Services.Get<RankedCameraRig>().Build(duel.Player, duel.Enemy, others);
         duel.Game.Loop.Enter(() => duel.Scene.Children.Add(rig));
         var (ranked, cameras) = (rig.Require<RankedCamerasController>(), rig.Require<CamerasController>());

@@ -18,7 +18,7 @@ using Farshot.Game.Tests.Match;
 
 namespace Farshot.Game.Tests.Combat;
 
-/// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
+/// <summary>Test fixture: the player and an opponent on a lawn, 32 m apart, both with their weapons in hand. The test controls the turns.</summary>
 internal sealed class Duel : IDisposable
 {
     public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, ArenaSetup? setup = null,
@@ -27,10 +27,10 @@ internal sealed class Duel : IDisposable
         Game = new(seed) { Delta = delta };
         Game.Host.Install(GameScope.Install, services =>
         {
-            services.Add(new SettingsFolders()); // what the classes say
+            services.Add(new SettingsFolders()); // the defaults of the classes
             services.Add<ExperiencedPlayer>();
             services.Add(new SettledMatch(gamesWon, isFirstMatch));
-            services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // the player knows every feat
+            services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // all feats count as discovered
         });
         Game.Play(async () =>
         {
@@ -64,7 +64,7 @@ internal sealed class Duel : IDisposable
             Game.Loop.Enter(() => fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(health));
     }
 
-    /// <summary>As a match does it. False when he has died in it, or does not come to an end.</summary>
+    /// <summary>Plays a turn in the same way as a match. Returns false if the fighter died in it, or it did not end in time.</summary>
     public async Task<bool> PlayTurn(Character fighter, double atMost = 30)
     {
         using CancellationTokenSource late = new();
@@ -75,14 +75,14 @@ internal sealed class Duel : IDisposable
         return false;
     }
 
-    /// <summary>Begins the player's turn and aims.</summary>
+    /// <summary>Starts the player's turn and aims.</summary>
     public Task Draw(Vector2 finger, float up)
     {
         PlayTurn(Player).Forget();
         return Aim(finger, up);
     }
 
-    /// <summary>Puts a finger down as soon as the player may act, drags it up by some pixels, and waits until the weapon is drawn.</summary>
+    /// <summary>Presses as soon as the player has control, drags up by some pixels, and waits until the weapon is drawn.</summary>
     public async Task Aim(Vector2 finger, float up)
     {
         await Wait.Until(() => PlayerController.IsCanControl);
@@ -93,7 +93,7 @@ internal sealed class Duel : IDisposable
         await Wait.Seconds(0.1);
     }
 
-    /// <summary>A whole turn of the opponent, until his projectile has landed. What it did is to be read at once.</summary>
+    /// <summary>Plays a whole turn of the opponent, until the projectile has landed. Read the result immediately.</summary>
     public async Task<(bool IsMeant, Landing Shot)> LetEnemyShoot()
     {
         var isMeant = false;

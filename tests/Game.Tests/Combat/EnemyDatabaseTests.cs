@@ -36,7 +36,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData("[]", "all", 20)] // too short to mean anything
+    [InlineData("[]", "all", 20)] // too short to be valid
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":55}}, null, {\"a\":\"nobody\"}, {\"a\":\"beach_guard\"}]", "surfer beach_guard", 55)]
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"d\":[{\"a\":\"SkullBow\",\"b\":[7]}, null]}}]", "surfer", 24)]
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":\"many\"}}]", "all", 20)]

@@ -11,7 +11,7 @@ namespace Farshot.Game.Tests.Combat;
 
 public class EquipmentTests
 {
-    /// <param name="expected">What the player brings, and the opponent as well: weapon, uniform, glasses; a dash for what he would bring anyway.</param>
+    /// <param name="expected">The equipment of the player and of the opponent: weapon, uniform, glasses; a dash for their own choice.</param>
     [Theory]
     [InlineData("SkullBow", ItemsSet.None, null, "SkullBow - -")]
     [InlineData("SkullBow", ItemsSet.Valkyrie, null, "SkullBow ValkyrieUniform ValkyrieCrown")]

@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
 
-/// <summary>Who falls, who gets up again, and that nobody waits for ever for either.</summary>
+/// <summary>Falling and getting up: neither may block the duel.</summary>
 public class FallTests
 {
     [Fact]
@@ -26,7 +26,7 @@ public class FallTests
             Assert.True(await WaitForStand(duel.Player, atMost: 1), "The match waits for a crate that does not move.");
             Assert.False(duel.Player.RagdollController!.IsDown);
 
-            var rolling = true; // and one that never comes to rest holds it up for a while only
+            var rolling = true; // a body that never comes to rest delays it for a limited time only
             crate.Push(new(40, 0, 0));
             Roll().Forget();
             Assert.True(await WaitForStand(duel.Player, atMost: 8), "The match waits for a crate that never comes to rest.");
@@ -99,8 +99,8 @@ public class FallTests
     }
 
     [Theory]
-    [InlineData(false)] // he was struck a moment before his turn
-    [InlineData(true)] // what he stood on broke
+    [InlineData(false)] // hit a moment before the turn
+    [InlineData(true)] // the ground below broke
     public void A_turn_begins_when_he_stands_again_and_not_in_mid_air(bool isGroundGone)
     {
         using Duel duel = new();
@@ -108,7 +108,7 @@ public class FallTests
         {
             if (isGroundGone) duel.Player.Transform.WorldPosition = new(0, 3, 0);
             else duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
-            if (isGroundGone) await Wait.Seconds(0.8); // by now the watch has dropped him
+            if (isGroundGone) await Wait.Seconds(0.8); // by now the check of the ground has made the fighter fall
             Assert.True(duel.Player.RagdollController!.IsDown);
             Assert.True(await WaitForStand(duel.Player, atMost: 12));
             Assert.False(duel.Player.RagdollController.IsDown);
@@ -175,7 +175,7 @@ public class FallTests
         {
             var body = duel.Player.RagdollController!;
             Strike();
-            await Wait.Until(() => !body.IsFalling); // he begins to get up
+            await Wait.Until(() => !body.IsFalling); // begins to get up
             await Wait.Seconds(0.2);
             Strike();
             for (var left = 0.9; left > 0; left -= duel.Game.Delta)

@@ -50,8 +50,8 @@ public class FighterTests
     }
 
     [Theory]
-    [InlineData("opponent", false)] // his arms never come back for the shot
-    [InlineData("opponent", true)] // he lies there and does not get up
+    [InlineData("opponent", false)] // the arms never return to the shooting pose
+    [InlineData("opponent", true)] // the fighter does not get up again
     [InlineData("player", true)]
     public void A_movement_that_never_comes_does_not_hang_the_turn(string who, bool isStruck)
     {
@@ -127,7 +127,7 @@ public class FighterTests
             CharacterPreviewView fighter = new();
             fighter.AddAttribute<DynamicsTag>(new RankedMemeberAttribute(member));
             game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler<TTourney>() } });
-            fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // says nothing there
+            fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // has no effect there
             Assert.False(tourney.Bracket!.IsOut(member));
             fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
             Assert.True(tourney.Bracket.IsOut(member));
@@ -269,7 +269,7 @@ public class FighterTests
     [Theory]
     [InlineData(true, 133, 0)]
     [InlineData(true, 150, 50)]
-    [InlineData(false, 133, 33)] // the player has it to the last point
+    [InlineData(false, 133, 33)] // the player has it to the last health point
     public void A_hit_of_the_player_leaves_nobody_on_his_last_breath(bool isPlayers, float before, float after)
     {
         using Duel duel = new();

@@ -37,7 +37,7 @@ public class ObstacleTests
             Assert.Equal(2, hits);
             Assert.True(upper.Transform.WorldPosition.Y < height - 0.3f, "What stood on it hangs in the air.");
             Assert.Equal(Motion.Kinematic, upper.Require<Body>().Motion);
-            Assert.Equal(objects, scene.Tree().Count()); // its pieces are gone
+            Assert.Equal(objects, scene.Tree().Count()); // the debris is removed
         });
         Assert.Empty(game.Errors);
     }

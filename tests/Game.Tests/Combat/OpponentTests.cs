@@ -23,7 +23,7 @@ public class OpponentTests
         const int turns = 300;
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
-        var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // then no hit is sure
+        var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
         var (misses, expected, hits, heads) = (0, 0.0, 0, 0);
         List<string> strays = [];
         duel.Game.Host.Services.Get<EventsManager>().Subscribe<HeadshotMadeEvent>(() => heads++);
@@ -43,7 +43,7 @@ public class OpponentTests
             }
         }, mostFrames: 1_000_000);
         Assert.Empty(strays);
-        Assert.InRange(heads, 1, hits / 5); // they count twice
+        Assert.InRange(heads, 1, hits / 5); // headshots count twice
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
     }
@@ -64,7 +64,7 @@ public class OpponentTests
         });
     }
 
-    /// <summary>Who has hardly won yet loses a quarter less with each hit, and none comes that could bring him near his end.</summary>
+    /// <summary>A player with few wins takes a quarter less damage from each hit, and no hit that could come close to a defeat.</summary>
     [Theory]
     [InlineData(100, 60, true)]
     [InlineData(90, 60, false)]

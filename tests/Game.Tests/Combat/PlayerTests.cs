@@ -130,7 +130,7 @@ public class PlayerTests
         {
             pointers.Press(0, Finger);
             await Wait.Seconds(0.3);
-            pointers.Press(0, Finger with { Y = Finger.Y - 300 }); // nobody aims yet
+            pointers.Press(0, Finger with { Y = Finger.Y - 300 }); // not the player's turn yet
             Assert.False(player.IsCanControl);
             var turn = duel.PlayTurn(duel.Player);
             await Wait.Until(() => player.IsReadyToShoot);
@@ -150,7 +150,7 @@ public class PlayerTests
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
         duel.Game.Play(async () =>
         {
-            var told = 0; // why nothing flies
+            var told = 0; // explanations of why there is no shot
             player.OnReleasedTooEarly += () => told++;
             _ = duel.PlayTurn(duel.Player);
             await Wait.Until(() => player.IsCanControl);
@@ -191,8 +191,8 @@ public class PlayerTests
         Assert.Empty(duel.Game.Errors);
     }
 
-    /// <param name="speed">Of the finger, in screen heights a second.</param>
-    /// <param name="gain">How much of its way counts once the speed has settled.</param>
+    /// <param name="speed">Speed of the finger, in screen heights a second.</param>
+    /// <param name="gain">The share of its movement that counts once the speed is constant.</param>
     [Theory]
     [InlineData(0.02f, 0.35f)]
     [InlineData(0.15f, 0.675f)]
@@ -208,8 +208,8 @@ public class PlayerTests
     }
 
     [Theory]
-    [InlineData(0.3f, -21f)] // the flick of the last hundredths is taken back
-    [InlineData(6, null)] // too little to matter
+    [InlineData(0.3f, -21f)] // the movement of the last hundredths of a second is reverted
+    [InlineData(6, null)] // too little to count
     public void A_flick_at_the_release_does_not_spoil_the_aim(float minAngle, float? restored)
     {
         ReleaseJitterFilter filter = new();

@@ -14,14 +14,14 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Tests.Combat;
 
 /// <summary>
-/// A weapon at the origin that looks north over a lawn, and somebody to shoot at 30 m away. Behind the lawn there is a lake to the
-/// left and nothing to the right; above hangs the sky.
+/// Test fixture: a weapon at the origin that faces north over a lawn, and a target 30 m away. Behind the lawn there is a lake on the
+/// left and nothing on the right.
 /// </summary>
 internal sealed class ShootingRange : IDisposable
 {
     public static readonly Vector3 TargetFeet = new(0, 0, 30);
 
-    /// <summary>The elevation of a shot that strikes the target.</summary>
+    /// <summary>The elevation of a shot that hits the target.</summary>
     public const float IntoTheBody = 13.8f;
 
     private readonly SceneObject hand = new("Shoot point");
@@ -61,7 +61,7 @@ internal sealed class ShootingRange : IDisposable
         Weapon.SetShootPoint(hand.Transform);
     }
 
-    /// <summary>Shoots so many degrees above the horizon and to the right.</summary>
+    /// <summary>Shoots at these angles in degrees: above the horizon and to the right.</summary>
     public Projectile Shoot(float elevation, float yaw = 0)
     {
         Aim(elevation, yaw);
@@ -97,7 +97,7 @@ internal sealed class ShootingRange : IDisposable
         return block;
     }
 
-    /// <summary>A fighter who consists of a chest.</summary>
+    /// <summary>A minimal fighter with a chest only.</summary>
     internal sealed class Somebody : ICharacter
     {
         public Somebody(EventsManager events)

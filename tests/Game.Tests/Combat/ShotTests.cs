@@ -71,7 +71,7 @@ public class ShotTests
         for (var i = 0; i < 3 * Weapon.MaxProjectilesCount; i++)
         {
             var shot = range.Shoot(ShootingRange.IntoTheBody);
-            Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1); // from the first picture on
+            Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1); // from the first frame on
             range.Game.Step(20);
             Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1);
             range.Game.Step(180);
@@ -94,7 +94,7 @@ public class ShotTests
             var shot = range.Shoot(i % 2 == 0 ? ShootingRange.IntoTheBody : 10 + i, i % 5);
             shot.SlowTimeWhileFlying(0.5f);
             Assert.True(inTheAir.Add(shot), "One projectile flies two shots.");
-            range.Game.Step(i % 3 == 0 ? 400 : 5); // some have landed long ago when the next one leaves, some have to make room in the air
+            range.Game.Step(i % 3 == 0 ? 400 : 5); // some have landed long before the next shot, others are removed in the air
         }
         range.Game.Step(800);
         Assert.Empty(inTheAir);

@@ -158,7 +158,7 @@ public sealed class RemoteConfigTests : IDisposable
         }
     }
 
-    /// <summary>One switch for many things; what has a file of its own is as that says.</summary>
+    /// <summary>One file can contain many settings; a setting's own file takes precedence.</summary>
     [Fact]
     public void Settings_can_be_served_as_a_part_of_larger_ones()
     {

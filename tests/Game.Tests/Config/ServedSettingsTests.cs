@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Config;
 
-/// <summary>The game forgives what it does not understand in served settings, so a misspelt word would go unnoticed in our own.</summary>
+/// <summary>Validates the shipped settings strictly: the game ignores unknown names in served settings, so a typo would go unnoticed.</summary>
 public class ServedSettingsTests
 {
     public static TheoryData<string> Files =>

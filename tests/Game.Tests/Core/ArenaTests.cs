@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Core;
 
-/// <summary>The arenas as they are shipped: where fighters may move to, they must be able to go.</summary>
+/// <summary>Navigation of the shipped arenas: fighters must be able to reach all spots that they may move to.</summary>
 public sealed class ArenaTests
 {
     public static TheoryData<string> Names => [.. ArenaLoader.Names];

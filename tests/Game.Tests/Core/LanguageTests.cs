@@ -42,7 +42,7 @@ public sealed class LanguageTests : IDisposable
         using var game = Start(locale);
         var texts = game.Host.Services.Get<Localization>();
         Assert.Equal(code, texts.LanguageCode);
-        // a machine that is set to no language asks for none
+        // a system without a language requests none
         Assert.Equal(locale.StartsWith("zh"), game.Lines.Any(static line => line.Contains("is not defined")));
         Assert.All(texts.LanguageCodes, static code => Assert.Contains(code, FlagIcons.All));
     }

@@ -38,7 +38,7 @@ public sealed class SavingTests : IDisposable
         protected override string Key => "quiver";
     }
 
-    /// <summary>One run of the game on the same folder.</summary>
+    /// <summary>Starts the game again with the same folder.</summary>
     private HeadlessGame Start(out PurseSave save)
     {
         HeadlessGame game = new(data: folder);
@@ -59,7 +59,7 @@ public sealed class SavingTests : IDisposable
         var killed = Start(out var save);
         save.SaveData.Coins = 12;
         save.Save();
-        save.SaveData.Coins = 13; // the store reads when it writes
+        save.SaveData.Coins = 13; // the data is read when it is written
         killed.Step(60);
         Start(out var next);
         Assert.Equal(13, next.SaveData.Coins);
@@ -70,7 +70,7 @@ public sealed class SavingTests : IDisposable
     {
         var killed = Start(out var save);
         Directory.CreateDirectory(folder.Path);
-        using (File.Open(FileOf("purse-tmp"), FileMode.Create, FileAccess.Write, FileShare.None)) // the game does not get as far as this file
+        using (File.Open(FileOf("purse-tmp"), FileMode.Create, FileAccess.Write, FileShare.None)) // makes writing this file fail
         {
             save.SaveData.Coins = 12;
             save.Save();
@@ -109,8 +109,8 @@ public sealed class SavingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{\"Coins\":4")] // cut off
-    [InlineData("{\"$type\":,\"Coins\":4}")] // breaks the reader itself
+    [InlineData("{\"Coins\":4")] // truncated
+    [InlineData("{\"$type\":,\"Coins\":4}")] // makes the parser itself fail
     [InlineData("{\"$type\":\"x\",\"Coins\":99999999999999999999}")]
     [InlineData("")]
     public void A_damaged_save_costs_only_what_came_last(string text)
@@ -124,7 +124,7 @@ public sealed class SavingTests : IDisposable
                 game.Step(60);
             }
         }
-        for (var time = 0; time < 2; time++) // what was read is safe itself
+        for (var time = 0; time < 2; time++) // a save that was read is safe itself
         {
             File.WriteAllText(FileOf("purse"), text);
             using var game = Start(out var next);
@@ -153,8 +153,8 @@ public sealed class SavingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{\"Coins\":4")] // cut off
-    [InlineData("{\"Coinz\":41}")] // a flipped bit in a name: it reads as a valid save without coins
+    [InlineData("{\"Coins\":4")] // truncated
+    [InlineData("{\"Coinz\":41}")] // a flipped bit in a name: valid, but without coins
     [InlineData("{\"Coins\":45}")]
     [InlineData(null)]
     [InlineData("", true)]
@@ -259,7 +259,7 @@ public sealed class SavingTests : IDisposable
 
     [Theory]
     [InlineData(new byte[] { 0xc1, 7, 7 }, true)]
-    [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter where a number should be
+    [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter instead of a number
     [InlineData(new byte[0], false)]
     public void A_damaged_binary_save_begins_afresh_too(byte[] bytes, bool isKept)
     {

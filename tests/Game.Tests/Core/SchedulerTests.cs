@@ -14,7 +14,7 @@ public sealed class SchedulerTests : IDisposable
     public SchedulerTests()
     {
         game.Host.Install(GameScope.Install, services => services.Add(video));
-        game.Loop.Enter(game.Host.Services.Get<TutorialManager>().CompleteAll); // no lesson is in the way
+        game.Loop.Enter(game.Host.Services.Get<TutorialManager>().CompleteAll); // so that no tutorial interferes
     }
 
     private SchedulerSystem Scheduler => game.Host.Services.Get<SchedulerSystem>();
@@ -55,7 +55,7 @@ public sealed class SchedulerTests : IDisposable
         game.Step(900);
         Assert.Equal(["+offer Popup", "-offer", "+league Popup", "-league"], shown);
 
-        game.Loop.Enter(States.TriggerMainMenuEntered); // from another page, to which the last of them may have led
+        game.Loop.Enter(States.TriggerMainMenuEntered); // from another page, possibly opened by the last of them
         game.Step(900);
         Assert.Equal("-league", shown[^1]);
         IDisposable? match = null;
@@ -64,7 +64,7 @@ public sealed class SchedulerTests : IDisposable
         game.Loop.Enter(match!.Dispose);
         game.Step(900);
         Assert.Equal("-prize", shown[^1]);
-        game.Clock.Advance(60); // he looks at the sea
+        game.Clock.Advance(60); // the player is idle
         game.Step(900);
         Assert.Equal("-survey", shown[^1]);
     }
@@ -138,7 +138,7 @@ public sealed class SchedulerTests : IDisposable
 
     private void EnterMenu() => game.Loop.Enter(() =>
     {
-        game.Host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for an answer
+        game.Host.Services.Get<TutorialManager>().CompleteAll(); // a tutorial would wait for input
         States.SetState(GameState.MainMenu);
         States.TriggerMainMenuEntered();
     });

@@ -57,7 +57,7 @@ public partial class TextsTests
     [Fact]
     public void Numbers_follow_the_language()
     {
-        CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in a played game
+        CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in the running game
         texts.SetLanguage("DE");
         Assert.Equal("12\u00A0480 1,5 1.5", $"{12_480:N0} {Numbers.Write(1.5)} {1.5f}");
         texts.SetLanguage("EN");
@@ -102,7 +102,7 @@ public partial class TextsTests
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();
 
-    /// <summary>Where code names a text: a look-up, a localized attribute, or a property that takes a key.</summary>
+    /// <summary>Matches text keys in code: a look-up, a localized attribute, or a property that takes a key.</summary>
     [GeneratedRegex("""(GetTranslation\(|Translate\(|Translator \{ Key = |texts\.Format\(|Localized\w+Attribute\(|TextKey\s*=\s*|TextKey\()"(?<key>[^"]+)"(?!\s*\+)""")]
     private static partial Regex KeyInCode();
 }

@@ -188,7 +188,7 @@ public sealed class DebuggingTests : IDisposable
         ui.Game.Click("Give inactive Items");
         ui.Game.Click("Upgrade All Items");
         var owned = Services.Get<InventoryManager>().GetItems();
-        Assert.Equal(33, owned.Count); // of 80 items 50 are in play, of which a new player has 3
+        Assert.Equal(33, owned.Count); // 50 of the 80 items are available, of which a new player has 3
         Assert.All(owned, static item => Assert.True(item.IsOnMaxLevel));
         Assert.Empty(ui.Game.Errors);
     }
@@ -385,7 +385,7 @@ public sealed class DebuggingTests : IDisposable
         Assert.True(time.IsCompeting);
         Press("+ World Clash");
         Press("End now");
-        Assert.Equal(EventState.StartRequired, controller.State); // it is Thursday: the next one
+        Assert.Equal(EventState.StartRequired, controller.State); // it is Thursday: for the next one
     }
 
     [Fact]
@@ -431,7 +431,7 @@ public sealed class DebuggingTests : IDisposable
         Press(title);
     }
 
-    /// <summary>Touches something, however far down on its page it is.</summary>
+    /// <summary>Scrolls to an element of the page and presses it.</summary>
     private void Press(string what)
     {
         ui.Game.Step(2);

@@ -24,8 +24,8 @@ using Xunit;
 namespace Farshot.Game.Tests.Events;
 
 /// <summary>
-/// A player who leaves the game running for half a year and looks at it once an hour, while the clock is set back, ahead by a year
-/// and back again. One class for each event, so that they run side by side.
+/// Base of the long-term tests of the events' schedules: the game runs for half a year and is checked once an hour, while the clock
+/// is set back, ahead by a year and back again. One class per event, so that they run in parallel.
 /// </summary>
 public abstract class CalendarStory : IDisposable
 {
@@ -36,24 +36,24 @@ public abstract class CalendarStory : IDisposable
     /// <param name="switchOff">Disables the other events.</param>
     protected CalendarStory(Action<RemoteConfigsManager> switchOff)
     {
-        game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // where clocks are put forward in spring
+        game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // a time zone with daylight saving time
         game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>(), static services => services.Add<SeenChests>());
         Get<InventoryManager>().OnStateChanged += change => Hear(change);
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false;
         switchOff(Get<RemoteConfigsManager>());
     }
 
-    /// <summary>The states of the event, in their order.</summary>
+    /// <summary>The states of the event, in order.</summary>
     protected List<EventState> Course { get; } = [];
 
-    /// <summary>What the event has paid.</summary>
+    /// <summary>The rewards paid by the event.</summary>
     protected List<string> Paid { get; } = [];
 
     public void Dispose() => game.Dispose();
 
     protected T Get<T>() where T : class => game.Host.Services.Get<T>();
 
-    /// <summary>Notes what the event pays.</summary>
+    /// <summary>Records the rewards paid by the event.</summary>
     protected abstract void Hear(ItemChange change);
 
     protected void Note(EventState state)
@@ -74,7 +74,7 @@ public abstract class CalendarStory : IDisposable
         {
             if (hour == 1000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddDays(-9));
             if (hour == 2000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(1));
-            if (hour == 3000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(-1)); // it was wrong, and no event waits until it comes true
+            if (hour == 3000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(-1)); // the clock was wrong, and no event may wait until that date
             game.Clock.Advance(3600);
             game.Step();
             everyHour?.Invoke(hour);
@@ -89,7 +89,7 @@ public abstract class CalendarStory : IDisposable
         {
             var screen = game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer);
             if (screen is WorldClashRewardsView { ClaimButton.Object: { IsActiveInTree: true } claim }) game.Click(claim);
-            else game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // another popup may wait
+            else game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // another popup may be waiting
             game.Step(6);
         }
         foreach (var given in game.World.GetAll<RewardScreenView>()) game.Loop.Enter(given.Object.Destroy);
@@ -102,7 +102,7 @@ public abstract class CalendarStory : IDisposable
             game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
     }
 
-    /// <summary>Chests are opened at once, without a look at their contents.</summary>
+    /// <summary>Opens chests immediately, without showing their contents.</summary>
     private sealed class SeenChests : ICasesPresentation
     {
         public Task Show(OpenedCase opened) => Task.CompletedTask;
@@ -121,7 +121,7 @@ public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
         Get<HeadshotV2LifecycleController>().OnStateChanged += Note;
         Live();
         var climbs = Course.Count(static state => state is EventState.Active);
-        Assert.InRange(climbs, 30, 40); // 75 hours each, and one and a half days to two and a half between them
+        Assert.InRange(climbs, 30, 40); // 75 hours each, with pauses of one and a half to two and a half days
         Assert.Equal(climbs, Paid.Count(static id => id == Money) + (Get<HeadshotSaveDataManager>().SaveData.HasStarted ? 1 : 0));
     }
 
@@ -143,7 +143,7 @@ public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
         Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
         {
             Note(state);
-            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) // the player earns enough for a prize
+            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) // the player earns enough points for a prize
                 Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats);
         };
         Live();
@@ -178,7 +178,7 @@ public sealed class WorldClashCalendarTests() : CalendarStory(static all =>
             if (hour == 999) Assert.Equal(6, Paid.Count);
         });
         Assert.InRange(Course.Count(static state => state is EventState.Active), 25, 29);
-        Assert.Equal(6, Paid.Count); // a clock that was set back pays nothing until the next start of the game
+        Assert.Equal(6, Paid.Count); // after the clock was set back, nothing is paid until the next start of the game
     }
 
     protected override void Hear(ItemChange change)

@@ -20,7 +20,7 @@ public sealed class EventsDriverTests : IDisposable
         calls.Clear();
 
         game.Step();
-        Assert.Equal(["great", "small", "equal", "all"], calls); // the first second counts at once
+        Assert.Equal(["great", "small", "equal", "all"], calls); // the first second counts immediately
         game.Step(9);
         Assert.Equal(4, calls.Count);
         game.Step(2);

@@ -50,7 +50,7 @@ public sealed class ActionTournamentTests : IDisposable
             var feats = game.Host.Services.Get<ActionFeatsModel>();
             Assert.False(feats.IsActionEnabled(ActionFeat.SkullCrusher));
             Join(game);
-            Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // he has never heard of it, but here it counts
+            Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // not discovered yet, but it counts in the tournament
             var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
             foreach (var (points, waiting) in new[] { (20, 0), (60, 3), (1, 3) })
             {
@@ -73,14 +73,14 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
             game.Loop.Enter(() => scoring.AddPoints(50));
             Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
-            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // he has an evening more, and keeps what he has
+            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and keeps the points
             Assert.Equal((true, 131), (game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
-            game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a year
+            game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a whole year
             Assert.False(game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
             game.Quit();
         }
 
-        using (var game = Start("2025-04-09 10:00")) // two others have passed meanwhile
+        using (var game = Start("2025-04-09 10:00")) // two others have ended in the meantime
         {
             var (time, rewards) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
             game.Loop.Enter(time.TryResetTime);
@@ -88,7 +88,7 @@ public sealed class ActionTournamentTests : IDisposable
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
             Assert.InRange(place, 40, 43); // of the rivals, about nine end below 131
             game.Loop.Enter(() => rewards.AddFinalEventRewards());
-            var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
+            var won = rewards.GetUnclaimedEventRewards(); // includes the unclaimed rewards for points
             Assert.Equal([("Money", true), ("Gems", true)],
                 won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
             game.Loop.Enter(() => won.ToList().ForEach(rewards.ClaimEventReward));
@@ -133,12 +133,12 @@ public sealed class ActionTournamentTests : IDisposable
             ActionTournamentType.BullseyeBlitz)!.RandomRewardChance = 100;
         StartMatch();
         Strike(10);
-        Assert.False(tournament.ShouldShowWinPopup); // he does not take part yet
+        Assert.False(tournament.ShouldShowWinPopup); // the player has not joined yet
 
         Join(duel.Game);
         StartMatch();
-        Strike(10); // into the eye: 25
-        Strike(2000); // again, and that makes two in the head: 25 each
+        Strike(10); // a hit on the eye: 25
+        Strike(2000); // the same again, and two headshots in a row: 25 each
         Assert.Equal((5, 80), (scoring.MatchBonus, scoring.CurrentMatchScore));
         duel.Game.Loop.Enter(tournament.CollectPoints);
         Assert.Equal((80, true), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
@@ -175,7 +175,7 @@ public sealed class ActionTournamentTests : IDisposable
         return game;
     }
 
-    /// <summary>The player takes part in the tournament that is held.</summary>
+    /// <summary>Joins the present tournament.</summary>
     private static void Join(HeadlessGame game) => game.Loop.Enter(() =>
     {
         var (save, type) = (game.Host.Services.Get<ActionTournamentEventSaveManager>(), game.Host.Services.Get<ActionTournamentController>()

@@ -28,7 +28,7 @@ public sealed class ArmoryTests
     public void A_level_is_paid_with_money_and_who_has_too_little_is_shown_where_there_is_more()
     {
         using var game = Enter(money: 100);
-        for (var visit = 0; visit < 20; visit++) // a tap is one tap, also after many of them
+        for (var visit = 0; visit < 20; visit++) // a tap must count once, even after many visits
         {
             game.Game.Click(game.TabOf(visit % 2 == 0 ? GameState.MainMenu : GameState.Armory));
             game.Game.Step(30);
@@ -53,7 +53,7 @@ public sealed class ArmoryTests
     public void The_first_spear_is_announced_once()
     {
         using MenuGame game = new(wins: 0, isTaught: false);
-        game.Do(() => // the last lesson is still to come
+        game.Do(() => // completes all tutorials except the last
         {
             foreach (var lesson in game.Get<TutorialConfig>().TutorialSequences.SkipLast(1)) game.Get<TutorialManager>().CompleteSequence(lesson.Id);
         });
@@ -116,7 +116,7 @@ public sealed class ArmoryTests
         for (var frame = 0; frame < 120; frame++)
         {
             game.Do(() => page.List.Progress = new(0, frame % 5 / 4f));
-            if (frame == 20) game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default)); // it changes its shelf meanwhile
+            if (frame == 20) game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default)); // changes the shelf during the animation
             game.Game.Step();
             foreach (var card in page.Object.GetAllInTree<GearCard>())
             {
@@ -151,7 +151,7 @@ public sealed class ArmoryTests
         var card = game.Game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow];
         game.Do(() =>
         {
-            foreach (var id in new[] { "GalewingBow_Epic", Bow, "LifeguardBow" }) card.Show(id).Forget(); // the last is loaded already, the others are not
+            foreach (var id in new[] { "GalewingBow_Epic", Bow, "LifeguardBow" }) card.Show(id).Forget(); // the last one is loaded already, the others are not
         });
         game.Game.Step(60);
         Assert.Equal("LifeguardBow", card.Look!.ItemId);
@@ -207,7 +207,7 @@ public sealed class ArmoryTests
         Click(game, window.Window.RefundButton.Object);
         game.Game.Host.Keyboard.Press(Key.Escape);
         game.Game.Step(30);
-        Assert.Equal((true, false, 20), (window.IsRunning, window.RefundPopup.IsRunning, item.Level)); // he has thought better of it
+        Assert.Equal((true, false, 20), (window.IsRunning, window.RefundPopup.IsRunning, item.Level)); // cancelled by the player
 
         Click(game, window.Window.RefundButton.Object);
         var promised = int.Parse(window.RefundPopup.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);

@@ -34,7 +34,7 @@ public class ChestShowTests
         Assert.Equal("0", counter.Text);
         Assert.Equal((5, 10), (menu.Get<ILevelingCases>().PreviousLvlCase, menu.Get<ILevelingCases>().CurrentLvlCase));
         TakeAll(menu, show);
-        Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be alike
+        Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be equal
         menu.Game.Click(show.CloseButton.Object);
         menu.Game.Step(120);
         Assert.Equal($"{gems}", counter.Text);

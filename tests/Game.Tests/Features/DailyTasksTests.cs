@@ -38,7 +38,7 @@ public sealed class DailyTasksTests : IDisposable
             Assert.Contains(tasks, static task => task.IsGuaranteed);
             Win(game, 1);
             day = Describe(game);
-            Assert.Contains(" 1 ", day); // some win counts for some task
+            Assert.Contains(" 1 ", day); // a win counts for one of the tasks
             game.Quit();
             Assert.Empty(game.Errors);
         }
@@ -79,7 +79,7 @@ public sealed class DailyTasksTests : IDisposable
             game.Quit();
         }
         player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(System.Text.Encoding.UTF8.GetString(player.Save("DailyTasks"))
-            .Replace("\"20\":false", "\"15\":false").Replace("\"260\":false", "\"300\":false"))); // as an older version had them
+            .Replace("\"20\":false", "\"15\":false").Replace("\"260\":false", "\"300\":false"))); // in the format of an older version
         using var again = player.Start();
         Win(again, 1);
         var gems = again.Host.Services.Get<InventoryManager>().GemsWallet;
@@ -90,11 +90,11 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 0)] // a day is not over before its last moment is
-    [InlineData(21, 24)] // he comes a little earlier than the day before, and has new tasks all the same
-    [InlineData(38.6, 48)] // soon after midnight the day begins late, and is a day for all that
-    [InlineData(71, 72)] // the new day begins when the first one did, be that a little later
-    [InlineData(-30, -24)] // a clock that ran ahead is set right
+    [InlineData(20, 0)] // a day lasts until its last moment
+    [InlineData(21, 24)] // the player returns a little earlier than the day before, and still gets new tasks
+    [InlineData(38.6, 48)] // shortly after midnight the day begins late, but counts as a day
+    [InlineData(71, 72)] // the next day begins at the start time of the first, even if that is a little later
+    [InlineData(-30, -24)] // the clock was ahead and is corrected
     public void A_new_day_begins_at_the_hour_of_the_first_one(double hours, int start)
     {
         using var game = player.Start();
@@ -110,7 +110,7 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(0, old.Tasks.Count(static task => task.CompleteCondition.WasSatisfied));
         var counted = Count();
         Win(game, 5);
-        Assert.Equal(start != 0, Count() == counted); // the old ones hear nothing any more
+        Assert.Equal(start != 0, Count() == counted); // the old tasks no longer receive events
 
         string Count() => string.Join(" ", old.Tasks.Select(static task => (task.CompleteCondition as IntCondition)?.GetCurrentValue()));
     }
@@ -122,7 +122,7 @@ public sealed class DailyTasksTests : IDisposable
         var (inventory, clock) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<TimeServiceLocalConfig>());
         game.Loop.Enter(() => inventory.AddItem("TournamentSpearUncommon", 1, new("test")));
         game.Loop.Enter(() => inventory.AddItem("OrdinaryAxeUncommon", 1, new("test")));
-        game.Host.Services.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas ask for certain weapons
+        game.Host.Services.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas require certain weapons
         List<EquipmentSlotType> asked = [];
         for (var day = 1; day <= 12; day++)
         {
@@ -138,7 +138,7 @@ public sealed class DailyTasksTests : IDisposable
         Assert.True(asked.Distinct().Count() > 1);
     }
 
-    /// <summary>A broken save, or one that names a forbidden type, costs neither the tasks of the day nor the way to new ones.</summary>
+    /// <summary>A damaged save, or one with a forbidden type, must not cost the tasks of the day or prevent new ones.</summary>
     [Theory]
     [InlineData("not JSON")]
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"x"}}]}""")]
@@ -190,9 +190,9 @@ public sealed class DailyTasksTests : IDisposable
         game.Game.Step(30);
         var gems = game.Get<InventoryManager>().GemsWallet;
         var before = gems.Balance;
-        game.Game.Click("Claim"); // the video stands on top
+        game.Game.Click("Claim"); // the button of the video is on top
         game.Game.Step(60);
-        game.Game.Click("Claim"); // now the first reward calls
+        game.Game.Click("Claim"); // now the first reward is available
         game.Game.Step(90);
         Assert.Equal(before + 15, gems.Balance);
         Assert.False(game.Game.Shows("Claim"));
@@ -218,7 +218,7 @@ public sealed class DailyTasksTests : IDisposable
         var save = tasks.Single(static task => task.TaskText.Key == "Task.Save");
         Assert.True(save.CanAppear(services));
         game.Do(() => game.Get<InventoryManager>().MoneyWallet.Set(600));
-        Assert.False(save.CanAppear(services)); // nearly done already
+        Assert.False(save.CanAppear(services)); // nearly complete already
 
         var cup = tasks.Single(static task => task.TaskText.Key == "Task.Tourney").GoToBehaviour;
         services.Inject(cup);

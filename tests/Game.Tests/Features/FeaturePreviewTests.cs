@@ -1,6 +1,7 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
@@ -44,7 +45,7 @@ public sealed class FeaturePreviewTests : IDisposable
     public void Every_feature_that_opens_by_wins_is_announced()
     {
         using var game = player.Start();
-        FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // open from the start, or by another rule
+        FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // available from the start, or by another rule
         Assert.Equal(Enum.GetValues<FeatureId>().Except(others), game.Host.Services.Get<FeaturePreviewSystem>().Entries.Select(static entry => entry.Feature));
     }
 
@@ -53,9 +54,10 @@ public sealed class FeaturePreviewTests : IDisposable
     {
         using MenuGame menu = new(wins: 0);
         menu.Get<RemoteConfigsManager>().Get<FeaturePreviewConfiguration>().IsEnabled = true;
+        using var calm = menu.Get<SchedulerSystem>().HoldBack(); // the first prize of the league would open above it
         menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
         menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup)), UILayer.MiddlePopup));
-        menu.Game.Step(30);
+        menu.Game.Step(60);
         var rows = menu.Game.World.GetAll<FeaturePreviewPopup>().Single().Rows;
         var before = Names();
         menu.Game.Click(rows.Children[0].GetInTree<Button>()!.Object);

@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Features;
 
-/// <summary>The lessons of the first dozen wins. A long story, in a class of its own so that it runs beside the others.</summary>
+/// <summary>The tutorials of the first twelve wins. A long test in its own class, so that it runs in parallel.</summary>
 public sealed class FirstWinsTests
 {
     [Fact]

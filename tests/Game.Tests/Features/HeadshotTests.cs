@@ -82,7 +82,7 @@ public sealed class HeadshotTests : IDisposable
     {
         Join();
         menu.Game.Clock.Advance(75 * 3600);
-        for (var offer = 0; offer < 2; offer++) // that is enough for a minute
+        for (var offer = 0; offer < 2; offer++) // two popups are the limit for one minute
             menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, static () => Wait.NextFrame(), GameState.Popup));
         menu.Game.Step(60);
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;

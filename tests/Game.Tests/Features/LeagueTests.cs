@@ -38,7 +38,7 @@ public sealed class LeagueTests : IDisposable
         var bots = Save()["BotsMembers"]!.Select(static bot => ((long)bot["ExpPoints"]!, (int)bot["PersonId"]!)).ToArray();
         Assert.Equal((99, 4999), (bots.Length, bots[0].Item1));
         Assert.Equal(bots.OrderByDescending(static bot => bot.Item1), bots);
-        Assert.InRange(bots[^1].Item1, 1, 50); // the training duel already overtakes somebody
+        Assert.InRange(bots[^1].Item1, 1, 50); // the training duel is enough to overtake a rival
         Assert.Equal(99, bots.DistinctBy(static bot => bot.Item2).Count());
         using var again = player.Start();
         Assert.All(Get<LeagueSaveDataManager>(again).SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
@@ -93,7 +93,7 @@ public sealed class LeagueTests : IDisposable
 
     [Theory]
     [InlineData(120, 240)] // the league now takes 240 points after 120
-    [InlineData(80, 200)] // nobody loses points
+    [InlineData(80, 200)] // no points are lost
     public void Who_is_half_through_his_league_stays_so_when_its_length_changes(int length, long points)
     {
         Serve("""{ "BaseLeagueExperience": 100, "LeagueXpMultiplier": 2 }""");

@@ -126,7 +126,7 @@ public sealed class LessonTests
         Assert.Equal(GameState.Store, game.States.CurrentState);
     }
 
-    /// <summary>Somebody who has not heard one lesson yet.</summary>
+    /// <summary>A player who has completed no tutorial yet.</summary>
     private static MenuGame Start(int wins, string lesson)
     {
         MenuGame game = new(wins, isTaught: false);
@@ -138,7 +138,7 @@ public sealed class LessonTests
     {
         game.StepUntil(() => game.Game.World.GetAll<MenuLesson>().Count == 1);
         Assert.Single(game.Game.World.GetAll<MenuLesson>());
-        Assert.False(game.Get<SchedulerSystem>().IsInIdle(false)); // nothing else comes meanwhile
+        Assert.False(game.Get<SchedulerSystem>().IsInIdle(false)); // nothing else is shown meanwhile
     }
 
     private static void AssertOver(MenuGame game, string lesson = "DailyTasks")

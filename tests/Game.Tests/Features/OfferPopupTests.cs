@@ -3,6 +3,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
@@ -28,6 +29,7 @@ public sealed class OfferPopupTests : IDisposable
         MenuGame game = new(saves, wins: 0, services => services.Add(audience));
         var config = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
         (config.PriorityOrder, config.DisplayCap, config.InitialOfferIds) = ([Category.WinMilestone], 1, []);
+        game.Get<RemoteConfigsManager>().Get<LeaguesRemoteConfig>().UnlockLevel = 1000; // no prize of a league comes between
         return game;
     }
 
@@ -54,12 +56,13 @@ public sealed class OfferPopupTests : IDisposable
             Win(game, 2);
             Assert.Equal("", Arrive(game));
             Win(game, 4); // two milestones at once
-            Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // who only looks round is left alone
+            Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // no offer after a mere change of tabs
             var defeat = game.Get<SchedulerSystem>();
             game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
-            Assert.Equal("", Arrive(game)); // he is offered something already
+            Assert.Equal("", Arrive(game)); // an offer is being shown already
             game.Game.Step(120);
             Assert.Equal(Epic, Arrive(game)); // the other one costs more than he has earned
+            Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Epic} (count=1 lastGames=6)"));
             game.Game.Quit();
         }
         using (var game = Enter())

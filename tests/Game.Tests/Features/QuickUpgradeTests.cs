@@ -31,7 +31,7 @@ public sealed class QuickUpgradeTests
             Assert.Equal(levels + 1, Levels(game));
             Assert.Equal(money - price, inventory.MoneyWallet.Balance);
             Assert.False(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
-            game.Game.Step(10); // less than the celebration lasts
+            game.Game.Step(10); // shorter than the animation
         }
         Assert.Empty(game.Game.Errors);
     }
@@ -48,7 +48,7 @@ public sealed class QuickUpgradeTests
             game.Game.Click(Panel(game).UpgradeButton.Object);
             if (video == 0) Watch(game, isSkipped: true);
             Assert.Equal(levels, Levels(game));
-            if (video == 0) game.Game.Click(Panel(game).UpgradeButton.Object); // a skipped one costs nothing
+            if (video == 0) game.Game.Click(Panel(game).UpgradeButton.Object); // a skipped video costs nothing
             game.Do(() => inventory.AddItem("Gems", 1, TransactionPayload.Default));
             Watch(game);
             Assert.Equal(shown.Level + 1, inventory.GetItemLevel(shown.ItemId));
@@ -57,7 +57,7 @@ public sealed class QuickUpgradeTests
         game.Game.Step(60);
         game.Game.Click(Panel(game).UpgradeButton.Object);
         Assert.Empty(game.Game.World.GetAll<VideoScreen>());
-        Assert.Single(game.Game.World.GetAll<GetMorePopupController>()); // no dead end
+        Assert.Single(game.Game.World.GetAll<GetMorePopupController>()); // there is always an alternative
         game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddDays(1));
         Assert.Equal(5, game.Get<QuickUpgradeDataStorage>().VideosLeft);
         Assert.Empty(game.Game.Errors);
@@ -68,7 +68,7 @@ public sealed class QuickUpgradeTests
     {
         using MenuGame game = new(wins: 1);
         game.Get<Network>().IsReachable = false;
-        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 1, TransactionPayload.Default)); // it looks again
+        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 1, TransactionPayload.Default)); // the button is updated
         game.Game.Step(30);
         Assert.True(Panel(game).Price.Object.Active);
         game.Game.Click(Panel(game).UpgradeButton.Object);
@@ -76,11 +76,11 @@ public sealed class QuickUpgradeTests
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
     }
 
-    /// <summary>The levels of bow, uniform and headwear; what is shown now, and what should be.</summary>
+    /// <summary>The levels of bow, uniform and headwear; the present slot, and the expected one.</summary>
     [Theory]
     [InlineData(4, 4, 4, null, EquipmentSlotType.Bow)] // a weapon before clothes
     [InlineData(5, 4, 4, null, EquipmentSlotType.Uniform)]
-    [InlineData(5, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Bow)] // two levels are no reason to turn elsewhere
+    [InlineData(5, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Bow)] // a difference of two levels is not enough for a change
     [InlineData(6, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)]
     [InlineData(60, 5, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)] // there is no higher level
     public void What_lies_behind_comes_first(int bow, int uniform, int headwear, EquipmentSlotType? shown, EquipmentSlotType expected)

@@ -42,7 +42,7 @@ public sealed class RatingTests : IDisposable
         game.Clock.Advance(24 * 3600);
         WinCup();
 
-        game.Click("Rate"); // but how?
+        game.Click("Rate"); // without a number of stars
         Assert.True(game.Shows(Question));
         game.Click(game.World.Persistent.Find($"Rate.Us.Title/Popup/Content/Stars/4")!);
         game.Click("Rate");
@@ -68,7 +68,7 @@ public sealed class RatingTests : IDisposable
     public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
     {
         Start(static services => services.Add(new SettingsFolders()));
-        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false; // it would come first
+        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false; // it would be shown first
         Win(4);
         Assert.False(game.Shows("Like the game?"));
         Lose();

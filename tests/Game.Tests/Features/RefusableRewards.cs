@@ -3,7 +3,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Tests.Features;
 
-/// <summary>Gives what is to be given, or refuses it.</summary>
+/// <summary>A rewards manager that can be set to refuse.</summary>
 internal sealed class RefusableRewards : IRewardsManager
 {
     public RewardsManager Real { get; set; } = null!;

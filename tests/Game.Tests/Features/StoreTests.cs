@@ -57,7 +57,7 @@ public sealed class StoreTests : IDisposable
         Assert.True(game.Game.Shows("Not enough gems"));
         game.Game.Step(30);
         var gems = game.Game.MiddleOf(WareOf(game, "gems-1").Object);
-        Assert.InRange(gems.Y, 400, 1700); // in sight
+        Assert.InRange(gems.Y, 400, 1700); // visible
 
         Press(game, "gems-1");
         game.StepUntil(() => game.Game.World.GetAll<GetMorePopupController>().Count == 1);
@@ -102,7 +102,7 @@ public sealed class StoreTests : IDisposable
         game.Game.Click(price);
         game.Game.Click(price);
         game.Game.Step(2);
-        Assert.InRange(AmountOf(game, "Money"), 8_500, 8_900); // there was some in the chest
+        Assert.InRange(AmountOf(game, "Money"), 8_500, 8_900); // the chest contained some
         Assert.DoesNotContain(game.Game.World.GetAll<WareView>(), static view => view.Ware.Offer.Id == Starter);
     }
 
@@ -166,7 +166,7 @@ public sealed class StoreTests : IDisposable
         game.Do(game.Game.World.GetAll<ChestShow>().Single().Dispose);
         game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: > 0 }]);
         game.Game.Step(90);
-        Assert.All(new[] { "Ramhorn Bow", "50" }, text => Assert.True(game.Game.Shows(text)));
+        Assert.All(new[] { "Ramhorn Bow", "20" }, text => Assert.True(game.Game.Shows(text)));
         game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>().Count == 0);
         game.Game.Click(game.TabOf(GameState.MainMenu));

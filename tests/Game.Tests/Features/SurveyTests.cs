@@ -33,7 +33,7 @@ public sealed class SurveyTests : IDisposable
             Win(game, 1);
             game.Click("Later");
             Win(game, 1);
-            Assert.False(game.Shows(Question)); // he has just said no
+            Assert.False(game.Shows(Question)); // just declined
             Win(game, 1);
             before = GemsOf(game);
             game.Click("Answer");
@@ -82,7 +82,7 @@ public sealed class SurveyTests : IDisposable
 
     private static long GemsOf(HeadlessGame game) => game.Host.Services.Get<InventoryManager>().GemsWallet.Balance;
 
-    /// <summary>Wins matches and comes back to the lobby.</summary>
+    /// <summary>Wins matches and returns to the lobby.</summary>
     private static void Win(HeadlessGame game, int matches)
     {
         var services = game.Host.Services;

@@ -22,7 +22,7 @@ public sealed class SurvivalTests : IDisposable
     public SurvivalTests()
     {
         menu = new(null, wins: 35, services => services.Add(matches), static services => services.Add(new WatchedVideos()));
-        menu.Get<RemoteConfigsManager>().Get<SurvivalRemoteConfig>().UnlockWinsCount = 35; // the only event to which he is invited
+        menu.Get<RemoteConfigsManager>().Get<SurvivalRemoteConfig>().UnlockWinsCount = 35; // the only event that invites the player
         menu.Do(menu.States.TriggerMainMenuEntered);
     }
 
@@ -39,7 +39,7 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal((EventState.Active, 8), (Controller.State, Energy.Energy));
         matches.Works = false;
         menu.Game.Click(lobby.StartButton.Object);
-        Assert.Equal((8, 1), (Energy.Energy, matches.Started)); // given back
+        Assert.Equal((8, 1), (Energy.Energy, matches.Started)); // refunded
         matches.Works = true;
         menu.Game.Click(lobby.StartButton.Object);
         menu.Game.Step(30);
@@ -52,7 +52,7 @@ public sealed class SurvivalTests : IDisposable
         lobby = Screen<SurvivalLobbyScreen>();
         Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
         menu.Do(() => lobby.ForceTab(SurvivalFlow.Match));
-        Pass(TimeSpan.FromDays(30)); // other rounds have come and gone meanwhile
+        Pass(TimeSpan.FromDays(30)); // other rounds have passed in the meantime
         Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
         var keys = menu.Get<SurvivalScoreManager>().OwnPrize;
         menu.Game.Click(lobby.Table.ClaimButton.Object);
@@ -62,6 +62,7 @@ public sealed class SurvivalTests : IDisposable
         menu.StepUntil(() => Reports().Any());
         var report = Reports().Single();
         Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
+        Assert.Equal(("False", $"{keys}"), ((string?)report["IsCalendar"], (string?)report["CurrentPrize"]));
         Assert.Empty(menu.Game.Errors);
 
         IEnumerable<JObject> Reports() => File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
@@ -227,7 +228,7 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Step(40);
     }
 
-    /// <summary>Matches that nobody has to fight.</summary>
+    /// <summary>Fake matches that are decided without a fight.</summary>
     private sealed class Matches : ISurvivalRankedManager
     {
         public bool Works { get; set; }

@@ -16,7 +16,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Features;
 
-/// <summary>Somebody who sits in the lobby while tournaments come and go.</summary>
+/// <summary>Long-term test of the tournaments' schedule, with the player in the lobby.</summary>
 public sealed class TournamentCalendarTests : IDisposable
 {
     private static readonly DateTimeOffset Monday = new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero);
@@ -46,7 +46,7 @@ public sealed class TournamentCalendarTests : IDisposable
         }
         Assert.InRange(joined, 18, 20);
         var isRunning = menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted;
-        Assert.Equal(joined - 1 - (isRunning ? 1 : 0), paid.Count(static id => id == "Money")); // nothing for the one in which he set the clock back
+        Assert.Equal(joined - 1 - (isRunning ? 1 : 0), paid.Count(static id => id == "Money")); // nothing for the tournament in which the clock was set back
         Assert.Empty(menu.Game.Errors);
     }
 
@@ -81,7 +81,7 @@ public sealed class TournamentCalendarTests : IDisposable
         {
             for (var popup = 0; popup < 5; popup++) Close(menu);
             Assert.Equal(EventState.None, menu.Get<ActionTournamentLifecycleController>().State);
-            menu.Game.Clock.SetUtcNow(Monday.AddHours(3)); // the network has told the time
+            menu.Game.Clock.SetUtcNow(Monday.AddHours(3)); // the network time has arrived
             menu.Game.Step(90);
             Assert.Equal(EventState.Active, menu.Get<ActionTournamentLifecycleController>().State);
             menu.Game.Quit();

@@ -94,7 +94,7 @@ public sealed class TournamentRewardsTests
             await Wait.Until(() => game.Get<UIService>().TryGetScreen<TournamentPointsView>() is not null);
             decided.Cancel();
             var (view, points) = (game.Get<UIService>().TryGetScreen<TournamentPointsView>()!, scoring.CurrentPlayerScore);
-            Assert.True(points >= 12); // they are his before he has touched anything
+            Assert.True(points >= 12); // they are saved before the player touches anything
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
             await game.Tap(view.DoubleButton);
             await Wait.Until(() => game.Game.World.GetAll<VideoScreen>().Any(static video => video.Close.Active));
@@ -120,7 +120,7 @@ public sealed class TournamentRewardsTests
         Assert.Empty(game.Game.Errors);
     }
 
-    /// <summary>Somebody who takes part in a tournament of hard blows.</summary>
+    /// <summary>A player who takes part in a tournament of hard hits.</summary>
     private static LadderGame Join()
     {
         LadderGame game = new();
@@ -128,7 +128,7 @@ public sealed class TournamentRewardsTests
         var configs = game.Get<ActionTournamentConfigsProvider>();
         (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
         var tournament = configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!;
-        tournament.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
+        tournament.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row, which happen in every duel
         game.Game.Loop.Enter(() =>
         {
             var save = game.Get<ActionTournamentEventSaveManager>();

@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Features;
 
-/// <summary>Somebody who plays through a whole tournament with his finger.</summary>
+/// <summary>A whole tournament, played with simulated touches.</summary>
 public sealed class TournamentStoryTests : IDisposable
 {
     private static readonly DateTimeOffset Monday = new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero);
@@ -32,8 +32,8 @@ public sealed class TournamentStoryTests : IDisposable
         rewards.RewardConfigs = [.. rewards.RewardConfigs.Select(static kind => kind with
         {
             TournamentThresholdRewards = [.. kind.TournamentThresholdRewards.Select(static (reward, i) => reward with { Threshold = 110 + 130 * i })],
-        })]; // no single win reaches one
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
+        })]; // a single win is not enough for one
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown at these wins
         game.Game.Loop.Enter(() =>
         {
             for (var win = 0; win < 24; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
@@ -65,7 +65,7 @@ public sealed class TournamentStoryTests : IDisposable
         Assert.Equal((EventState.Active, 0), (State, Points));
         await game.LeaveLobby();
         await Win();
-        Assert.InRange(Points, 15, 100); // won with a single shot, and perhaps more
+        Assert.InRange(Points, 15, 100); // won with a single shot, and possibly more
         game.Get<ActionTournamentScoringModel>().AddPoints(225 - Points); // some duels later
 
         await game.LeaveLobby();
@@ -79,11 +79,11 @@ public sealed class TournamentStoryTests : IDisposable
         }
         await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
 
-        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds); // his rivals have not been idle
+        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds); // the rivals have earned points meanwhile
         var (money, place) = (Balance(Constants.Currencies.Money), game.Get<ActionTournamentScoringModel>().PlayerPosition);
         var prize = game.Get<ActionTournamentRewardsModel>().CurrentRewardsConfig.GetRewardsForPlace(place)[0];
         await Tap<TournamentPrizesView>(static view => view.ClaimButton);
-        await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last chance for his shard
+        await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last opportunity to spend the shard
         Assert.Equal(prize.FixedAmount, Balance(prize.ItemId) - money);
 
         var next = await Tap<TournamentStartView>(static view => view.StartButton);
@@ -93,7 +93,7 @@ public sealed class TournamentStoryTests : IDisposable
         Assert.Empty(game.Game.Errors);
     });
 
-    /// <summary>Whoever has hardly any health left is beaten with a single shot.</summary>
+    /// <summary>Wins with a single shot, as the opponent has hardly any health left.</summary>
     private async Task Win(bool bringsPoints = true)
     {
         await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null);
@@ -103,7 +103,7 @@ public sealed class TournamentStoryTests : IDisposable
         await game.Continue();
     }
 
-    /// <summary>Waits for a page and taps something on it that closes it.</summary>
+    /// <summary>Waits for a page and taps a button that closes it.</summary>
     private async Task<T> Tap<T>(Func<T, Button> choose) where T : ActionTournamentBaseView
     {
         await Wait.Until(() => Find() is not null);

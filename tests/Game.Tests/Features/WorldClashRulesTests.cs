@@ -38,9 +38,9 @@ public sealed class WorldClashRulesTests : IDisposable
     [InlineData("01-09 17:00", "01-07", "competes", 0.5f)]
     [InlineData("01-11 07:00", "01-07", "competes", 1)]
     [InlineData("01-11 07:01", "01-14", "waits", 0)]
-    [InlineData("01-11 07:01", "01-07", "waits", 1, true)] // for him to see how it ended
+    [InlineData("01-11 07:01", "01-07", "waits", 1, true)] // so that the player sees the result
     [InlineData("01-20 07:01", "01-07", "waits", 1, true)]
-    [InlineData("01-05 12:00", "01-07", "chooses", 0, true)] // his clock has been set back
+    [InlineData("01-05 12:00", "01-07", "chooses", 0, true)] // the clock was set back
     public void Every_week_has_a_day_to_choose_a_team_and_three_to_compete(string now, string start, string does, float progress, bool hasBegun = false)
     {
         if (hasBegun) Begin(onFirstTeam: true);
@@ -79,7 +79,7 @@ public sealed class WorldClashRulesTests : IDisposable
             if (Get<WorldClashStatusProvider>().IsOnBoostTeam) pointsOfBoosts += 100;
             Model.ContributePlayerScore(100);
         }
-        Assert.Equal((37, 38), (races, boosts)); // the first race was there before anybody looked
+        Assert.Equal((37, 38), (races, boosts)); // the first race had begun before Listen
         At(TimeSpan.FromHours(101));
         var scores = Model.CalculateTeamsScores();
         Assert.Equal(Model.Player!.ScoreEntries.Count * 100 + pointsOfBoosts,
@@ -117,17 +117,17 @@ public sealed class WorldClashRulesTests : IDisposable
     {
         Begin(onFirstTeam: true);
         At(TimeSpan.FromHours(24));
-        Model.ContributePlayerScore(50_000); // in a race, from its first second on
+        Model.ContributePlayerScore(50_000); // during a race, from its first second
         At(TimeSpan.FromHours(25.5));
-        Model.ContributePlayerScore(100_000_000); // while there is none
+        Model.ContributePlayerScore(100_000_000); // without a race
         Assert.Equal(["AllBoosters_20000", "SingleBooster_18000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
         Missions.MarkMissionAsShown("SingleBooster_18000");
         Assert.Equal(["AllBoosters_20000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
 
         Finish(days: 5);
-        Finish(days: 5); // the game was closed before it had noted that the week was over
+        Finish(days: 5); // the game was closed before it had recorded the end of the week
         Assert.Equal((true, 7), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
-        Begin(onFirstTeam: true, week: 1); // he has not taken anything yet
+        Begin(onFirstTeam: true, week: 1); // nothing is claimed yet
         Assert.Empty(Missions.GetNewCompletedMissions());
         At(TimeSpan.FromDays(8.5));
         Model.ContributePlayerScore(1);
@@ -151,7 +151,7 @@ public sealed class WorldClashRulesTests : IDisposable
 
     private List<string> JoinedBots() => [.. Get<WorldClashAccountModel>().GetLastActiveBots().Select(static bot => $"{bot.Id} {bot.Person.Name}")];
 
-    /// <summary>As the player does who comes at once when a week begins.</summary>
+    /// <summary>Joins a team immediately after the start of the week.</summary>
     private void Begin(bool onFirstTeam, int week = 0)
     {
         At(TimeSpan.FromDays(7 * week));

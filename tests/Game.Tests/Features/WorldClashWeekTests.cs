@@ -18,13 +18,14 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Features;
 
-/// <summary>The event of the two teams as its player goes through it, from a Thursday on.</summary>
+/// <summary>A whole week of World Clash from the player's view, beginning on a Thursday.</summary>
 public sealed class WorldClashWeekTests
 {
     [Fact]
     public void A_week_leads_from_the_choice_of_a_team_over_duels_to_the_rewards_and_to_the_next_week()
     {
         using LadderGame game = new();
+        var saves = game.Get<WorldClashEventSaveManager>();
         var (controller, model, inventory) = (game.Get<WorldClashLifecycleController>(), game.Get<WorldClashDataModel>(), game.Get<InventoryManager>());
         game.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 1;
         game.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions =
@@ -36,17 +37,20 @@ public sealed class WorldClashWeekTests
         {
             await Win();
             await game.Tap((await Screen<WorldClashTutorialView>()).CloseButtons[^1]);
+            var week = saves.SaveData.Id;
             await game.Tap((await Screen<WorldClashTeamSelectionView>()).CloseButton); // not yet
             await game.WaitForLobby();
+            game.Game.Loop.Enter(controller.CheckState); // as at each return to the lobby
+            Assert.Equal(week, saves.SaveData.Id);
             await OpenEvent();
             var teams = await Screen<WorldClashTeamSelectionView>();
             await game.Tap(teams.Second.Button);
-            await game.Tap(teams.First.Button); // he thinks better of it
+            await game.Tap(teams.First.Button); // the player cancels
             await game.Tap(teams.StartButton);
             await game.Tap((await Screen<WorldClashCompetitionWaitView>()).CloseButton);
             await game.WaitForLobby();
 
-            game.Game.Clock.Advance(15.5 * 3600); // Friday morning: they compete
+            game.Game.Clock.Advance(15.5 * 3600); // Friday morning: the competition has begun
             await game.LeaveLobby();
             var points = inventory.LeaguesPointsWallet.Balance;
             await Win();
@@ -64,7 +68,7 @@ public sealed class WorldClashWeekTests
             await Wait.Until(() => game.Get<UIService>().TryGetScreen<ChestShow>() is not null);
             while (game.Get<UIService>().TryGetScreen<ChestShow>() is { } chest)
             {
-                Assert.NotNull(game.Get<UiManager>().GetUiElement<WorldClashRewardsView>()); // it waits
+                Assert.NotNull(game.Get<UiManager>().GetUiElement<WorldClashRewardsView>()); // it is still open
                 await game.Tap((chest.CloseButton.Object.IsActiveInTree ? chest.CloseButton : chest.NextCardButton).Object);
                 await Wait.Seconds(0.3);
             }
@@ -74,6 +78,7 @@ public sealed class WorldClashWeekTests
 
             game.Game.Clock.Advance(3 * 24 * 3600);
             await Screen<WorldClashTutorialView>();
+            Assert.NotEqual(week, saves.SaveData.Id);
         });
         Assert.Empty(game.Game.Errors);
 
@@ -97,7 +102,7 @@ public sealed class WorldClashWeekTests
     {
         using var menu = Join();
         var (points, player) = (menu.Get<ILeaguesExperienceHandler>(), menu.Get<WorldClashDataModel>().Player!);
-        menu.Do(() => points.AddExp(10_000_000, new("Battle"))); // the pool is full
+        menu.Do(() => points.AddExp(10_000_000, new("Battle"))); // no more points are available
         menu.Game.Clock.Advance(60);
         menu.Game.Step(300);
         menu.Do(() =>
@@ -107,7 +112,7 @@ public sealed class WorldClashWeekTests
             Assert.Equal(2, menu.Get<IWorldClash>().MultiplyLeaguePoints());
             points.AddExp(5, new("Video", SubPlacements.DoubleButton));
             points.AddExp(6, new("Video", SubPlacements.DoubleButton));
-            points.AddExp(1000, TransactionPayload.Default); // leagues take more than before: he keeps his place
+            points.AddExp(1000, TransactionPayload.Default); // leagues need more points than before; the player keeps the place
         });
         Assert.Equal(90, points.TemporaryExp);
         Assert.Equal([10_000_000, 2, 3], player.ScoreEntries.Select(static entry => entry.Score));
@@ -124,7 +129,7 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
-        Assert.Equal(ClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // his own, as on the board
+        Assert.Equal(ClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // the player's team, as on the board
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);
         menu.Game.Step(60);
@@ -183,7 +188,7 @@ public sealed class WorldClashWeekTests
         }
     }
 
-    /// <summary>Friday morning, in the lobby of somebody who has joined a team.</summary>
+    /// <summary>Friday morning, in the lobby of a player who has joined a team.</summary>
     private static MenuGame Join()
     {
         MenuGame menu = new(wins: 40);

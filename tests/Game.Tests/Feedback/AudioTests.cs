@@ -53,7 +53,7 @@ public sealed partial class AudioTests : IDisposable
         game.Step(120);
         var menu = Voice("menu");
         music.PlayMusic(MenuMusicLocation.Store);
-        game.Step(90); // it fades away first
+        game.Step(90); // after the fade-out
         Assert.True(menu.IsPaused);
         Assert.False(Voice("store").IsPaused);
         var left = menu.Position;
@@ -67,14 +67,14 @@ public sealed partial class AudioTests : IDisposable
         visit.Dispose();
         Assert.False(menu.IsPaused);
         visit = music.Visit(MenuMusicLocation.Survival);
-        var next = music.Visit(MenuMusicLocation.Survival); // its next page is there before the first has gone
+        var next = music.Visit(MenuMusicLocation.Survival); // the next page is opened before the first is closed
         visit.Dispose();
         Assert.True(menu.IsPaused);
         next.Dispose();
         Assert.False(menu.IsPaused);
         visit = music.Visit(MenuMusicLocation.Headshot);
         music.PlayMusic(MenuMusicLocation.Store);
-        visit.Dispose(); // he has gone on meanwhile
+        visit.Dispose(); // the player has left this page already
         Assert.False(Voice("store").IsPaused);
 
         Voice Voice(string name) => Assert.Single(game.Host.Mixer.Playing, voice => voice.Name == name);
@@ -163,7 +163,7 @@ public sealed partial class AudioTests : IDisposable
         Assert.DoesNotContain(keys, key => game.Host.Mixer.Find(key) is null);
     }
 
-    /// <summary>Where code plays a sound by its name.</summary>
+    /// <summary>Matches sound names in code.</summary>
     [GeneratedRegex("""((\b([Mm]ixer|[Ss]ounds|[Mm]usic)\.(Play|PlayJingle|Stop)|\bSay)\(|Sound = )"(?<key>[^"]+)""")]
     private static partial Regex KeyInCode();
 }

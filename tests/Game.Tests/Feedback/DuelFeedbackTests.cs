@@ -55,7 +55,7 @@ public sealed class DuelFeedbackTests : IDisposable
 
     [Theory]
     [InlineData(HumanBone.Chest, 10, "hurt", HapticsAction.ProjectileHitBow)]
-    [InlineData(HumanBone.LeftEye, 10, "hurt headshot", HapticsAction.ProjectileCriticalHitBow)] // a zone that came later than the others
+    [InlineData(HumanBone.LeftEye, 10, "hurt headshot", HapticsAction.ProjectileCriticalHitBow)] // a hit zone that was added later
     [InlineData(HumanBone.Head, 1000, "death headshot", HapticsAction.EnemyDeath)]
     public void A_blow_to_the_opponent_bursts_where_it_struck_and_is_heard_and_felt_once(HumanBone zone, float damage, string sounds, HapticsAction action)
     {
@@ -93,7 +93,7 @@ public sealed class DuelFeedbackTests : IDisposable
             duel.Game.Loop.Enter(() => Mixer.Play("bow_hit_body"));
             if (blow % 4 == 3) duel.Game.Step();
             var loudness = Mixer.Playing.Where(static voice => voice is { IsPlaying: true, IsLooping: false }).Sum(static voice => voice.Volume * voice.Volume);
-            Assert.InRange(loudness, 0, 4); // as loud as four blows at once, at most
+            Assert.InRange(loudness, 0, 4); // at most as loud as four hits at once
         }
         Assert.Single(Mixer.Playing, static voice => voice is { IsPlaying: true, Name: "hurt" });
     }
@@ -113,7 +113,7 @@ public sealed class DuelFeedbackTests : IDisposable
         receiver.ReceiveDamage(hit);
     });
 
-    /// <summary>Lets the opponent strike a part of the player, and tells what was heard and felt until the player has fallen.</summary>
+    /// <summary>Lets the opponent hit a part of the player, and returns all sounds and haptics until the player has fallen.</summary>
     private string Shoot(HumanBone part)
     {
         heard.Clear();

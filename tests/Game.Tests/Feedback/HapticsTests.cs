@@ -84,9 +84,9 @@ public class HapticsTests
         game.Open(new("Wheel") { Components = { sequence } });
         Assert.Equal([0.8f, 0.9f, 0.8f], Play(3));
         sequence.UseDefaultHaptics();
-        Assert.Equal([0.2f, 0.3f], Play(2)); // goes on with the second
+        Assert.Equal([0.2f, 0.3f], Play(2)); // continues with the second
         game.Step();
-        sequence.PlayNextHaptic(); // too soon: left out
+        sequence.PlayNextHaptic(); // too early: skipped
         Assert.Equal([0.1f, 0.2f], Play(2));
         sequence.UseAlternativeHaptics();
         sequence.SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice;
@@ -105,7 +105,7 @@ public class HapticsTests
         ];
     }
 
-    /// <summary>How strongly the gamepad hums, frame by frame.</summary>
+    /// <summary>Records the strength of the rumble in each frame.</summary>
     private static List<float> Record(HeadlessGame game, int frames)
     {
         List<float> felt = [];

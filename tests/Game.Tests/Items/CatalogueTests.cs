@@ -17,7 +17,7 @@ public sealed class CatalogueTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>How much stronger than on an uncommon item's first level: on levels 1, 50 and 100.</summary>
+    /// <summary>Factors relative to the first level of an uncommon item, on levels 1, 50 and 100.</summary>
     private static readonly Dictionary<RarityType, double[]> Growth = new()
     {
         [RarityType.Uncommon] = [1, 20.770284, 111.553447],
@@ -89,7 +89,7 @@ public sealed class CatalogueTests : IDisposable
 
     [Theory]
     [InlineData(RarityType.Uncommon, 1, 100)]
-    [InlineData(RarityType.Uncommon, 2, 110)] // 107.5, and halves go up
+    [InlineData(RarityType.Uncommon, 2, 110)] // 107.5, and halves are rounded up
     [InlineData(RarityType.Uncommon, 3, 115)]
     [InlineData(RarityType.Uncommon, 20, 275)]
     [InlineData(RarityType.Uncommon, 100, 1865)]

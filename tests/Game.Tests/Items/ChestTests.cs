@@ -135,7 +135,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("100", 0, 5)] // an older save of the progress was taken
+    [InlineData("100", 0, 5)] // an older save of the progress was restored
     [InlineData("5", 7, 10)]
     public void The_next_chest_for_wins_is_never_further_than_five_wins(string lastChest, int wins, int next)
     {

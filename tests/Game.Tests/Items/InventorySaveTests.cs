@@ -48,12 +48,12 @@ public sealed class InventorySaveTests : IDisposable
 
     [Theory]
     [InlineData("garbage, not a record")]
-    [InlineData("\u0093\u0005\u0091")] // cut off
+    [InlineData("\u0093\u0005\u0091")] // truncated
     [InlineData("\u00c0")] // nil
     public void A_save_that_makes_no_sense_is_kept_and_a_fresh_inventory_begins(string content)
     {
         var bytes = System.Text.Encoding.Latin1.GetBytes(content);
-        for (var time = 1; time <= 2; time++) // the second mishap does not cost the first one's bytes
+        for (var time = 1; time <= 2; time++) // the second error must not overwrite the data kept from the first
         {
             player.PutSave(Key, bytes);
             using (Start(out var inventory)) Assert.Equal("LifeguardBow LifeguardHair LifeguardUniform", Worn(inventory));

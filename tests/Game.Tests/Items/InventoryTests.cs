@@ -88,13 +88,13 @@ public sealed class InventoryTests : IDisposable
         {
             using (safeguard.Suppress())
             {
-                safeguard.Suppress().Dispose(); // ends only itself
+                safeguard.Suppress().Dispose(); // ends only its own suppression
                 Assert.Equal("WoodenBowUncommon", safeguard.ValidateAndReplace("WoodenBowUncommon"));
                 inventory.AddItem("Buzzblade", 1, Gift);
             }
             Assert.Equal("LifeguardBow", safeguard.ValidateAndReplace("WoodenBowUncommon"));
             Assert.Equal("Money", safeguard.ValidateAndReplace("Money"));
-            inventory.AddItem("Buzzblade", 2, Gift); // owned: its cards stay its cards
+            inventory.AddItem("Buzzblade", 2, Gift); // owned already: the cards remain cards
         });
         Assert.Equal(2, inventory.GetItemAmount("Buzzblade"));
         Assert.Single(game.Errors);
@@ -173,7 +173,7 @@ public sealed class InventoryTests : IDisposable
     {
         var power = game.Host.Services.Get<ItemsCombatHelper>();
         Assert.Equal((180, 120), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
-        inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each without what is behind the comma
+        inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each rounded down
         Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
         Assert.Equal(90, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false));
 

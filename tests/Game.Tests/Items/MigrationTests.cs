@@ -23,7 +23,7 @@ public sealed class MigrationTests : IDisposable
     [Fact]
     public void Equipment_of_the_first_catalogue_is_carried_over_once_with_its_levels_paid_back()
     {
-        // An axe of level 5 that is gone, and the one that took its place, of level 3.
+        // An axe of level 5 that no longer exists, and its replacement, of level 3.
         PutInventory("""[1,[["Money",100]],[["WHCAxeEpic",2,false,5,1,0],["Buzzblade",0,true,3,1,0]],[]]""");
         player.PutSave("GamesProgress", """{"GamesWon":1,"Version":1}"""u8.ToArray());
         string first;
@@ -35,7 +35,7 @@ public sealed class MigrationTests : IDisposable
             money = inventory.MoneyWallet.Balance;
             Assert.Equal(InventoryState.CurrentVersion, inventory.SaveVersion);
             Assert.True(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
-            // The old axe gives its level and takes the other's, whose two steps are paid back; the successor was retired later.
+            // The replacement gets the old axe's level, and its own two upgrades are refunded; it was retired later itself.
             Assert.Contains(inventory.GetItems(),
                 static item => item is { Id: "ChristmasAxe" or "Skull Axe", Level: 45, Stars: 1, Amount: 4 + 5 + 3 + 5, IsEquipped: true });
             Assert.Equal(100 + 1500 + 3450, money);
@@ -58,10 +58,10 @@ public sealed class MigrationTests : IDisposable
         Assert.Contains(game.Errors, static error => error.Contains("Migration failed for version 2"));
     }
 
-    /// <summary>Once, inventories of earlier versions were set aside and the player began afresh.</summary>
+    /// <summary>Earlier versions set inventories aside and reset the player.</summary>
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // killed when the sum was written and the old files were still there
+    [InlineData(true)] // killed after the sum was written, with the old files still there
     public void What_was_set_aside_comes_back_exactly_once(bool wasKilled)
     {
         PutInventory("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],["No Ads"]]""", $"{Key}_v3");
@@ -80,11 +80,11 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Theory]
-    [InlineData(36, 95, 35, 35)] // far ahead of what he owns: to the lowest level that anybody is taken back to
+    [InlineData(36, 95, 35, 35)] // far above the owned items: down to the lowest level that players are taken back to
     [InlineData(100, 95, 35, 30)]
     [InlineData(100, 30, 35, 30)]
     [InlineData(35, 30, 35, 30)]
-    [InlineData(100, 95, 100, 95, false)] // equipment that is only made up for the start says nothing about the wins
+    [InlineData(100, 95, 100, 95, false)] // equipment that is only generated for the start does not count
     public void Wins_beyond_the_saved_equipment_are_taken_back_to_the_level_that_fits_it(
         int wins, int lastChest, int expected, int expectedChest, bool hasInventory = true)
     {

@@ -5,19 +5,19 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Tests.Items;
 
-/// <summary>Somebody who starts the whole game again and again, on the same saves, with settings of the test's choice.</summary>
+/// <summary>Test fixture: starts the whole game repeatedly with the same saves, and with settings of the test.</summary>
 internal sealed class Player : IDisposable
 {
     public string Settings { get; } = Directory.CreateTempSubdirectory("settings-").FullName;
 
     public DataFolder Saves { get; } = new(Directory.CreateTempSubdirectory("saves-").FullName);
 
-    /// <summary>Services of the test's own, which take the place of the game's.</summary>
+    /// <summary>Services of the test that replace the game's.</summary>
     public Action<ScopeBuilder> Changes { get; set; } = static _ => { };
 
     public void Serve(string name, string json) => File.WriteAllText(Path.Combine(Settings, $"{name}.json"), json);
 
-    /// <param name="without">Items that this version of the game does not have.</param>
+    /// <param name="without">Items that do not exist in this version of the game.</param>
     public HeadlessGame Start(params string[] without)
     {
         HeadlessGame game = new(data: Saves);
@@ -31,7 +31,7 @@ internal sealed class Player : IDisposable
 
     public void PutSave(string key, ReadOnlySpan<byte> content)
     {
-        File.Delete(PathOf("Checksums")); // or it would count as damaged
+        File.Delete(PathOf("Checksums")); // otherwise it would count as damaged
         File.WriteAllBytes(PathOf(key), content);
     }
 

@@ -17,7 +17,7 @@ public class RefundPopupTests
         var popup = game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { RefundPopupView.Build() } })
             .Find("Refund popup")!;
         var confirmed = 0;
-        for (var time = 0; time < 2; time++) // what was agreed to the first time does not count again
+        for (var time = 0; time < 2; time++) // the first confirmation does not count again
         {
             game.Loop.Enter(() => popup.Require<RefundPopupView>().ShowPopup(0.8m, 2720, time == 0 ? () => confirmed++ : null));
             game.Step(30);

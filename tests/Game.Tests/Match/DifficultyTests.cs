@@ -25,7 +25,7 @@ public sealed class DifficultyTests : IDisposable
         player.Dispose();
     }
 
-    /// <summary>A letter for each match (won, lost), and after it one for what comes next (easy, normal, hard, insane).</summary>
+    /// <summary>A letter for each match (won, lost), followed by the next difficulty (easy, normal, hard, insane).</summary>
     [Theory]
     [InlineData("who wins every time meets hard ones soon", 8, "we we we we wh we we wi wh")]
     [InlineData("who loses to hard ones twice has it easy", 0, "wn wn wn wn wh lh le")]
@@ -73,8 +73,8 @@ public sealed class DifficultyTests : IDisposable
     }
 
     /// <summary>
-    /// A letter for each match (won, quickly won, lost), and the hit chance of the next opponent, which would be 20 % without the player's
-    /// form. A quick first win says nothing: that opponent falls after a hit or two.
+    /// A letter for each match (won, quickly won, lost), and the hit chance of the next opponent, which would be 20 % without the
+    /// player's form. A quick first win does not count, as that opponent is defeated by one or two hits.
     /// </summary>
     [Theory]
     [InlineData("0, 0, 30, 50", "w20 w50 w70 w70 l20 w50 l20 l20 w20 w50")]
@@ -118,7 +118,7 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal((int)(Get<IHealthService>().GetEnemyHealth() * share), health);
     }
 
-    /// <summary>By the matches won; by how much the opponent leads; and how many of a hundred sure shots hit then.</summary>
+    /// <summary>The number of won matches, the opponent's lead, and how many of a hundred certain hits still hit.</summary>
     [Theory]
     [InlineData(3, -1, 100)]
     [InlineData(3, 0.5f, 70)]
@@ -148,7 +148,7 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal(0.07f, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
     }
 
-    /// <summary>By the matches already played in the arena, with which the player may begin.</summary>
+    /// <summary>By the number of matches played in the arena, which may be above zero at the start.</summary>
     [Theory]
     [InlineData(0, 0, 0, "13 26")]
     [InlineData(100, 0, 0, "4 9 14 19 24 29")]

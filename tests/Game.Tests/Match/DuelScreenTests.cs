@@ -22,7 +22,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Match;
 
-/// <summary>What a player reads while he duels, in a duel with real fighters.</summary>
+/// <summary>The HUD of a duel, with real fighters.</summary>
 public sealed class DuelScreenTests : IDisposable
 {
     private readonly Duel duel = new();
@@ -35,10 +35,10 @@ public sealed class DuelScreenTests : IDisposable
         settings.LaughChance = settings.ComicBubbleChance = 1;
         foreach (var fighter in new Character[] { duel.Player, duel.Enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000);
         SceneObject camera = new("Camera") { Components = { new Camera() } };
-        camera.Transform.Position = new(0, 2, 24); // before the opponent
+        camera.Transform.Position = new(0, 2, 24); // in front of the opponent
         duel.Scene.Children.Add(camera);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
-        duel.Game.Step(8); // the faces are loaded
+        duel.Game.Step(8); // the portraits are loaded
     }
 
     private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
@@ -55,7 +55,7 @@ public sealed class DuelScreenTests : IDisposable
     {
         var health = View.Enemy.Health;
         Strike(duel.Enemy, 244.5f);
-        Step(0.28); // a blow holds the breath for a moment
+        Step(0.28); // a hit pauses the animation for a moment
         Assert.InRange(health.CurrentHealthFill.FillAmount, 0.755f, 0.78f);
         Assert.Equal(1, health.PreviousHealthFill.FillAmount);
         Assert.Equal("-244", health.DamageText.Text);
@@ -85,7 +85,7 @@ public sealed class DuelScreenTests : IDisposable
         var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>();
         settings.Get<HitDamageNumbersRemoteConfig>().IsEnabled = true;
         Strike(duel.Enemy, 120);
-        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number flies off already
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
         settings.Get<GameplayRemoteConfig>().EnableDamageFlyOffs = false;
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         duel.Game.Step();
@@ -110,7 +110,7 @@ public sealed class DuelScreenTests : IDisposable
             ActionFeatsHolder feats = new();
             Screen.ShowActionFeatRewards([feats.Find(ActionFeat.KneeHit)!, feats.Find(ActionFeat.Shooter)!], [10, 10]).Forget();
         });
-        Assert.True(duel.Game.Shows("+5 Bonus")); // the arena's
+        Assert.True(duel.Game.Shows("+5 Bonus")); // the arena's bonus
         Step(1.2);
         Assert.Equal((true, false), (duel.Game.Shows("+7"), duel.Game.Shows("+5 Bonus")));
     }
@@ -211,11 +211,11 @@ public sealed class DuelScreenTests : IDisposable
     {
         var feats = duel.Game.Host.Services.Get<ActionFeatsController>();
         Enter(feats.StartLevel);
-        Strike(duel.Enemy, 10, HumanBone.LeftLowerArm); // no feat by itself
+        Strike(duel.Enemy, 10, HumanBone.LeftLowerArm); // not a feat on its own
         Step(1.1);
         Assert.False(feats.RewardsInProgress);
 
-        Strike(duel.Enemy, 480, HumanBone.LeftIndexDistal); // the second in a row, hard, and on the knee
+        Strike(duel.Enemy, 480, HumanBone.LeftIndexDistal); // the second in a row, a hard one, and on the knee
         Step(0.16);
         Assert.Equal(0.8f, duel.Game.Host.Time.Scale);
         var icons = View.Rewards.RewardsContainer.Children.Select(static icon => icon.Require<ActionIcon>()).ToList();
@@ -253,9 +253,9 @@ public sealed class DuelScreenTests : IDisposable
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
         Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
         Step(1.1);
-        Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // it is told once
+        Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // shown only once
         Step(2);
-        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second of the evening is a smaller thing
+        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second one of the session has a smaller message
         Assert.True(View.Headshot.Object.Active);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
@@ -266,7 +266,7 @@ public sealed class DuelScreenTests : IDisposable
     {
         var before = duel.Game.World.Persistent.Tree().Count;
         Shoot(() => Strike(duel.Enemy, 10));
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget()); // a new match without an end to the old one
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget()); // a new match without the end of the old one
         Enter(Screen.Hide);
         Enter(Screen.Hide);
         Assert.Null(Screen.View);
@@ -281,7 +281,7 @@ public sealed class DuelScreenTests : IDisposable
 
     private int Count<T>() where T : class => duel.Game.World.GetAll<T>().Count;
 
-    /// <summary>A shot of the player that arrives at once.</summary>
+    /// <summary>A shot of the player that hits immediately.</summary>
     private void Shoot(Action arrive)
     {
         var events = duel.Game.Host.Services.Get<EventsManager>();

@@ -2,7 +2,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Tests.Match;
 
-/// <summary>Somebody who has his first match behind him: no opponent makes it easy for him any more.</summary>
+/// <summary>A player who has completed the first match: opponents have no handicap any more.</summary>
 public sealed class ExperiencedPlayer : ITutorialManager
 {
     public bool IsFirstLoadSequenceComplete => true;

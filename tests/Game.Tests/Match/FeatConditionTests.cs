@@ -6,7 +6,7 @@ namespace Farshot.Game.Tests.Match;
 
 public class FeatConditionTests
 {
-    /// <summary>The catalogue, asked after the last of some shots. "miss" hits nobody, "ouch" is the opponent's, "!" ends the match.</summary>
+    /// <summary>The feats after the last of some shots. "miss" is a miss, "ouch" a hit by the opponent, and "!" ends the match.</summary>
     [Theory]
     [InlineData("Body", "FirstBlood")]
     [InlineData("miss Body", "FirstBlood")]

@@ -77,7 +77,7 @@ public class FeatMoneyTests
                 money.Set(500 * 3 + 750);
                 for (var draw = 0; draw < 4; draw++) Assert.True(discovery.TryUpgradeRandomFeat());
                 Assert.Equal((0, 0, 750), (money.Balance, discovery.AvailableDraws, discovery.NextUpgradePrice));
-                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Count(static level => level == 1)); // unknown feats come first
+                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Count(static level => level == 1)); // undiscovered feats come first
             });
             game.Quit();
         }

@@ -20,24 +20,24 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Match;
 
-/// <summary>The whole game as its window runs it, with a finger that plays the duels.</summary>
+/// <summary>Test fixture: the whole game as in a window, with simulated touches that play the duels.</summary>
 internal sealed class LadderGame : IDisposable
 {
     private readonly Random hand;
 
     public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes) : this(seed, isTaught: true, changes) { }
 
-    /// <param name="isTaught">He knows everything, and may go everywhere; else lessons come by themselves.</param>
+    /// <param name="isTaught">All tutorials are completed and all pages unlocked; otherwise tutorials are shown automatically.</param>
     public LadderGame(int seed, bool isTaught, params Action<ScopeBuilder>[] changes)
     {
         hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<RemoteConfigsManager>().CloseEvents();
-        Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
-        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over the next match
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask after a cup
-        Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
+        Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // they would have to be closed
+        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would cover the next match
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown after a cup
+        Get<DatabaseManager>().Provide("AskPermission", "true"); // requested earlier
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
         if (isTaught) Get<RemoteConfigsManager>().OpenPages();
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
@@ -51,7 +51,7 @@ internal sealed class LadderGame : IDisposable
 
     public HeadlessGame Game { get; }
 
-    /// <summary>Degrees by which the player's hand trembles, to both sides.</summary>
+    /// <summary>The player's random aiming error in degrees, to both sides.</summary>
     public float Tremble { get; init; }
 
     public IGameplayManager Games => Get<IGameplayManager>();
@@ -63,9 +63,9 @@ internal sealed class LadderGame : IDisposable
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
-    /// <summary>Plays until a match is decided and its result to be seen.</summary>
-    /// <param name="error">Degrees by which the player aims wrong.</param>
-    /// <param name="hitChance">How often the opponent hits, in per cent; as the ladder has settled it when null.</param>
+    /// <summary>Plays until a match is decided and its result is visible.</summary>
+    /// <param name="error">The player's constant aiming error in degrees.</param>
+    /// <param name="hitChance">The opponent's hit chance in per cent; null for that of the ladder.</param>
     public async Task PlayMatch(float error = 0, int? hitChance = null)
     {
         await Wait.Until(() => Enemy?.EnemyController?.Target is not null && Result is null);
@@ -76,10 +76,10 @@ internal sealed class LadderGame : IDisposable
         decided.Cancel();
     }
 
-    /// <summary>Until it is to be seen: a defeat is looked at first.</summary>
+    /// <summary>Waits until the result is visible; a defeat is shown in the arena first.</summary>
     public Task WaitForResult() => Wait.Until(() => Result?.Object.Parent == Get<UiLayers>()[UILayer.Base].Object);
 
-    /// <summary>Shoots whenever the player may.</summary>
+    /// <summary>Shoots whenever the player has control.</summary>
     public async Task KeepShooting(float error, CancellationToken cancel)
     {
         while (true)
@@ -89,14 +89,14 @@ internal sealed class LadderGame : IDisposable
         }
     }
 
-    /// <summary>Taps the button under a result.</summary>
+    /// <summary>Taps the button of a result.</summary>
     public async Task Continue()
     {
         await Tap(Result!.NextButton);
         await Wait.Until(() => Result is null);
     }
 
-    /// <summary>The league may open there, when it has something new.</summary>
+    /// <summary>The league may open there if it has news.</summary>
     public async Task WaitForLobby()
     {
         while (!Get<SchedulerSystem>().IsInIdle(true) || Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow))
@@ -114,7 +114,7 @@ internal sealed class LadderGame : IDisposable
         await Wait.Until(() => Get<GameStateManager>().CurrentState is GameState.Match);
     }
 
-    /// <summary>Runs a script; when it hangs, the end of the log says where.</summary>
+    /// <summary>Runs a script. On a timeout, the exception contains the last lines of the log.</summary>
     public void Play(Func<Task> script, int mostFrames = 36_000)
     {
         try { Game.Play(script, mostFrames); }
@@ -133,18 +133,18 @@ internal sealed class LadderGame : IDisposable
 
     public ResultView? Result => Get<UIService>().TryGetScreen<ResultView>();
 
-    /// <summary>Taps a button as soon as it is there and reacts.</summary>
+    /// <summary>Taps a button as soon as it exists and reacts.</summary>
     public async Task Tap(Button button)
     {
         await Wait.Until(() => button.IsReacting);
-        await Wait.Seconds(0.3); // it may still be on its way to its place
+        await Wait.Seconds(0.3); // it may still be moving
         await Tap(button.Object);
     }
 
     private async Task Shoot(PlayerController player, float error, CancellationToken cancel)
     {
         var pointers = Game.Host.Pointers;
-        await Wait.While(() => Game.Host.Canvas.HitTest(Game.Host.Canvas.FromPixels(Finger)) is not null, cancel); // the loading screen still lifts
+        await Wait.While(() => Game.Host.Canvas.HitTest(Game.Host.Canvas.FromPixels(Finger)) is not null, cancel); // the loading screen is still moving away
         pointers.Press(0, Finger);
         try
         {

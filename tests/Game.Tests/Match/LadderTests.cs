@@ -21,7 +21,7 @@ public sealed class LadderTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    /// <summary>What a player may have, and how opponents may be chosen.</summary>
+    /// <summary>The player's equipment, and the methods of choosing opponents.</summary>
     public static TheoryData<string, string> Careers => new MatrixTheoryData<string, string>(["starter", "the best", "nothing"], ["power", "luck", "level"]);
 
     private static void GiveTheBest(InventoryManager inventory)
@@ -97,7 +97,7 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void Beginners_learn_one_weapon_after_the_other_and_win_it_in_time()
     {
-        using HeadlessGame game = new(); // with the settings that the game is shipped with
+        using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install);
         var (ladder, games, inventory) =
             (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>(), game.Host.Services.Get<InventoryManager>());
@@ -116,7 +116,7 @@ public sealed class LadderTests : IDisposable
         Assert.DoesNotContain("Axe", weapons[..8]);
         Assert.Equal("Axe", weapons[8]);
         Assert.Equal(["Axe", "Bow", "Spear"], weapons[9..].Distinct().Order());
-        Assert.Equal(12, inventory.GetItems().Count); // three from the beginning, and then a new one every few wins
+        Assert.Equal(12, inventory.GetItems().Count); // three at the start, and a new one every few wins
         Assert.Empty(game.Errors);
     }
 
@@ -203,7 +203,7 @@ public sealed class LadderTests : IDisposable
     [Theory]
     [InlineData("mi2", true, true)]
     [InlineData("mi2", false, false)]
-    [InlineData("mi3", true, false)] // nothing is said about it
+    [InlineData("mi3", true, false)] // it has no message
     public void Settings_put_the_opponents_land_elsewhere_and_his_spots_go_along(string id, bool isEnabled, bool isMoved)
     {
         player.Serve("LevelsEnemyPositionRemoteConfig",
@@ -216,7 +216,7 @@ public sealed class LadderTests : IDisposable
         var (authored, spot) = (arena.Setup.EnemyTerrain, arena.EnemySpots[0]);
         var moved = isMoved ? new Vector3(1, 0.5f, 2) - authored : Vector3.Zero;
         game.Open(scene);
-        for (var time = 0; time < 2; time++) // shown again, it still knows where it came from
+        for (var time = 0; time < 2; time++) // shown again, it still has its origin
         {
             Assert.Equal(moved, arena.EnemyTerrain!.Require<EnemyTerrainPositionController>().TerrainOffset);
             Assert.Equal(spot + moved, arena.EnemySpots[0]);
@@ -273,7 +273,7 @@ public sealed class LadderTests : IDisposable
     [InlineData(GameModeType.Survival, 60, 1)]
     public void Opponents_beside_the_ladder_are_measured_by_the_player(GameModeType mode, int hitChance, double power)
     {
-        using HeadlessGame game = new(); // with the settings that the game is shipped with
+        using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));
         game.Loop.Enter(() =>
         {

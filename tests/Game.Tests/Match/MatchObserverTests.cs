@@ -48,7 +48,7 @@ public sealed class MatchObserverTests
         return data;
     }
 
-    /// <summary>Leagues and an event, both open or both closed.</summary>
+    /// <summary>Leagues and an event, both unlocked or both locked.</summary>
     private sealed class Beside(bool isOpen) : ILeaguesSystem, IHeadshotEvent
     {
         public int Score { get; private set; }

@@ -103,8 +103,8 @@ public sealed class MatchTests
             game.KeepShooting(error, shot.Token).Forget();
             await Wait.Until(() => landing is not null);
             shot.Cancel();
-            await Wait.Seconds(1); // the view has come there, and has not left yet
-            Assert.DoesNotContain(game.Game.World.GetAll<ProjectileSpeedLinesController>(), static lines => lines.Object.Active); // nothing is fast any more
+            await Wait.Seconds(1); // the camera has arrived there and not left yet
+            Assert.DoesNotContain(game.Game.World.GetAll<ProjectileSpeedLinesController>(), static lines => lines.Object.Active); // no fast movement any more
             var eye = game.Game.Host.Cameras.Main!;
             foreach (var place in new[] { landing!.Value, game.Enemy!.Transform.WorldPosition + Vector3.UnitY })
             {
@@ -153,7 +153,7 @@ public sealed class MatchTests
                 await Wait.Seconds(moment);
                 left.Cancel();
                 await game.Get<LoadingManager>().LoadMainMenuScene();
-                await Wait.Seconds(3); // what was thrown away may end by itself
+                await Wait.Seconds(3); // discarded objects may remove themselves
                 waiting.Add(game.Game.Loop.Tasks.Waiting);
                 Assert.Equal(1, game.Game.Loop.Time.Scale);
                 Assert.Null(game.Player);
@@ -234,7 +234,7 @@ public sealed class MatchTests
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
             left.Cancel();
         });
-        Assert.Equal((won, broken == "screen" ? 1 : 0), (game.Games.GlobalGamesWon, announced)); // no money that nobody got
+        Assert.Equal((won, broken == "screen" ? 1 : 0), (game.Games.GlobalGamesWon, announced)); // no money is announced that was not paid
         Assert.NotEmpty(game.Game.Errors);
     }
 
@@ -254,7 +254,7 @@ public sealed class MatchTests
                 seen.Add(game.Game.Host.Cameras.Live!.Object.Name);
                 await Wait.NextFrame();
             }
-            Assert.Equal(0, game.Enemy!.EnemyController!.WeaponDamage); // he does no harm
+            Assert.Equal(0, game.Enemy!.EnemyController!.WeaponDamage); // without damage
             await game.PlayMatch();
             shots = game.Player.PlayerController.ShotsCount;
         });
@@ -278,7 +278,7 @@ public sealed class MatchTests
                 await Wait.Until(() => game.Player!.PlayerController!.ShotsCount == 1);
                 miss.Cancel();
             }
-            await Wait.Until(() => game.Player!.PlayerController is { IsCanControl: true }); // his opponent has answered
+            await Wait.Until(() => game.Player!.PlayerController is { IsCanControl: true }); // the opponent has had the turn
             await game.PlayMatch();
         });
         Assert.Equal(["Drag to Aim", "Release to Shoot", "", "Drag to Aim", "Release to Shoot", ""], told);

@@ -66,7 +66,7 @@ public sealed class MatchmakingTests
 
     [Theory]
     [InlineData(false)] // the arena cannot be built
-    [InlineData(true)] // it can, but nobody comes
+    [InlineData(true)] // it can, but there is no opponent
     public void A_broken_level_ends_in_the_lobby_with_working_input(bool isEmpty)
     {
         using MenuGame game = new(0, services => services.Add(new SceneTemplate(SceneNames.Match, () => isEmpty

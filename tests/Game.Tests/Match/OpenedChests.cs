@@ -3,7 +3,7 @@ using Farshot.Game.Items.Chests;
 
 namespace Farshot.Game.Tests.Match;
 
-/// <summary>The player has opened all chests that he earned by winning: none covers the lobby.</summary>
+/// <summary>All chests for wins count as opened, so that none covers the lobby.</summary>
 internal sealed class OpenedChests(IGameplayManager games) : ILevelingCases
 {
     private const int Step = 5;

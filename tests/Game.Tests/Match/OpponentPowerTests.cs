@@ -53,7 +53,7 @@ public sealed class OpponentPowerTests : IDisposable
     [Fact]
     public void Generated_equipment_comes_to_the_power_that_was_asked_for()
     {
-        using HeadlessGame game = new(); // with the settings that the game is shipped with: they know how strong its items are
+        using HeadlessGame game = new(); // with the shipped settings, which contain the strength of its items
         game.Host.Install(GameScope.Install);
         var (generator, combat) = (game.Host.Services.Get<EnemyPowerGenerator>(), game.Host.Services.Get<ItemsCombatHelper>());
         var table = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;

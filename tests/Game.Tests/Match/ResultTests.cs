@@ -22,7 +22,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Match;
 
-/// <summary>What a match pays and what its last screen says are one number.</summary>
+/// <summary>The reward of a match must equal the number on its result screen.</summary>
 public sealed class ResultTests
 {
     public enum Video { None, Watched, Skipped, Failed, StayedAway }
@@ -56,7 +56,7 @@ public sealed class ResultTests
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
         });
         game.Game.Step(60);
-        using HeadlessGame next = new(data: game.Get<DataFolder>()); // what counts is what was saved
+        using HeadlessGame next = new(data: game.Get<DataFolder>()); // only saved data counts
         next.Host.Install(GameScope.Install);
         Assert.True(plain > 0);
         Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown),
@@ -81,9 +81,9 @@ public sealed class ResultTests
             game.Get<InventoryManager>().LeaguesPointsWallet.Set(7);
             await game.Tap(view.RvButton);
             await AnswerVideo(game, Video.Watched);
-            Assert.False(view.NextButton.IsReacting); // one way out is enough
+            Assert.False(view.NextButton.IsReacting); // the other button is sufficient
             await Wait.Until(() => game.Result is null);
-            Assert.Equal(7, game.Get<InventoryManager>().LeaguesPointsWallet.Balance); // saved, as the video has promised
+            Assert.Equal(7, game.Get<InventoryManager>().LeaguesPointsWallet.Balance); // saved, as promised for the video
             await game.PlayMatch(hitChance: 0);
             var won = await RowOf((WinGameView)game.Result!);
             await Wait.Until(() => game.Result!.NextButton.IsReacting);
@@ -113,7 +113,7 @@ public sealed class ResultTests
             await game.LeaveLobby();
             await game.PlayMatch(hitChance: 0);
             await game.Continue();
-            await game.WaitForLobby(); // without another one: nobody is here to close it
+            await game.WaitForLobby(); // without another result, which would have to be closed
         });
         Assert.Empty(game.Game.Errors);
     }
@@ -169,7 +169,7 @@ public sealed class ResultTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-            game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder already thinks of the next match
+            game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder has already chosen the next match
             before = Money(game);
             game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource decided = new();
@@ -177,9 +177,9 @@ public sealed class ResultTests
             await Wait.Until(() => game.Games.GlobalGamesPlayed == 1);
             decided.Cancel();
             Assert.True(Money(game) > before);
-            await Wait.Seconds(0.7); // no result is to be seen yet
+            await Wait.Seconds(0.7); // the result is not visible yet
         });
-        using HeadlessGame next = new(data: game.Get<DataFolder>()); // killed: nothing more was saved
+        using HeadlessGame next = new(data: game.Get<DataFolder>()); // as after a crash: nothing more was saved
         next.Host.Install(GameScope.Install);
         Assert.Equal((Money(game), isWon ? 1 : 0), (
             next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
@@ -248,12 +248,12 @@ public sealed class ResultTests
             await Play(game, isWon: true);
             var row = await RowOf((WinGameView)game.Result!);
             await Wait.Until(() => game.Result!.NextButton.IsReacting);
-            await Watch(game, row, Video.Skipped); // the pointer runs on
+            await Watch(game, row, Video.Skipped); // the pointer keeps moving
             var plain = NumberOf(row);
             await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
             row.ClickDouble();
             await AnswerVideo(game, Video.Watched);
-            await Wait.Seconds(2.2); // it flies to the money, which counts up then
+            await Wait.Seconds(2.2); // it moves to the money, which then counts up
             Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
         });
         Assert.Empty(game.Game.Errors);
@@ -273,7 +273,7 @@ public sealed class ResultTests
 
     [Theory]
     [InlineData("Money", 200, 200)]
-    [InlineData("Gems", 5, 0)] // only money comes back
+    [InlineData("Gems", 5, 0)] // only money is refunded
     public void A_video_pays_once_more_what_a_defeat_in_the_ring_has_brought(string currency, int paid, int again)
     {
         using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(new Ring(new(currency, paid))));
@@ -390,7 +390,7 @@ public sealed class ResultTests
         ads.Behaviour = video switch { Video.Failed => VideoBehaviour.Fails, Video.StayedAway => VideoBehaviour.StaysAway, _ => VideoBehaviour.Plays };
         await game.Tap(row.DoubleButton);
         if (video is not Video.StayedAway) await AnswerVideo(game, video);
-        await Wait.Seconds(1.5); // the number counts up
+        await Wait.Seconds(1.5); // the counter is running
         Assert.Equal(video is not Video.Watched, row.DoubleButton.IsReacting);
     }
 

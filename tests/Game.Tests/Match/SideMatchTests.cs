@@ -60,7 +60,7 @@ public sealed class SideMatchTests
     public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AimingTutorialRemoteConfig>().IsEnabled = false; // it would say the same in words
+        game.Get<RemoteConfigsManager>().Get<AimingTutorialRemoteConfig>().IsEnabled = false; // it would give the same explanation
         game.Play(async () =>
         {
             await ReachLobby(game);
@@ -68,7 +68,7 @@ public sealed class SideMatchTests
             await Wait.Until(() => game.Get<GameplayViewController>().View is not null);
             var hint = game.Get<GameplayViewController>().View!.AngleMeter.Hint;
             var cameras = game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!;
-            await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is presented
+            await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is being introduced
             Assert.False(hint.Active);
             await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);
             Assert.True(hint.Active);
@@ -101,7 +101,7 @@ public sealed class SideMatchTests
         game.Play(async () =>
         {
             await ReachLobby(game);
-            await game.Get<ItemsManager>().WaitUntilCached(); // items stay loaded once somebody has brought them
+            await game.Get<ItemsManager>().WaitUntilCached(); // items stay in memory once they were used
             for (var moment = 0f; moment < 24; moment += 2.3f)
             {
                 await game.Get<SideMatchStarter>().Play(scene, round: 3);
@@ -111,7 +111,7 @@ public sealed class SideMatchTests
                 leaves.Cancel();
                 await game.Get<LoadingManager>().LoadMainMenuScene();
                 await game.WaitForLobby();
-                await Wait.Seconds(3); // what was thrown away may end by itself
+                await Wait.Seconds(3); // discarded objects may remove themselves
                 left.Add((game.Game.Loop.Tasks.Waiting, game.Game.Host.Physics.BodyCount));
             }
         });

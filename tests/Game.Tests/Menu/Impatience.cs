@@ -6,8 +6,8 @@ namespace Farshot.Game.Tests.Menu;
 
 internal static class Impatience
 {
-    /// <summary>Opens screens in turn and takes each away in the middle of whatever it does: every time the lobby works at once.</summary>
-    /// <param name="screens">With what is taken away; null for all that is shown.</param>
+    /// <summary>Opens screens in turn and removes each in the middle of its animation or work: the lobby must react immediately every time.</summary>
+    /// <param name="screens">The screens, each with the type to remove; null for everything visible.</param>
     public static void TakeAway(this MenuGame menu, params IReadOnlyList<(Func<Task> Show, Type? Screen)> screens)
     {
         Random chance = new(7);

@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Menu;
 
-/// <summary>The league as a player meets it in the lobby.</summary>
+/// <summary>The league in the lobby, from the player's view.</summary>
 public sealed class LeagueLobbyTests
 {
     [Fact]
@@ -24,8 +24,8 @@ public sealed class LeagueLobbyTests
         game.StepUntil(() => !widget.IsUnfolded && game.Get<LeaguesExperienceManager>().TemporaryExp == 0);
         Assert.Equal($"#{game.Get<LeaguesPlayerPlaceCalculator>().GetPlayerPlace() + 1}", widget.OwnPlace.Text);
         Assert.True(widget.Risen.Active);
-        Assert.True(widget.Call.Active); // a reward waits
-        game.StepUntil(() => Open<LeagueScreen>(game) is not null); // the first one presents itself
+        Assert.True(widget.Call.Active); // a reward is available
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null); // the first league is shown automatically
         game.Game.Step(30);
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
         game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
@@ -41,7 +41,7 @@ public sealed class LeagueLobbyTests
         game.Game.Step(30);
         game.Game.Click(widget.FoldButton.Object);
         game.Game.Step(30);
-        Assert.Equal(3, Shown().Length); // the player between two others
+        Assert.Equal(3, Shown().Length); // the player between two rivals
         var own = Shown().Single(row => row.Name.Text == game.Get<GameplayManager>().PlayerName);
         game.Do(() => widget.Scroll.Roll(2));
         game.Game.Step(30);
@@ -74,7 +74,7 @@ public sealed class LeagueLobbyTests
     public void Before_the_first_win_a_tap_only_says_what_opens_the_league()
     {
         using MenuGame game = new();
-        game.Game.Step(30); // everything leaps into its place
+        game.Game.Step(30); // everything moves to its final position
         game.Game.Click(game.Game.World.GetAll<LeagueWidgetView>().Single().Object);
         game.Game.Step(10);
         Assert.True(game.Game.Shows(game.Get<Localization>().Format("HomeScreen.UnlockAfterNWins", 1)));
@@ -105,15 +105,15 @@ public sealed class LeagueLobbyTests
         var promote = Open<LeagueScreen>(game)!.View.PromoteButton;
         game.Game.Click(promote.Object);
         game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
-        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: 2 }]); // money and gems that he had left lying
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: 2 }]); // money and gems that were left unclaimed
         game.Game.Step(30);
         game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         game.StepUntil(() => Open<AllLeaguesScreen>(game) is not null);
         Assert.Equal((1, 0, false), (save.LeagueIndex, save.MilestoneIndex, promote.Object.Active));
-        Assert.True(inventory.MoneyWallet.Balance >= money + 600); // twice 300 on the way, and what was in the chest
+        Assert.True(inventory.MoneyWallet.Balance >= money + 600); // twice 300 on the way, and the contents of the chest
         Assert.InRange(CardsOf(inventory) - cards, 1, 8); // four cards; several of a new item count one more
         Assert.DoesNotContain(true, save.LeagueLevelRewardsClaimed);
-        game.StepUntil(() => Open<AllLeaguesScreen>(game) is null); // the ceremony goes by itself
+        game.StepUntil(() => Open<AllLeaguesScreen>(game) is null); // the animation closes automatically
         Assert.Null(Open<AllLeaguesScreen>(game));
         Assert.Empty(game.Game.Errors);
     }
@@ -147,13 +147,13 @@ public sealed class LeagueLobbyTests
 
     private static long CardsOf(InventoryManager inventory) => inventory.GetItems().Sum(static item => item.Amount + 1L);
 
-    /// <summary>The player has seen at once what was in his chest.</summary>
+    /// <summary>Completes the presentation of chests immediately.</summary>
     private sealed class QuickLook : ICasesPresentation
     {
         public Task Show(OpenedCase opened) => Wait.NextFrame();
     }
 
-    /// <summary>Has brought points that the player has not seen yet.</summary>
+    /// <summary>Points of a match that have not been shown to the player yet.</summary>
     private sealed class LastMatch(LeaguesExperienceManager experience) : IStart
     {
         public void Start()
@@ -163,7 +163,7 @@ public sealed class LeagueLobbyTests
         }
     }
 
-    /// <summary>Has brought the player to the middle of the first league some time ago.</summary>
+    /// <summary>Puts the player into the middle of the first league.</summary>
     private sealed class HalfWay(LeaguesExperienceManager experience) : IStart
     {
         public void Start() => experience.AddExp(2500, TransactionPayload.Default);

@@ -92,7 +92,7 @@ public sealed class LobbyTests
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
         menu.Game.Step(30);
-        menu.Game.Click(menu.TabOf(GameState.Store)); // nothing blocks the finger
+        menu.Game.Click(menu.TabOf(GameState.Store)); // nothing blocks the touch
         menu.Game.Step(30);
         Assert.Equal(GameState.Store, menu.States.CurrentState);
     }
@@ -209,7 +209,7 @@ public sealed class LobbyTests
         menu.Do(() => menu.States.SetState(GameState.Match));
         menu.Game.Step();
         Assert.Empty(place.Children);
-        Assert.Equal(bodies, menu.Game.Host.Physics.BodyCount); // nothing of it could be struck
+        Assert.Equal(bodies, menu.Game.Host.Physics.BodyCount); // the scenery has no collision bodies
 
         menu.Get<TournamentsManager>().DebugTournamentId = "VermontTournament";
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
@@ -263,7 +263,7 @@ public sealed class LobbyTests
     }
 
     [Theory]
-    [InlineData(14, 40, 25, true)] // as the default lead has it
+    [InlineData(14, 40, 25, true)] // the default lead
     [InlineData(15, 40, 25, false)]
     [InlineData(39, 40, 0, true)]
     public void A_feature_is_seen_some_wins_before_it_opens(int wins, int unlockWins, int lead, bool isHidden) =>

@@ -18,21 +18,21 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Menu;
 
-/// <summary>The whole game, with its player in the lobby.</summary>
+/// <summary>Test fixture: the whole game, with the player in the lobby.</summary>
 internal sealed class MenuGame : IDisposable
 {
     private const int MostFrames = 900;
 
-    /// <param name="wins">What the player has won so far.</param>
+    /// <param name="wins">The player's number of wins.</param>
     public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes) : this(null, wins, changes) { }
 
-    /// <param name="saves">A folder that outlives this game, for stories in which the player comes back.</param>
+    /// <param name="saves">A folder that outlives this game, for tests with several starts.</param>
     public MenuGame(DataFolder? saves, int wins = 0, params Action<ScopeBuilder>[] changes) : this(saves, wins, isTaught: true, hasEvents: false, changes) { }
 
-    /// <param name="isTaught">He knows everything, and may go everywhere; else lessons come by themselves, and pages open one after the other.</param>
+    /// <param name="isTaught">Tutorials are completed and pages unlocked; otherwise tutorials are shown automatically, and pages unlock one by one.</param>
     public MenuGame(int wins, bool isTaught) : this(null, wins, isTaught, hasEvents: false, []) { }
 
-    /// <param name="hasEvents">Timed events invite the player.</param>
+    /// <param name="hasEvents">Whether timed events invite the player.</param>
     public MenuGame(DataFolder? saves, int wins, bool hasEvents, params Action<ScopeBuilder>[] changes)
         : this(saves, wins, isTaught: true, hasEvents, changes) { }
 
@@ -41,10 +41,10 @@ internal sealed class MenuGame : IDisposable
         Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
-        Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // it has stories of its own
+        Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // it has its own tests
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
-        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would come in between
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown at these wins
+        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would interfere
         if (isTaught) Get<RemoteConfigsManager>().OpenPages();
         Do(() =>
         {
@@ -61,14 +61,14 @@ internal sealed class MenuGame : IDisposable
 
     public NavigationBarView Bar => Get<UIService>().TryGetScreen<NavigationBarView>()!;
 
-    /// <summary>The pages that the player sees; there should be one.</summary>
+    /// <summary>The visible pages; there should be exactly one.</summary>
     public IReadOnlyList<string> Pages =>
         [.. Get<UiLayers>()[UILayer.Base].Object.Children.Where(static page => page.Active)
             .Select(static page => page.Require<MainMenuViewBase>().GetType().Name)];
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
-    /// <summary>Does something between two frames, as if the game itself did it.</summary>
+    /// <summary>Calls an action between two frames, in the context of the game.</summary>
     public void Do(Action action) => Game.Loop.Enter(action);
 
     public void StepUntil(Func<bool> condition)

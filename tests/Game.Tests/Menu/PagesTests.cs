@@ -47,7 +47,7 @@ public sealed class PagesTests
     public void Wild_taps_on_the_tabs_end_with_one_page_and_its_button_lit(int seed)
     {
         using MenuGame menu = new(EnoughWins);
-        menu.Bar.ClickCooldown = 0; // as wild as it gets
+        menu.Bar.ClickCooldown = 0; // as fast as possible
         Random finger = new(seed);
         GameState[] tabs = [.. menu.Bar.StateElements.Select(static tab => tab.State)];
         HashSet<GameState> visited = [];
@@ -78,7 +78,7 @@ public sealed class PagesTests
         Assert.Equal(GameState.Armory, menu.States.CurrentState);
         menu.Do(() => menu.Get<RewardPresentation>().Show([new(Constants.Currencies.Gems, 5)]).Forget());
         menu.Game.Step(120);
-        PressEscape(); // the page behind the rewards stays
+        PressEscape(); // the page behind the rewards stays open
         Assert.Equal(GameState.Armory, menu.States.CurrentState);
         menu.Game.Click(menu.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         menu.Game.Step(120);

@@ -41,7 +41,7 @@ public class PortraitScreenTests
         Directory.Delete(folder, recursive: true);
     }
 
-    [Theory] // the red corner of the upright picture is its upper left one
+    [Theory] // the red corner of the upright picture is the upper left one
     [InlineData(1, 0, 0)]
     [InlineData(2, 1, 0)]
     [InlineData(3, 1, 1)]

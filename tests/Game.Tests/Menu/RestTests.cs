@@ -6,10 +6,10 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Menu;
 
-/// <summary>What a player looks at quietly leaves the collector nothing to do, so that it does not stop the game.</summary>
+/// <summary>Allocation test: idle screens must allocate next to nothing, so that the garbage collector does not interrupt the game.</summary>
 public sealed class RestTests
 {
-    private const int Frames = 60; // two seconds: in each there is something that is told every second
+    private const int Frames = 60; // two seconds, each with the updates that happen once a second
     private const int MostBytes = 20_000; // the texts of two countdowns
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class RestTests
         Assert.InRange(LeastBytes(duel.Game), 0, 1000);
     }
 
-    /// <summary>Of some stretches the quietest: now and then something is saved.</summary>
+    /// <summary>Returns the least of several measurements, as the game saves occasionally.</summary>
     private static long LeastBytes(HeadlessGame game)
     {
         using SKNoDrawCanvas nowhere = new(1080, 1920);

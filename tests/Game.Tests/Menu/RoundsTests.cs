@@ -21,22 +21,22 @@ namespace Farshot.Game.Tests.Menu;
 public sealed class RoundsTests
 {
     private const int Rounds = 20;
-    private const int SecondsToForget = 6; // what nobody uses is kept for some seconds
+    private const int SecondsToForget = 6; // unused content is cached for some seconds
 
     [Fact]
     public void Twenty_duels_and_the_lobby_between_them_leave_nothing_behind()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown occasionally
         game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false;
         game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         var cleanup = game.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>();
-        cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are there from the start
+        cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are available from the start
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
         game.Get<MatchWeapons>().Forced = EquipmentSlotType.Bow;
-        // he would win them on the way
+        // otherwise they would be won on the way
         foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default);
-        game.Game.Loop.Enter(() => // into the middle of a long league, where he reaches nothing new
+        game.Game.Loop.Enter(() => // into the middle of a long league, without new rewards
         {
             for (var league = 0; league < 3; league++) game.Get<LeaguesSystem>().PromoteToNextLeague();
             game.Get<LeaguesExperienceManager>().AddExp(110_000, TransactionPayload.Default);
@@ -45,7 +45,7 @@ public sealed class RoundsTests
         List<WeakReference> passed = [];
         game.Play(async () =>
         {
-            await game.Get<ItemsManager>().WaitUntilCached(); // opponents bring what they like
+            await game.Get<ItemsManager>().WaitUntilCached(); // opponents use random items
             for (var round = 0; round < Rounds; round++)
             {
                 await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
@@ -63,11 +63,11 @@ public sealed class RoundsTests
         }, mostFrames: 100_000);
         GC.Collect();
         Assert.Equal(after[3], after[^1]);
-        Assert.DoesNotContain(passed.SkipLast(4), static view => view.IsAlive); // nobody holds on to what has gone
+        Assert.DoesNotContain(passed.SkipLast(4), static view => view.IsAlive); // closed screens are not referenced any more
         Assert.Empty(game.Game.Errors);
     }
 
-    /// <param name="SharedClaims">Claims on assets that have others already. New sounds may come at any time; each is claimed once.</param>
+    /// <param name="SharedClaims">Additional claims on assets that are in use already. New sounds may be loaded at any time; each is claimed once.</param>
     private sealed record Traces(int SharedClaims, int Bodies, int Waits, int Tweens, int Objects, int Components)
     {
         public static Traces Of(HeadlessGame game) => new(

@@ -26,7 +26,7 @@ public sealed class SettingsTests : IDisposable
             ui.Game.Step(30);
             ui.Tap(screen.Music.Object);
             ui.Tap(screen.Vibration.Object);
-            ui.Tap(screen.PreviousPicture.Object); // before "automatic" comes the last one
+            ui.Tap(screen.PreviousPicture.Object); // the last one is before "automatic"
             Assert.Equal((AudioGroup.Silence, 0), (ui.Game.Host.Mixer.Music.Level, ui.Game.Host.Mixer.Interface.Level));
             ui.Game.Quit();
         }

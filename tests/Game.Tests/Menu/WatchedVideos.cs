@@ -2,7 +2,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Tests.Menu;
 
-/// <summary>Every video is watched at once.</summary>
+/// <summary>Fake video ads that are completed immediately.</summary>
 internal sealed class WatchedVideos : IAdvertisementsManager
 {
     public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(true);

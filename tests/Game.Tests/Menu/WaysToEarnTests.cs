@@ -36,7 +36,7 @@ public sealed class WaysToEarnTests
         menu.Do(() => menu.States.SetState(GameState.Store));
         menu.Game.Step(30);
         var popup = Ask(menu, CurrencyType.Money);
-        Assert.Same(popup, Ask(menu, CurrencyType.Money)); // never two
+        Assert.Same(popup, Ask(menu, CurrencyType.Money)); // never two at once
         menu.Game.Step(30);
         menu.Game.Click(popup.Sources.Children[0].GetInTree<Button>()!.Object);
         menu.StepUntil(() => menu.States.IsMainMenuReady);

@@ -55,7 +55,7 @@ public sealed class ConditionTests : IDisposable
         { "wins on the ladder", new GlobalWinsCountCondition { SatisfyingValue = 2 }, [Win(), Lose(), Win()], "1 2!" },
     };
 
-    /// <summary>A copy hears the game until it is reached, and not a moment longer.</summary>
+    /// <summary>A copy of a condition listens to the game until it is reached, and no longer.</summary>
     [Theory]
     [MemberData(nameof(Stories))]
     public void What_a_player_does_counts(string name, Condition authored, Action<ConditionTests>[] deeds, string values)

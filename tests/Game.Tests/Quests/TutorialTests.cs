@@ -40,7 +40,9 @@ public sealed class TutorialTests : IDisposable
         Assert.False(Put(again, again.Open(new("Scene")), "a").IsActivated);
     }
 
-    /// <summary>A game that was left in the middle begins the lesson anew; one that counts from its first step does not.</summary>
+    /// <summary>
+    /// After a restart of the game, an interrupted tutorial starts again; one that counts as completed from its first step does not.
+    /// </summary>
     [Fact]
     public void A_lesson_that_was_left_by_quitting_begins_anew()
     {
@@ -63,7 +65,7 @@ public sealed class TutorialTests : IDisposable
         game.Loop.Enter(() => scene.Active = false);
         Assert.Equal((0, 1), (change.On, change.Times));
         game.Loop.Enter(() => scene.Active = true);
-        Assert.Equal((1, 2), (change.On, change.Times)); // it waits for him, and is told from its beginning
+        Assert.Equal((1, 2), (change.On, change.Times)); // it waits for the player, and starts from its beginning
         game.Loop.Enter(scene.Destroy);
         game.Step();
         Assert.Equal(0, change.On);

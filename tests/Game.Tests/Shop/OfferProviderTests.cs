@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Shop;
 
-/// <summary>Each of these starts the game anew for every look at it: what counts must have been saved.</summary>
+/// <summary>Each test restarts the game for every check, so that only saved data counts.</summary>
 public sealed class OfferProviderTests : IDisposable
 {
     private static readonly DateTimeOffset Morning = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
@@ -116,7 +116,7 @@ public sealed class OfferProviderTests : IDisposable
         public OfferProviders Providers => Game.Host.Services.Get<OfferProviders>();
         public LastChanceOffers LastChances => Game.Host.Services.Get<LastChanceOffers>();
 
-        /// <summary>Whether it is still there afterwards.</summary>
+        /// <summary>Returns whether the offer is still available afterwards.</summary>
         public bool Take(IOfferProvider provider)
         {
             Take(provider.GetOfferData()!);

@@ -146,7 +146,7 @@ public sealed class OfferTests : IDisposable
             Assert.True(Take(game, "money-1"));
             Assert.Equal((shown.ItemId, shown.Amount), (given!.Value.Id, given.Value.Delta));
         }
-        Assert.InRange(seen.Count, 3, 4); // two sums, and two rare bows
+        Assert.InRange(seen.Count, 3, 4); // two amounts, and two rare bows
     }
 
     [Theory]
@@ -160,7 +160,7 @@ public sealed class OfferTests : IDisposable
         using var game = player.Start();
         game.Step(3);
         Give(game, "Gems", 100);
-        Assert.Equal((isSold, true), (Take(game, "chest-silver"), Take(game, "video-chest"))); // but given away
+        Assert.Equal((isSold, true), (Take(game, "chest-silver"), Take(game, "video-chest"))); // but available as a gift
     }
 
     [Theory]

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Farshot.Game.Tests.Shop;
 
-/// <summary>Saves that were written in another form than today's keep what they say.</summary>
+/// <summary>Compatibility of saves in older formats.</summary>
 public sealed class SavedFormTests : IDisposable
 {
     private readonly Player player = new();
@@ -36,7 +36,7 @@ public sealed class SavedFormTests : IDisposable
             using var game = player.Start();
             Assert.Equal(expected, Describe(game, key));
             Assert.Empty(game.Errors);
-            game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // so that it is written in today's form
+            game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
             game.Quit();
         }
     }

@@ -8,11 +8,11 @@ using Farshot.Game.UI.Tabbed;
 
 namespace Farshot.Game.Tests.UI;
 
-/// <summary>The whole game without a scene, with some windows of its own to open, and a finger.</summary>
+/// <summary>Test fixture: the whole game without a scene, with sample windows and simulated touches.</summary>
 internal sealed class Interface : IDisposable
 {
-    /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
-    /// <param name="changes">What takes the place of services.</param>
+    /// <param name="data">A folder that outlives this game, for tests with several starts.</param>
+    /// <param name="changes">Replacements of services.</param>
     public Interface(DataFolder? data = null, Action<ScopeBuilder>? changes = null)
     {
         Game = new(data: data);
@@ -28,7 +28,7 @@ internal sealed class Interface : IDisposable
     public UiManager Manager => Game.Host.Services.Get<UiManager>();
     public UIService Service => Game.Host.Services.Get<UIService>();
 
-    /// <summary>Does something between two frames, as if the game itself did it.</summary>
+    /// <summary>Calls a function between two frames, in the context of the game.</summary>
     public T Do<T>(Func<T> action)
     {
         T result = default!;
@@ -54,7 +54,7 @@ internal sealed class Interface : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    /// <summary>A popup with one button in its middle.</summary>
+    /// <summary>A popup with one button in its centre.</summary>
     public sealed class Window : AwaitableScreen
     {
         public int Clicks { get; private set; }
@@ -70,7 +70,7 @@ internal sealed class Interface : IDisposable
         public static SceneObject Build() => Interface.Build(new OtherWindow());
     }
 
-    /// <summary>Three pages behind tabs; the first is home.</summary>
+    /// <summary>Three pages with tabs; the first is the home page.</summary>
     public sealed class Pages : TabbedScreen
     {
         public List<int> Changes { get; } = [];

@@ -53,7 +53,7 @@ public class PopupTests
         ui.Game.Loop.Enter(() =>
         {
             screen.SetProgress(1);
-            screen.SetProgress(0.4f); // it never goes back
+            screen.SetProgress(0.4f); // it never decreases
         });
         ui.Game.Step(20);
         Assert.Equal(1, screen.Progress);

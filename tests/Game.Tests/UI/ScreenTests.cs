@@ -113,7 +113,7 @@ public class ScreenTests
         foreach (var end in ends)
         {
             var waiting = ui.Do(() => ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup));
-            Assert.True(ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup).IsCompleted); // one is there already
+            Assert.True(ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup).IsCompleted); // one is open already
             ui.Game.Step(5);
             Assert.False(waiting.IsCompleted);
             ui.Game.Loop.Enter(() => end(ui.Manager.GetUiElement<Window>()!));
@@ -128,7 +128,7 @@ public class ScreenTests
     {
         using Interface ui = new();
         var (tweens, world) = (ui.Game.Host.Tweens, ui.Game.World);
-        ui.Game.Step(90); // services have finished what they do at the start
+        ui.Game.Step(90); // services have completed their start
         var before = (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting);
         for (var i = 0; i < 1000; i++)
         {

@@ -11,12 +11,12 @@ namespace Farshot.Game.Tests.UI;
 
 public class TouchTests
 {
-    /// <summary>The finger moves so many pixels in so many frames, and the list with the button moves along.</summary>
+    /// <summary>The pointer moves by a number of pixels in a number of frames, and the list with the button follows.</summary>
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 25, true)]
     [InlineData(0, 40, false)] // held too long
-    [InlineData(0, 7, true, 10)] // just as long, on a machine that halts
+    [InlineData(0, 7, true, 10)] // the same time, on a machine that stutters
     [InlineData(200, 10, false)]
     [InlineData(200, 25, false)]
     public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick, int framesASecond = 60)
@@ -32,7 +32,7 @@ public class TouchTests
             Components = { Placement.Fill(), new CanvasLayer(), new HitArea(), new ScrollView { Content = content.Get<Placement>() } },
             Children = { content },
         });
-        button.Require<Placement>().Position = new(0, 1040); // in view, where the list begins
+        button.Require<Placement>().Position = new(0, 1040); // visible, at the start of the list
         ui.Game.Step();
 
         var finger = ui.Game.MiddleOf(button);
@@ -55,7 +55,7 @@ public class TouchTests
         var (left, right) = (Button("left", -300), Button("right", 300));
         ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { left, right } });
         ui.Game.Step();
-        Hover(new(540, 100)); // a new pointer is below nothing yet
+        Hover(new(540, 100)); // a new pointer is not on any element yet
         Hover(ui.Game.MiddleOf(left));
         Hover(ui.Game.MiddleOf(right));
         ui.Press(0, right);
@@ -68,7 +68,7 @@ public class TouchTests
 
         ui.Press(0, right);
         ui.Game.Step();
-        right.Require<Interactable>().IsInteractable = false; // nothing of the press is left when it reacts again
+        right.Require<Interactable>().IsInteractable = false; // the press must be forgotten when it reacts again
         ui.Game.Step();
         right.Require<Interactable>().IsInteractable = true;
         ui.Game.Step(90);

@@ -130,11 +130,11 @@ public sealed class TweeningTests : IDisposable
         Assert.True(tweener.IsPlaying);
     }
 
-    /// <summary>The seconds that a clip of one second takes with a delay of half a second.</summary>
+    /// <summary>The duration of a clip of one second with a delay of half a second.</summary>
     [Theory]
     [InlineData("""{ }""", 1.5)]
     [InlineData("""{ "Enabled": true, "Infinite": false, "Count": 3 }""", 6)]
-    [InlineData("""{ "Enabled": true }""", 2)] // without an end it would keep the next group waiting
+    [InlineData("""{ "Enabled": true }""", 2)] // an endless clip would block the next group
     public void A_clip_that_loops_waits_before_and_after_each_round(string loop, double seconds)
     {
         var tweener = Play(Groups($$"""{ "Move": { "Delay": 0.5, "Loop": {{loop}} } }"""));

@@ -5,7 +5,7 @@ namespace Farshot.Game.Tests.UI;
 
 public class WidgetTests
 {
-    /// <summary>The steps set the ceiling (m), what comes next (n) and the value (v).</summary>
+    /// <summary>Arguments: the steps that set the ceiling (m), the next value (n) and the value (v).</summary>
     [Theory]
     [InlineData("v0.7", 0, 0, 0)]
     [InlineData("m0.8 n0.6 v0.7", 0.6f, 0.6f, 0.8f)]

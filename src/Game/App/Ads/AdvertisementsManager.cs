@@ -1,5 +1,5 @@
+using System.Globalization;
 using Farshot.Engine;
-using Farshot.Game.App.Ads.Network;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -13,7 +13,7 @@ namespace Farshot.Game.App.Ads;
 /// </summary>
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, TrainerTips tips,
-    NobraSdk network, IPublisher publisher, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    NobraSdk network, AnalyticsManager analytics, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 
@@ -80,10 +80,11 @@ public sealed class AdvertisementsManager(
             lifecycle.Quitting -= Quit;
             screen.Destroy();
             isShowing = false;
-            network.HandleClosed(isRewarded ? AdFormat.RewardedAd : AdFormat.Interstitial, TimeSpan.FromSeconds(time.Unscaled - start), isWatched);
+            if (network.IsDebugModeEnabled)
+                Log.Info(string.Create(CultureInfo.InvariantCulture, $"[NobraSdk] {placement}: {time.Unscaled - start:F1} s, watched: {isWatched}"));
         }
     }
 
     private void Report(string name, string placement) =>
-        publisher.TrackCustomEventWithContext(name, new Dictionary<string, object> { ["placement"] = placement });
+        analytics.SendCustomEvent(name, ("placement", placement));
 }

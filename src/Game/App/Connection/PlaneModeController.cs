@@ -21,7 +21,7 @@ public sealed class PlaneModeController(
     TinyMessagePopup messages,
     Localization texts,
     IGameplayManager games,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const double CheckConnectionInterval = 2;
     private const double AutoReconnectInterval = 0.5;
@@ -123,6 +123,5 @@ public sealed class PlaneModeController(
     };
 
     private void Report(string eventName) =>
-        publisher.TrackCustomEventWithContext(eventName,
-            new Dictionary<string, object> { ["Game_count"] = games.GlobalGamesPlayed.ToString(CultureInfo.InvariantCulture) });
+        analytics.SendCustomEvent(eventName, ("Game_count", games.GlobalGamesPlayed.ToString(CultureInfo.InvariantCulture)));
 }

@@ -12,7 +12,7 @@ namespace Farshot.Game.App.Habits;
 /// variants of timed events.
 /// </summary>
 public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs,
-    IPublisher publisher) : IInitialize
+    AnalyticsManager analytics) : IInitialize
 {
     private const string SaveKey = "UserHabit_1";
     private const string DebugKey = "UserHabitDebug";
@@ -42,13 +42,8 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
         {
             if (isEarned) Count(static today => today.Watches++);
         };
-        publisher.TrackCustomEventWithContext("uh.habit_updated", new Dictionary<string, object>
-        {
-            ["habitValue"] = GetHabit(),
-            ["consideredDays"] = Days,
-            ["plays"] = Battles,
-            ["rewards"] = Rewards,
-        });
+        analytics.SendCustomEvent(
+            "uh.habit_updated", ("habitValue", GetHabit()), ("consideredDays", Days), ("plays", Battles), ("rewards", Rewards));
     }
 
     public float GetHabit() => DebugValue > 0 ? DebugValue : MathF.Round((Battles + Rewards) / (float)Math.Max(1, Days), 2);

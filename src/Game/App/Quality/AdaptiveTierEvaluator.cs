@@ -16,7 +16,7 @@ public sealed class AdaptiveTierEvaluator(
     Stage stage,
     FrameTime time,
     Lifecycle lifecycle,
-    IPublisher publisher) : IInitialize, ITick
+    AnalyticsManager analytics) : IInitialize, ITick
 {
     private const double LongestFrame = 0.5; // seconds; longer frames are pauses or dragged windows, and tell nothing about the machine
 
@@ -107,13 +107,12 @@ public sealed class AdaptiveTierEvaluator(
         var direction = next > tier ? "Downgrade" : "Upgrade";
         (state.CurrentTier, state.CooldownRemaining) = (next, Config.AdaptiveCooldownSessions);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"{direction} of the picture: {tier} -> {next} (measured {fps:F1} fps)"));
-        publisher.TrackCustomEventWithContext("adaptive_quality_tier_changed", new Dictionary<string, object>
-        {
-            ["previous_tier"] = (int)tier,
-            ["new_tier"] = (int)next,
-            ["direction"] = direction,
-            ["measured_avg_fps"] = fps,
-            ["server_seeded_tier"] = (int)state.ServerSeededTier,
-        });
+        analytics.SendCustomEvent(
+            "adaptive_quality_tier_changed",
+            ("previous_tier", (int)tier),
+            ("new_tier", (int)next),
+            ("direction", direction),
+            ("measured_avg_fps", fps),
+            ("server_seeded_tier", (int)state.ServerSeededTier));
     }
 }

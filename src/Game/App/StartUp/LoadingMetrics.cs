@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.StartUp;
 
 /// <summary>Metrics of the start: the checkpoints in seconds since the program began. Those not reached yet have the values of the previous start.</summary>
-public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPublisher publisher)
+public sealed class LoadingMetrics(Preferences preferences, FrameTime time, AnalyticsManager analytics)
 {
     private const string Key = "LoadingMetrics";
 
@@ -27,9 +27,7 @@ public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPub
     public void SaveAndSend(bool isFirstSession)
     {
         preferences.Set(Key, JsonConvert.SerializeObject(checkpoints));
-        Dictionary<string, object> properties = new(checkpoints.Select(static step => KeyValuePair.Create(step.Key, (object)step.Value)));
-        properties["isFirstSession"] = isFirstSession;
-        publisher.TrackCustomEventWithContext(Key, properties);
+        analytics.SendCustomEvent(Key, [.. checkpoints.Select(static step => (step.Key, (object)step.Value)), ("isFirstSession", isFirstSession)]);
     }
 
     private static Dictionary<string, float> Load(Preferences preferences)

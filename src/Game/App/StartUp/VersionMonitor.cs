@@ -14,7 +14,7 @@ public sealed class VersionMonitor(DatabaseManager database) : IInitialize, IDat
 
     public void Initialize()
     {
-        if (database.ReceiveString(DatabaseKey) is { } before && before != version) Log.Info($"The game was updated from {before} to {version}");
+        if (database.ReceiveString(DatabaseKey) is { Length: > 0 } before && before != version) Log.Info($"The game was updated from {before} to {version}");
         database.Provide(this);
     }
 }

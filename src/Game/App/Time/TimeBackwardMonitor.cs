@@ -11,7 +11,7 @@ namespace Farshot.Game.App.Time;
 /// is a correction by the system. A clock that shows a time before the first start of the game was reset, for example by an empty
 /// battery: <see cref="TimeService.IsReset"/> is true until it is right again, and nothing is held against the player.
 /// </summary>
-public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
+public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, AnalyticsManager analytics) : IInitialize, IDisposable
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
     private const string FirstKey = "TimeBackwardMonitor_FirstStart";
@@ -72,7 +72,6 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
     private void Report(double difference, bool isRuntime)
     {
         TimeBackwardDetected = !clock.IsReset;
-        publisher.TrackCustomEventWithContext("time_backward_detected",
-            new Dictionary<string, object> { ["time_difference"] = (long)difference, ["is_runtime"] = isRuntime });
+        analytics.SendCustomEvent("time_backward_detected", ("time_difference", (long)difference), ("is_runtime", isRuntime));
     }
 }

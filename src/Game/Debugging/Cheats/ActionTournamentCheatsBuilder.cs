@@ -6,7 +6,7 @@ using Farshot.Game.Features.ActionTournament.Saves;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Tournaments: when they begin and end, and the player's points.</summary>
+/// <summary>Cheats for the action tournament: its start and end, and the player's points.</summary>
 public sealed class ActionTournamentCheatsBuilder(
     ActionTournamentLifecycleController controller, ActionTournamentConfigsProvider configs, ActionTournamentEventSaveManager save,
     ActionTournamentTimeModel tournament, ActionTournamentScoringModel scoring, TimeService time, DebuggerCanvas panel) : CheatsBuilder
@@ -20,10 +20,10 @@ public sealed class ActionTournamentCheatsBuilder(
         {
             screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
             screen.Label($"Prev Start: {DateTimeOffset.FromUnixTimeSeconds(tournament.EventStartTime).UtcDateTime}");
-            if (!save.SaveData.IsStarted) screen.Button("Start now", () => Begin(time.CurrentTimeStamp)); // else the prizes wait in the lobby
+            if (!save.SaveData.IsStarted) screen.Button("Start now", () => Begin(time.CurrentTimeStamp)); // otherwise the prizes wait in the lobby
             return;
         }
-        if (controller.State is not EventState.Active) return; // for who takes no part, the calendar alone decides
+        if (controller.State is not EventState.Active) return; // without the player's participation, only the schedule counts
         screen.Button("End now", () => Begin(time.CurrentTimeStamp - configs.MainConfigRemote.EventDurationSec));
         screen.Label("Points:", () => $"{scoring.CurrentPlayerScore}, place {scoring.PlayerPosition}");
         screen.ButtonWithIntegerInput("Add points", 10, points =>

@@ -10,7 +10,10 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Opens a chest a thousand times, shows the shares of the rarities, and puts the details on the clipboard. The player's own guarantee does not move.</summary>
+/// <summary>
+/// Chest simulation: opens a chest a thousand times, shows the shares of the rarities, and copies the details to the clipboard.
+/// The player's own guarantee counter does not change.
+/// </summary>
 public sealed class CasesCheatsBuilder(
     CasesManager chests, ChestGuarantee guarantee, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard)
     : CheatsBuilder
@@ -62,18 +65,18 @@ public sealed class CasesCheatsBuilder(
             [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
     }
 
-    /// <param name="ItemsByRarities">How many cards were uncommon, rare and epic.</param>
-    /// <param name="NewItems">How often the player had none of it before.</param>
+    /// <param name="ItemsByRarities">Numbers of uncommon, rare and epic cards.</param>
+    /// <param name="NewItems">How often the player did not own the item before.</param>
     private sealed record CaseOpenStatistics(IReadOnlyList<CaseItemData> CaseItemDatas, IReadOnlyList<int> ItemsByRarities, int NewItems);
 
     private sealed class CaseItemData(string id)
     {
         public string Id => id;
 
-        /// <summary>The openings that gave it.</summary>
+        /// <summary>Number of openings that contained the item.</summary>
         public int Quantity { get; private set; }
 
-        /// <summary>Those that gave one of it, two of it and so on.</summary>
+        /// <summary>Number of openings with one card of it, two cards and so on.</summary>
         public List<int> GenerationChunks { get; } = [0, 0, 0, 0, 0];
 
         public void Count(int amount)

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>A group of cheats on a page of the panel.</summary>
+/// <summary>Base of a group of cheats on a debug page.</summary>
 public abstract class CheatsBuilder
 {
     protected abstract string ContextName { get; }

@@ -5,7 +5,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Sets what the player has of everything that is counted.</summary>
+/// <summary>Cheats for all balances and counters of the player.</summary>
 public sealed class CurrencyCheats(InventoryManager inventory, LeaguesExperienceManager leagues, LeagueSaveDataManager league,
     ActionTournamentScoringModel tournament)
 {

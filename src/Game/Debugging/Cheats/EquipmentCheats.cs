@@ -6,13 +6,13 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Gives testers equipment, be it in play or not.</summary>
+/// <summary>Cheats for granting equipment, whether it is active or not.</summary>
 public sealed class EquipmentCheats(InventoryManager inventory, ItemsManager items, RewardsManager rewards, IllegalItemSafeguard safeguard)
 {
-    /// <summary>What players can win at present.</summary>
+    /// <summary>Ids of the equipment that players can win at present.</summary>
     public HashSet<string> Active => [.. rewards.GetActiveItemIds().Select(items.GetItemId).OfType<string>()];
 
-    /// <summary>What they can win no more.</summary>
+    /// <summary>Equipment that can no longer be won.</summary>
     public IReadOnlyList<Item> Retired
     {
         get
@@ -22,7 +22,7 @@ public sealed class EquipmentCheats(InventoryManager inventory, ItemsManager ite
         }
     }
 
-    /// <summary>Gives exactly these, and returns those that nobody knows.</summary>
+    /// <summary>Grants exactly these items, and returns the unknown ids.</summary>
     public IReadOnlyList<string> Give(IEnumerable<string> ids, int amount = 1)
     {
         using var anything = safeguard.Suppress();

@@ -4,7 +4,7 @@ using Farshot.Game.Events.Segments;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>How much the player plays, and what timed events make of it.</summary>
+/// <summary>Cheats for the player's habits, and the settings of timed events that depend on them.</summary>
 public sealed class HabitCheats(UserHabitService habits, ISegmentedSettingsProvider segments)
 {
     public void Draw(Screen screen)

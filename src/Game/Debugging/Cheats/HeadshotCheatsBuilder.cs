@@ -7,7 +7,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>The climb of the tower: its points, its pool and its end.</summary>
+/// <summary>Cheats for the headshot tower: its points, its pool and its end.</summary>
 public sealed class HeadshotCheatsBuilder(
     HeadshotV2LifecycleController controller, HeadshotScoreManager scores, HeadshotSaveDataManager save, HeadshotConfigsProvider configs,
     LevelStateManager match, InventoryManager inventory, TimeService time, FormulaCalculator formulas, IGameplayManager games, DebuggerCanvas panel)
@@ -40,7 +40,7 @@ public sealed class HeadshotCheatsBuilder(
         }
     }
 
-    /// <summary>It was over a second ago.</summary>
+    /// <summary>Sets the end to one second ago.</summary>
     private void End()
     {
         save.SaveData.PreviousEventStartTimestamp -= scores.End - time.CurrentTimeStamp + 1;

@@ -4,7 +4,7 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Tells what has happened, and what waits for its turn.</summary>
+/// <summary>Debug tools for the log and the scheduler's queue.</summary>
 public sealed class LogCheats(LogShareService logs, SchedulerSystem scheduler, GameStateManager states)
 {
     public void Draw(Screen screen)

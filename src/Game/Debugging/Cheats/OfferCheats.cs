@@ -3,7 +3,7 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Brings back at once what the player would have to wait for.</summary>
+/// <summary>Cheats that reset the waiting times of offers.</summary>
 public sealed class OfferCheats(OfferProviders offers, SurveySaveManager survey)
 {
     public void Draw(Screen screen)

@@ -6,7 +6,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Lists what a reward gives, down to what can be in its chests.</summary>
+/// <summary>Lists the contents of a reward, including the possible contents of its chests.</summary>
 public sealed class RewardLabels(ItemsManager items, CasesManager chests, EquipmentCheats equipment, FormulaCalculator formulas)
 {
     public void Draw(Screen screen, IReward? reward)

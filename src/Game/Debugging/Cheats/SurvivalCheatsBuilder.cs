@@ -4,7 +4,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>When a round of survival begins and ends, and what its matches cost and bring.</summary>
+/// <summary>Cheats for survival: start and end of a round, and the costs and rewards of its matches.</summary>
 public sealed class SurvivalCheatsBuilder(
     InventoryManager inventory, SurvivalEnergyManager energy, SurvivalEventLifecycleController controller, SurvivalSaveDataManager save,
     SurvivalScoreManager scores, TimeService time, DebuggerCanvas panel) : CheatsBuilder

@@ -7,7 +7,7 @@ internal static class WalletCheats
 {
     extension(Wallet wallet)
     {
-        /// <summary>Adds an amount; of a negative one, takes as much as there is.</summary>
+        /// <summary>Adds an amount; a negative one is limited to the present balance.</summary>
         public void AddOrTake(long amount)
         {
             if (amount >= 0) wallet.Add(amount, TransactionPayload.Cheats);

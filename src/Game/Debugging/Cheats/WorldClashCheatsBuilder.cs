@@ -3,7 +3,7 @@ using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Moves the player through the week of both teams.</summary>
+/// <summary>Cheats for World Clash: moves the player through the week of the two teams.</summary>
 public sealed class WorldClashCheatsBuilder(
     WorldClashLifecycleController controller, WorldClashEventSaveManager save, WorldClashTimeModel time, WorldClashConfigsProvider configs) : CheatsBuilder
 {

@@ -8,14 +8,14 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Reports how players fare in tournaments, and what they look at.</summary>
+/// <summary>Analytics events of the tournaments.</summary>
 public sealed class ActionTournamentAnalyticsService(
     IGameplayManager games,
     ActionTournamentEventSaveManager save,
     ActionTournamentScoringModel scoring,
     ActionTournamentRewardsModel rewards,
     Preferences preferences,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const string StartBattlesCount = "AT_StartBattlesCount";
     private const string Shop = "at_event_shop";
@@ -28,7 +28,7 @@ public sealed class ActionTournamentAnalyticsService(
 
     public void SendEventEnded() => Send("at.event_end");
 
-    /// <summary>He has had everything for his place.</summary>
+    /// <summary>Sent when all rewards for the place have been granted.</summary>
     public void SendRewardClaimed()
     {
         var (config, place) = (rewards.CurrentRewardsConfig, scoring.PlayerPosition);
@@ -36,12 +36,12 @@ public sealed class ActionTournamentAnalyticsService(
             ("current_prize", $"{{{string.Join(',', config.GetRewardsForPlace(place).Select(Write))}}}"));
     }
 
-    /// <param name="isAuto">It came by itself.</param>
+    /// <param name="isAuto">The leaderboard was shown automatically.</param>
     public void SendLeaderboardOpened(bool isAuto) => Send("at.lb_open", ("is_auto", $"{isAuto}"));
     public void SendTutorialOpened(bool isAuto) => Send("at.tutorial_popup_open", ("is_auto", $"{isAuto}"));
     public void SendShopOpened(bool isAuto) => Send("at.event_shop_open", ("is_auto", $"{isAuto}"));
 
-    /// <summary>Comes before the reward is marked as taken.</summary>
+    /// <summary>Must be sent before the reward is marked as claimed.</summary>
     public void SendThresholdRewardClaimed(bool doubled)
     {
         if (rewards.GetUnclaimedThresholdReward() is not { } reward) return;
@@ -50,36 +50,34 @@ public sealed class ActionTournamentAnalyticsService(
         if (doubled) Send("at.threshold_rv_transaction", ("rv_reward", Write(reward)));
     }
 
-    /// <summary>Comes before the points of the match are applied.</summary>
+    /// <summary>Must be sent before the points of the match are applied.</summary>
     public void SendEndMatch() =>
         Send("at.action_points_transaction", ("points_amount", scoring.CurrentMatchScore), ("random_points_reward", scoring.MatchBonus),
             ("arena_name", scoring.ArenaName));
 
-    /// <param name="points">Those of the match, which he gets once more.</param>
+    /// <param name="points">The points of the match, which are added a second time.</param>
     public void SendPointsDoubled(int points) => Send("at.action_rv_transaction", ("points_amount", points));
 
     public void SendShardsReceived(int delta, int total) =>
         Send("at.receive_item_transaction", ("placement", Shop), ("tokens_amount", delta), ("balance", total), ("type", "in"));
 
-    /// <param name="isUnlock">They went into a part that was not open yet.</param>
+    /// <param name="isUnlock">The shards were spent on a locked part.</param>
     public void SendShardsSpent(string itemId, bool isUnlock, int tokenAmount, int balance) => Send("at.spend_item_transaction",
         ("placement", Shop), ("sub_placement", itemId), ("tokens_amount", tokenAmount), ("is_unlock", $"{isUnlock}"), ("type", "out"), ("balance", balance));
 
     public void SendShopUnlock(string itemId) => Send("at.unlock_item_transaction", ("placement", Shop), ("item_id", itemId));
 
-    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> own)
-    {
-        Dictionary<string, object> properties = [];
-        foreach (var (key, value) in own) properties.Add(key, value);
-        properties["level_number"] = Write(games.GlobalGamesWon);
-        properties["event_id"] = $"{save.SaveData.Id}";
-        properties["is_active"] = $"{save.SaveData.State is EventState.StartRequired or EventState.Active}";
-        properties["match_count"] = Write(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0));
-        properties["lb_score"] = Write(scoring.CurrentPlayerScore);
-        properties["lb_place"] = Write(scoring.PlayerPosition);
-        properties["tournament_id"] = $"{scoring.CurrentTournamentType}";
-        publisher.TrackCustomEventWithContext(name, properties);
-    }
+    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> own) => analytics.SendCustomEvent(name,
+    [
+        .. own,
+        ("level_number", Write(games.GlobalGamesWon)),
+        ("event_id", $"{save.SaveData.Id}"),
+        ("is_active", $"{save.SaveData.State is EventState.StartRequired or EventState.Active}"),
+        ("match_count", Write(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0))),
+        ("lb_score", Write(scoring.CurrentPlayerScore)),
+        ("lb_place", Write(scoring.PlayerPosition)),
+        ("tournament_id", $"{scoring.CurrentTournamentType}"),
+    ]);
 
     private static string Write(SimpleReward reward) => $"{reward.ItemId}:{Write(reward.FixedAmount)}";
     private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -7,7 +7,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>What matches and the menu have to do with the tournament: feats that count, and which tournament is held.</summary>
+/// <summary>Connects the tournament with matches and the menu: counts scoring feats and selects the running tournament type.</summary>
 public sealed class ActionTournamentController(
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
@@ -18,9 +18,9 @@ public sealed class ActionTournamentController(
     Lazy<ActionTournamentRewardsGiver> rewards,
     Lazy<ActionTournamentWinScreenViewController> winScreen) : IActionTournament, IInitialize
 {
-    private int unseenPoints; // of the last match
+    private int unseenPoints; // points of the last match that were not shown yet
 
-    /// <summary>The tournament has time left, whether the player takes part or not.</summary>
+    /// <summary>Whether the tournament has time left, regardless of the player's participation.</summary>
     public bool IsEventInProgress => time.IsCurrentEventInProgress;
 
     public bool ShouldShowWinPopup => unseenPoints > 0;
@@ -47,12 +47,12 @@ public sealed class ActionTournamentController(
         if (scoring is { EventInProgress: true, CurrentMatchScore: > 0 } && IsEventInProgress) unseenPoints = rewards.Value.GiveScoreReward();
     }
 
-    /// <summary>What the present tournament is about: the kinds take turns.</summary>
+    /// <summary>Type of the running tournament: the types alternate.</summary>
     public ActionTournamentType GetRunningTournamentType() =>
         configs.ActionTournamentConfig.Tournaments is { Count: > 0 } kinds
             ? kinds[time.EventsPassedBefore % kinds.Count].ActionTournamentType : ActionTournamentType.Unset;
 
-    /// <summary>Grows whenever all kinds have had their turn, so that each moves on to its next costume.</summary>
+    /// <summary>Number of complete rotations of all types. Each rotation gives every type its next costume.</summary>
     public int GetCostumeSetNumber() => time.EventsPassedBefore / Math.Max(1, configs.ActionTournamentConfig.Tournaments.Count);
 
     private void HandleActionsCompleted(IReadOnlyList<ActionFeatData> completed)

@@ -3,7 +3,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>The costumes that are won in tournaments. Each kind of tournament goes through its own, one after the other.</summary>
+/// <summary>Catalogue of the costumes that are won in tournaments. Each type rotates through its own list.</summary>
 public static class ActionTournamentCostumes
 {
     private static readonly CostumeItemSet AcademyStar =
@@ -17,7 +17,7 @@ public static class ActionTournamentCostumes
 
     public static IReadOnlyList<CostumeItemSet> All { get; } = [AcademyStar, MoonWarden, Succubus, SunKeeper];
 
-    /// <param name="costumeId">How often the kind has had its turn before.</param>
+    /// <param name="costumeId">How many tournaments of this type were held before.</param>
     public static CostumeItemSet? GetCostumeConfig(ActionTournamentType tournamentType, int costumeId)
     {
         CostumeItemSet[] costumes = tournamentType switch
@@ -32,13 +32,13 @@ public static class ActionTournamentCostumes
     public static CostumeItemSet? GetCostumeConfig(CostumeName costumeName) => All.FirstOrDefault(costume => costume.Costume == costumeName);
 }
 
-/// <summary>Five pieces that belong together.</summary>
+/// <summary>Item set of a costume, with five parts.</summary>
 public sealed record CostumeItemSet(CostumeName Costume, string AxeId, string BowId, string SpearId, string UniformId, string GlassesId)
 {
-    /// <summary>The key of what it is called.</summary>
+    /// <summary>Localization key of the costume's name.</summary>
     public string NameKey => $"Costume.{Costume}";
 
-    /// <summary>Uniform, headwear, axe, bow and spear.</summary>
+    /// <summary>Item ids in the order uniform, headwear, axe, bow, spear.</summary>
     public IReadOnlyList<string> Look => [UniformId, GlassesId, AxeId, BowId, SpearId];
 
     public string GetItem(EquipmentSlotType slot) => slot switch
@@ -51,6 +51,6 @@ public sealed record CostumeItemSet(CostumeName Costume, string AxeId, string Bo
         _ => throw new ArgumentOutOfRangeException(nameof(slot), slot, null),
     };
 
-    /// <summary>A fighter who wears it.</summary>
+    /// <summary>The battle items of a fighter in this costume.</summary>
     public BattleItemsSet Worn(EquipmentSlotType weapon) => new(new(GetItem(weapon)), new(GlassesId), new(UniformId));
 }

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Leads the player through a tournament: invites him, shows what his points have brought, and pays him at the end.</summary>
+/// <summary>Navigation through a tournament: the invitation, the leaderboard after new rewards, and the payment at the end.</summary>
 public sealed class ActionTournamentFlow(
     ActionTournamentLifecycleController controller,
     CurrentTournament tournament,
@@ -28,22 +28,22 @@ public sealed class ActionTournamentFlow(
     private const string EndId = "ActionsTournament_FinishEventRewards";
     private const float SecondsToRead = 5;
 
-    /// <summary>A tournament is held that waits for the player.</summary>
+    /// <summary>Prepares a tournament that the player has not entered yet, and schedules the invitation.</summary>
     public void ScheduleStart()
     {
         tournament.Prepare();
         scheduler.ScheduleInvitation("ActionTournamentStart", () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask);
     }
 
-    /// <summary>Shows the table if he has reached a reward since he last saw it.</summary>
+    /// <summary>Schedules the leaderboard if the player has reached a reward since it was last shown.</summary>
     public void ScheduleTable()
     {
         tournament.Resume();
-        // he may have looked himself meanwhile
+        // the player may have opened the leaderboard meanwhile
         if (rewards.HasNews) Schedule("AutoLeaderboard", EventState.Active, () => rewards.HasNews ? ShowTable() : Task.CompletedTask);
     }
 
-    /// <summary>The tournament is over. As long as he has not had everything, he gets it whenever he comes back to the lobby.</summary>
+    /// <summary>Schedules the end of the tournament. It is repeated in the lobby until all rewards have been granted.</summary>
     public void ScheduleEnd()
     {
         if (scheduler.HasScheduled(EndId)) return;
@@ -61,31 +61,31 @@ public sealed class ActionTournamentFlow(
         Schedule(EndId, EventState.FinishRequired, End);
     }
 
-    /// <summary>Forgets the tournament that he has been paid for.</summary>
+    /// <summary>Resets a tournament whose rewards have been granted.</summary>
     public void PrepareForNext()
     {
         tournament.Forget();
         controller.CheckState();
     }
 
-    /// <summary>Tells which feats count, and leads into the tournament that has begun.</summary>
+    /// <summary>Shows the scoring feats and then enters the running tournament.</summary>
     public async Task Start()
     {
         analytics.SendTutorialOpened(isAuto: true);
         await startView.ShowView();
-        if (controller.State is not EventState.StartRequired) return; // it was over before he had read about it
+        if (controller.State is not EventState.StartRequired) return; // the tournament ended while the page was open
         tournament.Enter();
         analytics.SendEventStarted();
         controller.CheckState();
         await ShowTable();
     }
 
-    /// <summary>Shows the player his place, and pays him for it.</summary>
+    /// <summary>Shows the player's place and grants its rewards.</summary>
     public async Task End()
     {
         if (rewards.IsForfeited) messages.ShowMessage(texts.GetTranslation("AT.ClockSetBack"), SecondsToRead);
         else await rewardsView.ShowView();
-        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
+        using (ui.Cover(UILayer.FrontPopup)) // the lobby is visible, but must not receive input yet
             if (!await giver.GiveEventRewards()) return;
         if (rewards.IsForfeited)
         {
@@ -114,7 +114,7 @@ public sealed class ActionTournamentFlow(
         controller.CheckState();
     }
 
-    /// <summary>What comes when its time has passed is not shown any more.</summary>
+    /// <summary>Schedules a screen that is skipped when the event's state has changed by then.</summary>
     private void Schedule(string id, EventState state, Func<Task> show) =>
         scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, () => controller.State == state ? show() : Task.CompletedTask, GameState.Popup);
 }

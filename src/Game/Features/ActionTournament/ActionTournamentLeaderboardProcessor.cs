@@ -6,8 +6,8 @@ using Farshot.Game.Items.Persons;
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>
-/// The table of a tournament: the player and his rivals. Each rival collects his points along a curve of his own, so that
-/// everybody's score is known for every moment.
+/// Leaderboard of a tournament, with the player and simulated rivals. Each rival collects points along a distribution curve, so that all
+/// scores are known for every moment.
 /// </summary>
 public sealed class ActionTournamentLeaderboardProcessor(
     IPersonsProvider persons,
@@ -20,15 +20,15 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
     private static readonly (int Alpha, int Beta)[] Distributions = [(1, 1), (2, 2), (2, 3), (3, 2), (2, 4), (4, 2), (3, 3), (5, 5), (1, 2), (2, 1)];
 
-    private readonly RandomSource chance = random.Apart(); // who wins a duel does not follow from it
+    private readonly RandomSource chance = random.Apart(); // separate sequence: the results of duels must not depend on it
 
     private LeaderboardData Leaderboard => save.SaveData.LeaderboardData is { Bots.Count: > 0 } known ? known : CreateNewLeaderboard();
 
-    /// <summary>Invites new rivals, and forgets the player's points.</summary>
+    /// <summary>Creates new rivals and resets the player's points.</summary>
     public LeaderboardData CreateNewLeaderboard()
     {
         var step = configs.ActionTournamentConfig.MaxBotScore / BotCount;
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount).Reverse(); // the best rivals have portraits
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount).Reverse(); // the best rivals get portraits
         LeaderboardData made = new() { Bots = [.. people.Select(CreateBot)] };
         save.SaveData.LeaderboardData = made;
         save.Save();
@@ -49,10 +49,10 @@ public sealed class ActionTournamentLeaderboardProcessor(
         save.Save();
     }
 
-    /// <summary>Everything that the player has earned in this tournament.</summary>
+    /// <summary>The player's total points in this tournament.</summary>
     public int GetCurrentPlayerScore() => save.SaveData.LeaderboardData?.PlayerScore.ScoreEntries.Sum(static entry => entry.Score) ?? 0;
 
-    /// <summary>Everybody as he stands now, the best first. Of equals, the player comes last.</summary>
+    /// <summary>The present scores in descending order. Among equals, the player comes last.</summary>
     public IReadOnlyList<ScoreData> GetScores()
     {
         var progress = time.CompetitionProgress;
@@ -64,8 +64,8 @@ public sealed class ActionTournamentLeaderboardProcessor(
     public int GetPlayerPosition() => GetScores().Index().First(static one => one.Item.IsPlayer).Index + 1;
 }
 
-/// <summary>Somebody in the table.</summary>
-/// <param name="Id">Who he is, among all people.</param>
+/// <summary>Leaderboard entry.</summary>
+/// <param name="Id">Id of the person.</param>
 public readonly record struct ScoreData(int Id, int Score)
 {
     public const int PlayerId = -1;

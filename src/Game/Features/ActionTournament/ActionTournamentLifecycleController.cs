@@ -9,8 +9,8 @@ using Farshot.Game.Features.ActionTournament.Saves;
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>
-/// The event in which feats bring points. Tournaments are held on the same days for everybody; whoever has entered one is paid for
-/// his place when it is over, and only then comes the next.
+/// State machine of the event in which feats give points. Tournaments start on the same days for all players. A player who has entered one
+/// is paid for the place at its end, and only then can the next one begin.
 /// </summary>
 public sealed class ActionTournamentLifecycleController(
     ActionTournamentEventSaveManager save,
@@ -46,7 +46,7 @@ public sealed class ActionTournamentLifecycleController(
 
     private ActionTournamentEventSave Data => save.SaveData;
 
-    /// <summary>The player takes part in a tournament of this kind.</summary>
+    /// <summary>Whether the player takes part in a tournament of this type.</summary>
     public bool IsActive(ActionTournamentType type) => State is EventState.Active && scoring.CurrentTournamentType == type;
 
     protected override void OnBeforeCheck() => time.TryResetTime();

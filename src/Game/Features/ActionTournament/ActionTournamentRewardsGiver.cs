@@ -10,8 +10,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>
-/// The only one who hands out what is won in tournaments. A reward is struck off the list in the moment in which the player has it:
-/// nothing is paid twice, and what could not be given goes on waiting for him.
+/// Grants all rewards of tournaments; no other class does. A reward is removed from the save data in the moment in which it is granted:
+/// nothing is paid twice, and what could not be granted stays available.
 /// </summary>
 public sealed class ActionTournamentRewardsGiver(
     IRewardsManager rewards,
@@ -23,7 +23,7 @@ public sealed class ActionTournamentRewardsGiver(
     ActionTournamentAnalyticsService analytics,
     IllegalItemSafeguard safeguard)
 {
-    /// <summary>Gives everything for the player's place. Ends when he has seen it; false when something could not be given.</summary>
+    /// <summary>Grants all rewards for the player's place. Completes after their presentation; returns false when something could not be granted.</summary>
     public async Task<bool> GiveEventRewards()
     {
         foreach (var reward in won.GetUnclaimedEventRewards())
@@ -40,7 +40,7 @@ public sealed class ActionTournamentRewardsGiver(
         return true;
     }
 
-    /// <summary>Gives the oldest reward for points. Ends when the player has seen it; false when there is none, or it could not be given.</summary>
+    /// <summary>Grants the oldest reward for points. Completes after its presentation; returns false when there is none, or it could not be granted.</summary>
     public async Task<bool> GiveThresholdReward(bool doubled)
     {
         while (won.GetUnclaimedThresholdReward() is { } impossible && !CanBeGiven(impossible)) won.ClaimThresholdReward(impossible);
@@ -53,8 +53,8 @@ public sealed class ActionTournamentRewardsGiver(
         return true;
     }
 
-    /// <summary>The points of a match count from now on.</summary>
-    /// <returns>How many there were.</returns>
+    /// <summary>Adds the points of the match to the tournament.</summary>
+    /// <returns>The points of the match.</returns>
     public int GiveScoreReward()
     {
         var points = scoring.CurrentMatchScore;
@@ -64,7 +64,7 @@ public sealed class ActionTournamentRewardsGiver(
         return points;
     }
 
-    /// <summary>He has watched a video for them: they count once more.</summary>
+    /// <summary>Adds the points of the match a second time, after a rewarded video.</summary>
     public void DoubleScoreReward(int points)
     {
         rewards.TryReceive(new ItemReward(Constants.Currencies.ActionTournamentPointsId, points), new(Placements.ActionTournamentEndMatch));
@@ -72,14 +72,14 @@ public sealed class ActionTournamentRewardsGiver(
         scoring.AddPoints(points);
     }
 
-    /// <summary>Gives a card of a costume. Costumes are won here even if they are found nowhere else.</summary>
+    /// <summary>Grants a card of a costume. The safeguard is suppressed, since costumes are won here even if they are available nowhere else.</summary>
     public bool GiveShopCard(string itemName)
     {
         using var anything = safeguard.Suppress();
         return rewards.TryReceive(new ItemReward(itemName, 1), new(Placements.ActionTournamentEventShop));
     }
 
-    /// <summary>False for what is struck off the list instead of keeping all later rewards waiting: no such item exists, or none of it was won.</summary>
+    /// <summary>Returns false for rewards without an amount or an existing item. They are removed, since they would block all later rewards.</summary>
     private bool CanBeGiven(SimpleReward reward)
     {
         if (reward.FixedAmount > 0 && (chests.IsCase(reward.ItemId) || items.GetItem(reward.ItemId) is not null)) return true;
@@ -87,7 +87,7 @@ public sealed class ActionTournamentRewardsGiver(
         return false;
     }
 
-    /// <summary>Money and gems fly to their counters, chests are opened.</summary>
+    /// <summary>Presents a granted reward: currencies fly to their counters, chests are opened.</summary>
     private async Task Present(string itemId)
     {
         if (!CurrencyHelper.TryGetCurrency(new(itemId, 0), out var currency)) await Wait.While(() => chests.IsOpening);

@@ -6,7 +6,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Keeps what the player has won until he takes it, for points and for his place at the end. It hands out nothing itself.</summary>
+/// <summary>Stores the unclaimed rewards for points and for the final place. Granting them is handled by <see cref="ActionTournamentRewardsGiver"/>.</summary>
 public sealed class ActionTournamentRewardsModel(
     ActionTournamentConfigsProvider configs,
     ActionTournamentScoreSaveManager save,
@@ -16,38 +16,38 @@ public sealed class ActionTournamentRewardsModel(
 {
     public int UnclaimedThresholdRewardsCount => Data.UnclaimedThresholdRewards.Count;
 
-    /// <summary>The threshold whose reward is taken next.</summary>
+    /// <summary>Index of the threshold whose reward is claimed next.</summary>
     public int CurrentClaimThreshold => Data.ClaimedThreshold;
 
-    /// <summary>He has reached a reward since he last saw the table.</summary>
+    /// <summary>Whether the player has reached a reward since the leaderboard was last shown.</summary>
     public bool HasNews => Data.NeedToShowLeaderboard;
 
-    /// <summary>His points when he last saw the table.</summary>
+    /// <summary>The player's points when the leaderboard was last shown.</summary>
     public int LastShownScore => Data.LastShownScore;
 
     public bool FinalRewardAdded => Data.FinalRewardAdded;
 
-    /// <summary>The player's place brings nothing this time.</summary>
+    /// <summary>Whether the final place gives no rewards this time.</summary>
     public bool IsForfeited => Data.IsForfeited;
 
-    /// <summary>Something for his place at the end waits for him.</summary>
+    /// <summary>Whether there are unclaimed rewards for the final place.</summary>
     public bool HasUnclaimedRewards => Data.UnclaimedEventRewards.Count > 0;
 
-    /// <summary>What there is to win in the present tournament, without formulas.</summary>
+    /// <summary>Rewards of the present tournament, with formulas already evaluated.</summary>
     public TournamentRewardsConfig CurrentRewardsConfig =>
         (configSave.SaveData.RewardConfig ?? configs.ActionTournamentRewardsConfig.GetUnfoldedCopy(formulas))
             .GetRewardsConfigByType(scoring.CurrentTournamentType);
 
     private ActionTournamentScoreSave Data => save.SaveData;
 
-    /// <summary>A tournament begins: what there is to win now stays to its end.</summary>
+    /// <summary>Fixes the rewards at the start of a tournament, so that they stay the same until its end.</summary>
     public void SaveRewardsConfig()
     {
         configSave.SaveData.RewardConfig = configs.ActionTournamentRewardsConfig.GetUnfoldedCopy(formulas);
         configSave.Save();
     }
 
-    /// <summary>He sees in the table how many points he has now.</summary>
+    /// <summary>Marks the present points as shown in the leaderboard.</summary>
     public void MarkShown()
     {
         (Data.LastShownScore, Data.NeedToShowLeaderboard) = (scoring.CurrentPlayerScore, false);
@@ -60,10 +60,10 @@ public sealed class ActionTournamentRewardsModel(
         configSave.Reset();
     }
 
-    /// <summary>The oldest reward for points; null when none waits.</summary>
+    /// <summary>The oldest unclaimed reward for points; null for none.</summary>
     public SimpleReward? GetUnclaimedThresholdReward() => Data.UnclaimedThresholdRewards.FirstOrDefault();
 
-    /// <summary>He has got this reward for points.</summary>
+    /// <summary>Removes a reward for points that has been granted.</summary>
     public void ClaimThresholdReward(SimpleReward reward)
     {
         if (!Data.UnclaimedThresholdRewards.Remove(reward)) return;
@@ -71,8 +71,8 @@ public sealed class ActionTournamentRewardsModel(
         save.Save();
     }
 
-    /// <summary>Settles what the player gets at the end: the rewards for points that were not taken yet, and those for the place.</summary>
-    /// <param name="isForfeited">The place brings nothing.</param>
+    /// <summary>Adds the final rewards: those for points that were not claimed yet, and those for the place.</summary>
+    /// <param name="isForfeited">The place gives no rewards.</param>
     public void AddFinalEventRewards(bool isForfeited = false)
     {
         var won = (isForfeited ? [] : CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition)).Concat(Data.UnclaimedThresholdRewards);
@@ -82,10 +82,10 @@ public sealed class ActionTournamentRewardsModel(
         save.Save();
     }
 
-    /// <summary>What waits for him now; claiming does not change this list.</summary>
+    /// <summary>Copy of the unclaimed rewards; claiming does not change it.</summary>
     public IReadOnlyList<SimpleReward> GetUnclaimedEventRewards() => [.. Data.UnclaimedEventRewards];
 
-    /// <summary>He has got this reward for his place.</summary>
+    /// <summary>Removes a reward for the place that has been granted.</summary>
     public void ClaimEventReward(SimpleReward reward)
     {
         if (Data.UnclaimedEventRewards.Remove(reward)) save.Save();

@@ -6,7 +6,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Turns what the player does in matches into points of the tournament.</summary>
+/// <summary>Scoring of the tournament: converts feats in matches into points.</summary>
 public sealed class ActionTournamentScoringModel(
     IGameplayManager games,
     IRankedManager ranked,
@@ -21,36 +21,36 @@ public sealed class ActionTournamentScoringModel(
     private TournamentConfig tournament = new();
     private int matchScore;
     private bool isBonusDrawn;
-    private int tourneyScore; // grows over the rounds in the ring, whatever else is played in between
+    private int tourneyScore; // accumulates over the rounds of a ranked match, whatever else is played in between
 
-    /// <summary>The player has got points.</summary>
+    /// <summary>Raised when the player has received points.</summary>
     public event Action? OnScoreChanged;
 
-    /// <summary>He has won enough matches to take part.</summary>
+    /// <summary>Whether the player has enough wins to take part.</summary>
     public bool Enabled => games.GlobalGamesWon >= configs.MainConfigRemote.UnlockWinsCount;
 
-    /// <summary>He takes part, and has not yet had what he won. The clock is not asked.</summary>
+    /// <summary>Whether the player takes part and has not received all rewards yet. Does not depend on the clock.</summary>
     public bool EventInProgress => save.SaveData is { IsStarted: true, IsFinished: false };
 
-    /// <summary>Of the tournament in which he takes part, or else of the one that he could enter.</summary>
+    /// <summary>Type of the tournament that the player has entered, or else of the running one.</summary>
     public ActionTournamentType CurrentTournamentType => save.SaveData.IsStarted ? save.SaveData.CurrentTournamentType : tournament.ActionTournamentType;
 
     public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; private set; } = new Dictionary<ActionFeat, int>();
 
-    /// <summary>His points in the tournament.</summary>
+    /// <summary>The player's points in the tournament.</summary>
     public int CurrentPlayerScore => leaderboard.GetCurrentPlayerScore();
 
     /// <summary>From 1.</summary>
     public int PlayerPosition => leaderboard.GetPlayerPosition();
 
-    /// <summary>What the present match has brought so far, in the ring all rounds together.</summary>
+    /// <summary>Points of the present match so far; for a ranked match, of all its rounds.</summary>
     public int CurrentMatchScore => IsRankedMatch ? tourneyScore : matchScore;
 
     public int MatchBonus { get; private set; }
     public string ArenaName { get; private set; } = "";
     public bool IsRankedMatch => ArenaName == RankedArenaName;
 
-    /// <summary>From now on the feats of this kind of tournament count.</summary>
+    /// <summary>Selects the tournament type whose feats are scored from now on.</summary>
     public void SetCurrentTournament(ActionTournamentType tournamentType)
     {
         if (configs.ActionTournamentConfig.GetTournamentByType(tournamentType) is not { } found)
@@ -70,7 +70,7 @@ public sealed class ActionTournamentScoringModel(
         else if (ranked.CurrentRound == 0) tourneyScore = 0;
     }
 
-    /// <summary>A win may bring the bonus of its arena, once.</summary>
+    /// <summary>Adds the arena's bonus after a win, by chance and at most once.</summary>
     public void TryApplyRandomReward()
     {
         if (!Enabled || !EventInProgress || isBonusDrawn) return;

@@ -9,8 +9,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>
-/// Points of the tournament become shards, and shards the parts of its costume: some open a part and bring its first card, others
-/// buy more cards of it. What has gone into a part stays there until its costume comes back.
+/// Model of the costume store. Points are exchanged for shards, and shards buy the parts of a costume: the first ones unlock a part with
+/// its first card, later ones buy more cards. Shards spent on a part are kept until its costume returns.
 /// </summary>
 public sealed class ActionTournamentStoreModel(
     ActionTournamentStoreSaveManager save,
@@ -25,27 +25,27 @@ public sealed class ActionTournamentStoreModel(
 
     private StoreCostumeConfig? prices;
 
-    /// <summary>The costume of this tournament; null when nothing is sold in it.</summary>
+    /// <summary>Costume of this tournament; null when nothing is sold.</summary>
     public CostumeItemSet? Costume { get; private set; }
 
     public int CurrentShardsAmount => Data.Shards;
 
-    /// <summary>The tournament is over, and he may spend what he has left.</summary>
+    /// <summary>Whether the tournament is over and the player may spend the remaining shards.</summary>
     public bool IsFinalOffer => Data.NeedToShowFinalOffer;
 
-    /// <summary>He has all stars on every part.</summary>
+    /// <summary>Whether all parts have all stars.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
-    /// <summary>Whether the player's shards, with those that the points are still going to bring, suffice for any part.</summary>
+    /// <summary>Returns whether the player's shards, including those from points that were not exchanged yet, suffice for any part.</summary>
     /// <param name="score">All points of the tournament.</param>
     public bool CanUseShards(int score)
     {
         var shards = Data.Shards + GetGain(score);
         return Costume is not null
-            && Slots.Select(GetCardConfig).Any(item => !item.IsOnMaxStars && shards >= (item.Unlocked ? item.BuyPrice : 1)); // a closed part takes any number
+            && Slots.Select(GetCardConfig).Any(item => !item.IsOnMaxStars && shards >= (item.Unlocked ? item.BuyPrice : 1)); // a locked part accepts any
     }
 
-    /// <summary>What a fighter wears on the tournament's pages: the costume, or else the player's own clothes.</summary>
+    /// <summary>Battle items of the fighter on the tournament's pages: the costume, or else the player's own equipment.</summary>
     public BattleItemsSet Dress(EquipmentSlotType weapon) => Costume?.Worn(weapon) ?? equipment.GetPlayerBattleItems(weapon);
 
     private ActionTournamentStoreSave Data => save.SaveData;
@@ -57,11 +57,11 @@ public sealed class ActionTournamentStoreModel(
         save.Save();
     }
 
-    /// <summary>Takes his shards and the costume, but not what has gone into its parts.</summary>
+    /// <summary>Resets the shards and the costume. Shards already spent on parts are kept.</summary>
     public void Reset() => save.Reset();
 
-    /// <summary>Gives the tournament its costume. The one that it has already stays to its end.</summary>
-    /// <param name="costumeId">How often this kind of tournament has had its turn before.</param>
+    /// <summary>Selects the tournament's costume. It stays the same until the end.</summary>
+    /// <param name="costumeId">How many tournaments of this type were held before.</param>
     public void CalculateCostumeConfig(ActionTournamentType tournamentType, int costumeId)
     {
         var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume) ?? ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId);
@@ -77,7 +77,7 @@ public sealed class ActionTournamentStoreModel(
         Costume = prices is not null && Slots.All(slot => prices.CostumeItems.Any(item => item.ItemName == costume!.GetItem(slot))) ? costume : null;
     }
 
-    /// <summary>A part of the costume, as far as the player has come with it.</summary>
+    /// <summary>State of a part of the costume, with the player's progress.</summary>
     public StoreItemRuntimeState GetCardConfig(EquipmentSlotType slot)
     {
         var item = prices!.CostumeItems.First(item => item.ItemName == Costume!.GetItem(slot));
@@ -86,7 +86,7 @@ public sealed class ActionTournamentStoreModel(
         return new(item.ItemName, item.UnlockPrice, item.BuyPrice, progress?.ShardsAllocated ?? 0, progress?.ItemOpened ?? false, isOnMaxStars);
     }
 
-    /// <summary>What the next tap on a part takes. With too few shards, it takes what there is.</summary>
+    /// <summary>Cost of the next purchase. With too few shards, all of them.</summary>
     public int GetCost(StoreItemRuntimeState item)
     {
         if (item.Unlocked) return item.BuyPrice;
@@ -94,7 +94,7 @@ public sealed class ActionTournamentStoreModel(
         return Math.Min(item.UnlockPrice - item.ShardsAllocated, Data.Shards > 0 ? Math.Min(most, Data.Shards) : most);
     }
 
-    /// <summary>Puts shards into a closed part, or buys a card of an open one. When its card cannot be given, it costs nothing.</summary>
+    /// <summary>Spends shards on a locked part, or buys a card of an unlocked one. When the card cannot be granted, it costs nothing.</summary>
     public ShardsUse UseShards(EquipmentSlotType slot)
     {
         var item = GetCardConfig(slot);
@@ -115,9 +115,9 @@ public sealed class ActionTournamentStoreModel(
         return item.Unlocked ? ShardsUse.Bought : opens ? ShardsUse.Unlocked : ShardsUse.Allocated;
     }
 
-    /// <summary>Turns the points into shards that have come since the last time.</summary>
+    /// <summary>Exchanges the points since the last exchange for shards.</summary>
     /// <param name="score">All points of the tournament.</param>
-    /// <returns>The points up to which that had happened before.</returns>
+    /// <returns>The points at the last exchange.</returns>
     public int GiveShards(int score)
     {
         var before = Data.LastCollectedScore;
@@ -129,26 +129,26 @@ public sealed class ActionTournamentStoreModel(
         return before;
     }
 
-    /// <summary>The shards for the points that have come since the last exchange.</summary>
+    /// <summary>The shards for the points since the last exchange.</summary>
     private int GetGain(int score) => score <= Data.LastCollectedScore || Exchange.PointsAmount < 1
         ? 0 : (score / Exchange.PointsAmount - Data.LastCollectedScore / Exchange.PointsAmount) * Exchange.CurrencyAmount;
 }
 
-/// <summary>A part of a costume in the store.</summary>
-/// <param name="UnlockPrice">The shards that open it.</param>
-/// <param name="BuyPrice">The shards for each card after that.</param>
-/// <param name="ShardsAllocated">Those that are in it already.</param>
+/// <summary>State of a costume's part in the store.</summary>
+/// <param name="UnlockPrice">Number of shards that unlock the part.</param>
+/// <param name="BuyPrice">Price of each card after that, in shards.</param>
+/// <param name="ShardsAllocated">Shards already spent on unlocking it.</param>
 public sealed record StoreItemRuntimeState(string ItemName, int UnlockPrice, int BuyPrice, int ShardsAllocated, bool Unlocked, bool IsOnMaxStars);
 
-/// <summary>What has become of shards.</summary>
+/// <summary>Result of spending shards.</summary>
 public enum ShardsUse
 {
     Refused,
 
-    /// <summary>They have gone into a part that needs more of them.</summary>
+    /// <summary>Spent on a part that needs more shards.</summary>
     Allocated,
 
-    /// <summary>They have opened a part, and the player has its first card.</summary>
+    /// <summary>Unlocked a part and granted its first card.</summary>
     Unlocked,
     Bought,
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>What a tournament is about. Saves and settings hold the numbers.</summary>
+/// <summary>Type of a tournament, which defines the scoring feats. Saves and settings contain the numbers.</summary>
 public enum ActionTournamentType
 {
     Unset = 0,

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>The costumes of the tournaments. Saves hold the numbers, settings the names.</summary>
+/// <summary>Costumes of the tournaments. Saves contain the numbers, settings the names.</summary>
 public enum CostumeName
 {
     None = 0,

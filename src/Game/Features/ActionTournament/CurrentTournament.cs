@@ -3,7 +3,10 @@ using Farshot.Game.Features.ActionTournament.Saves;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>The tournament that is held, from its announcement until the player has had his last prize: what it is about, and whether he takes part.</summary>
+/// <summary>
+/// Lifecycle of the present tournament, from its announcement until the last reward was granted: its type, and whether the player takes
+/// part.
+/// </summary>
 public sealed class CurrentTournament(
     ActionTournamentController tournaments,
     ActionTournamentEventSaveManager save,
@@ -14,21 +17,21 @@ public sealed class CurrentTournament(
     ActionTournamentStoreModel store,
     TimeBackwardMonitor clock)
 {
-    private bool isClockForgiven; // it was set back before this tournament
+    private bool isClockForgiven; // the clock was set back before this tournament
 
-    /// <summary>The clock was set back while the player took part: the place brings nothing.</summary>
+    /// <summary>Whether the clock was set back while the player took part: the place gives no rewards.</summary>
     public bool IsForfeited => clock.TimeBackwardDetected && !isClockForgiven;
 
     private ActionTournamentEventSave Data => save.SaveData;
 
-    /// <summary>The player may look at it, but not yet take part.</summary>
+    /// <summary>Announces the tournament to a player who cannot take part yet.</summary>
     public void Announce()
     {
         store.Reset();
         Choose(tournaments.GetRunningTournamentType());
     }
 
-    /// <summary>It waits for the player. His rivals and what there is to win are settled now.</summary>
+    /// <summary>Prepares the tournament before the player enters it: creates the rivals and fixes the rewards.</summary>
     public void Prepare()
     {
         ForgetProgress();
@@ -37,7 +40,7 @@ public sealed class CurrentTournament(
         leaderboard.CreateNewLeaderboard();
     }
 
-    /// <summary>The player takes part from now on.</summary>
+    /// <summary>Makes the player a participant.</summary>
     public void Enter()
     {
         (Data.CurrentTournamentType, Data.IsStarted, Data.Id) = (scoring.CurrentTournamentType, true, Guid.NewGuid());
@@ -45,17 +48,17 @@ public sealed class CurrentTournament(
         isClockForgiven = clock.TimeBackwardDetected;
     }
 
-    /// <summary>Goes on with the one that he has entered, whatever the calendar says by now.</summary>
+    /// <summary>Continues the entered tournament, even if the schedule has changed.</summary>
     public void Resume() => Choose(Data.CurrentTournamentType);
 
-    /// <summary>He has had everything that he won in it.</summary>
+    /// <summary>Marks the tournament as finished, after all rewards have been granted.</summary>
     public void Finish()
     {
         Data.IsFinished = true;
         save.Save();
     }
 
-    /// <summary>Makes room for the next one.</summary>
+    /// <summary>Resets the tournament to make room for the next one.</summary>
     public void Forget()
     {
         save.Reset();
@@ -63,7 +66,7 @@ public sealed class CurrentTournament(
         ForgetProgress();
     }
 
-    /// <summary>Its feats count from now on, and its costume is in the store.</summary>
+    /// <summary>Activates the scoring and the costume of a tournament type.</summary>
     private void Choose(ActionTournamentType type)
     {
         scoring.SetCurrentTournament(type);

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Points fill a bar, and each full bar gives a shard.</summary>
+/// <summary>Progress bar that animates the exchange of points for shards: each full bar gives some.</summary>
 public sealed class ShardExchange : Component
 {
     private const float LongestSeconds = 3;
@@ -20,7 +20,7 @@ public sealed class ShardExchange : Component
     public required Label Gain { get; set; }
     public required HapticsSequence Filling { get; set; }
 
-    /// <summary>The bar is full once more.</summary>
+    /// <summary>Raised each time the bar is full.</summary>
     public event Action? OnFull;
 
     public static SceneObject Build(TournamentLook look, float width)
@@ -43,9 +43,9 @@ public sealed class ShardExchange : Component
         return bar;
     }
 
-    /// <summary>Shows the points that the player knows of. <see cref="Play"/> counts on from there.</summary>
-    /// <param name="perBar">The points that fill the bar.</param>
-    /// <param name="shards">What a full one gives.</param>
+    /// <summary>Shows the points before the exchange. <see cref="Play"/> animates from there.</summary>
+    /// <param name="perBar">Points that fill the bar.</param>
+    /// <param name="shards">Shards for a full bar.</param>
     public void Prepare(int from, int to, int perBar, int shards)
     {
         way = (from, to, perBar);

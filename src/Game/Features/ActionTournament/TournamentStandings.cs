@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>The table of the tournament as a player reads it: names, faces, points, and what each place brings.</summary>
+/// <summary>Provides the leaderboard rows of a tournament: names, portraits, points, and the rewards of each place.</summary>
 public sealed class TournamentStandings(
     ActionTournamentLeaderboardProcessor leaderboard,
     ActionTournamentRewardsModel rewards,
@@ -30,7 +30,7 @@ public sealed class TournamentStandings(
         }));
     }
 
-    /// <summary>What the next threshold brings that he has not had yet; null when he has had everything.</summary>
+    /// <summary>Reward of the next threshold that was not claimed yet; null when all have been claimed.</summary>
     public async Task<Prize?> GetNextReward() =>
         rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next
             ? await GetPrize(next.Reward) : null;

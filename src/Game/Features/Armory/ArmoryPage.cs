@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>What the player sees of his equipment: his fighter, what he wears, and the shelf with everything else.</summary>
+/// <summary>The equipment page of the menu: the player's fighter, the worn items, and lists of all other items.</summary>
 public sealed class ArmoryPage : Component
 {
     private const string Outgrown = "Armory.Outgrown";
@@ -27,24 +27,24 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
 
     private bool isStale;
-    private bool isSeen; // pages are made before anybody opens them
+    private bool isSeen; // pages are created before they are opened
 
     public required InputField PlayerName { get; set; }
     public required SimpleTextAnim TotalPower { get; set; }
     public required PlayerInteractableRotator Fighter { get; set; }
 
-    /// <summary>A card for each kind of equipment; it is seen while something of the kind is worn.</summary>
+    /// <summary>A card for each equipment slot; hidden while the slot is empty.</summary>
     public required IReadOnlyDictionary<EquipmentSlotType, GearCard> Worn { get; set; }
 
-    /// <summary>What the player owns and does not wear.</summary>
+    /// <summary>The owned items that are not worn.</summary>
     public required GearShelf Shelf { get; set; }
 
-    /// <summary>What he can still get.</summary>
+    /// <summary>The items that the player does not own yet.</summary>
     public required GearShelf Missing { get; set; }
 
     public required ScrollView List { get; set; }
 
-    /// <summary>The window of the item that he has touched.</summary>
+    /// <summary>The window of the selected item.</summary>
     public required ChosenCard ChosenCard { get; set; }
 
     protected override void OnCreate()
@@ -78,7 +78,7 @@ public sealed class ArmoryPage : Component
         if (isStale) Show(isNew: false);
     }
 
-    /// <summary>One act changes several things; the page follows once.</summary>
+    /// <summary>Marks the page for a refresh, so that several changes in one action cause a single update.</summary>
     private void Expire() => isStale = true;
 
     private void Greet(string item) => Fighter.RaiseHand();
@@ -103,7 +103,7 @@ public sealed class ArmoryPage : Component
         Missing.Show([.. missing.OrderBy(static item => item.Rarity).ThenBy(static item => item.SlotType).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 
-    /// <summary>The player owns a rarer item of the same kind, and can take back the levels of this one to pay for it.</summary>
+    /// <summary>Whether the player owns a rarer item of the same kind and can refund the levels of this one to pay for it.</summary>
     private bool IsOutgrown(IEquipmentReadonly worn) => refunds.IsEnabled && refunds.IsUnlockedFor(worn)
         && inventory.GetItems().Any(item => item.SlotType == worn.SlotType && item.Item.Rarity > worn.Item.Rarity);
 

@@ -15,7 +15,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>The fighter on his podium between what he wears: weapons on the left, clothes on the right. Below him all that he owns besides.</summary>
+/// <summary>Layout of the equipment page: the fighter on a podium with weapons on the left and clothes on the right, all other items below.</summary>
 public static class ArmoryTemplate
 {
     private const float WornScale = 0.75f;
@@ -99,7 +99,7 @@ public static class ArmoryTemplate
             sign.Require<Image>().Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
-            card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card: the header ends right above the first one
+            card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card, since the header ends right above the first one
             cards.Add(kind.Kind, card.Require<GearCard>());
             if (kind.Kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
             worn.Children.Add(new($"{kind.Kind}")
@@ -113,7 +113,7 @@ public static class ArmoryTemplate
     private static Placement Place(float side, int row) =>
         Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
 
-    /// <summary>What all that is worn makes together.</summary>
+    /// <summary>The total power of the worn items.</summary>
     private static SceneObject Power()
     {
         var number = Parts.Label("Number", "0", TextStyles.Golden(56), Placement.At(0.5f, 0, 0, 54, 148, 66));
@@ -129,12 +129,12 @@ public static class ArmoryTemplate
         };
     }
 
-    /// <summary>A plate on the podium, to write on.</summary>
+    /// <summary>Input field for the player's name, on the podium.</summary>
     private static SceneObject NameField()
     {
         var field = Controls.Field("", 340, 16);
         field.Require<Placement>().Hang(0.5f, 1, 0, -HallHeight + 46);
-        field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would take it for an order
+        field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would parse it as a tag
         field.Find("Hint")!.Translate("Armory.Name");
         field.Children.Add(Parts.Icon("Pen", SignIcons.Pen, Placement.Around(1, 0.5f, -36, 0, 54)));
         return field;
@@ -166,7 +166,7 @@ public static class ArmoryTemplate
 
     private sealed record ShelfSkin : Skin
     {
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsPassing => true; // covers the whole screen
 
         public override void Draw(Painter painter, float width, float height)
         {
@@ -177,7 +177,7 @@ public static class ArmoryTemplate
         }
     }
 
-    /// <summary>Lets the picture of the hall end softly in windows that are wider.</summary>
+    /// <summary>Fades out the edges of the hall's picture in wider windows.</summary>
     private sealed record WallsSkin : Skin
     {
         private const float Fading = 260;
@@ -202,7 +202,7 @@ public static class ArmoryTemplate
         }
     }
 
-    /// <summary>A place that waits for something.</summary>
+    /// <summary>The background of an empty slot.</summary>
     private sealed record EmptySkin : Skin
     {
         public override void Draw(Painter painter, float width, float height)

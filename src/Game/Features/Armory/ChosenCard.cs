@@ -17,7 +17,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>What the player does with one piece of his equipment: he buys its levels and stars, wears it, or puts it back to its first level.</summary>
+/// <summary>Controller of the item window: upgrades levels and stars, equips the item, or refunds its levels.</summary>
 public sealed class ChosenCard : Component
 {
     private const string LevelKey = "Inventory.Lvl";
@@ -102,7 +102,7 @@ public sealed class ChosenCard : Component
             Window.ShowGrowth(forecast.OfMissing(missing), isStar: false, hasChoice: false);
             return;
         }
-        var isCapped = configs.Get<GlobalItemConfig>().IsLevelCapByStarsEnabled; // levels and stars come in turn then
+        var isCapped = configs.Get<GlobalItemConfig>().IsLevelCapByStarsEnabled; // levels and stars then have to be bought in turn
         if (isCapped) isStarPage = item.IsAtStarLevelCap || item is { IsOnMaxLevel: true, IsMaxStars: true };
         var level = !isCapped ? texts.Format(LevelKey, item.Level)
             : isStarPage ? texts.Format(Constants.Localization.RANK_PROGRESS_FORMAT, item.Stars, item.Item.MaxStars)

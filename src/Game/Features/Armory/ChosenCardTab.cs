@@ -4,13 +4,13 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>The head of a page. It stands out while the page is open.</summary>
+/// <summary>Tab header of the item window.</summary>
 public sealed class ChosenCardTab : Component
 {
     public required Surface Surface { get; set; }
     public required Label Text { get; set; }
 
-    /// <summary>Says that this page has something to be had.</summary>
+    /// <summary>Badge for an available upgrade on this tab.</summary>
     public required SceneObject Mark { get; set; }
 
     public bool IsOpen
@@ -25,7 +25,7 @@ public sealed class ChosenCardTab : Component
     }
 }
 
-/// <summary>Paper that the open page goes on from, or a quiet key.</summary>
+/// <summary>Paper that continues the page for the open tab, a plain button for the other.</summary>
 public sealed record ChosenCardTabSkin(bool IsOpen) : Skin
 {
     public override void Draw(Painter painter, float width, float height)

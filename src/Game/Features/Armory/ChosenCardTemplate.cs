@@ -11,7 +11,7 @@ using Farshot.Game.UI.Popups;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>The window of a chosen card: the thing itself in the light, its stars below it, then what money or cards make of it.</summary>
+/// <summary>Layout of the item window: the 3D item with its stars, then the tabs for levels and stars.</summary>
 public static class ChosenCardTemplate
 {
     private const float Width = 980;
@@ -28,7 +28,7 @@ public static class ChosenCardTemplate
     public static SceneObject Build()
     {
         var window = Panels.Popup("", Width, Height);
-        window.Require<Placement>().Position = new(0, -8); // header and navigation stay in sight
+        window.Require<Placement>().Position = new(0, -8); // header and navigation stay visible
         var ribbon = window.Find("Ribbon")!;
         var content = window.Find("Content")!;
         var place = content.Require<Placement>();
@@ -83,7 +83,7 @@ public static class ChosenCardTemplate
         return screen;
     }
 
-    /// <summary>The thing itself, with all that it is worth round it.</summary>
+    /// <summary>The 3D item with its properties round it.</summary>
     private static SceneObject BuildStage(GearStage gear, Surface backdrop)
     {
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
@@ -110,7 +110,7 @@ public static class ChosenCardTemplate
         };
     }
 
-    /// <summary>What it does, and below that what it costs.</summary>
+    /// <summary>The item's stats, with the costs below.</summary>
     private static SceneObject BuildUpgrade()
     {
         var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>A piece of equipment by itself: what it can do, what the next level and the next star add, and what they cost.</summary>
+/// <summary>View of the item window: stats, the gains of the next level and star, and their costs.</summary>
 public sealed class ChosenCardWindow : Component
 {
     private const float BurstSize = 900;
@@ -28,29 +28,29 @@ public sealed class ChosenCardWindow : Component
     public required SceneObject Stars { get; set; }
     public required CardCount Cards { get; set; }
 
-    /// <summary>The heads of the two pages, for levels and for stars.</summary>
+    /// <summary>The tabs for levels and for stars.</summary>
     public required IReadOnlyList<ChosenCardTab> Tabs { get; set; }
 
-    /// <summary>A row for each characteristic.</summary>
+    /// <summary>A row for each stat.</summary>
     public required IReadOnlyList<GearStatRow> Rows { get; set; }
 
     public required Button UpgradeButton { get; set; }
 
-    /// <summary>A pill for each thing that the next level or star costs.</summary>
+    /// <summary>A pill for each cost of the next level or star.</summary>
     public required SceneObject Prices { get; set; }
 
-    /// <summary>Takes the place of the button when nothing comes any more.</summary>
+    /// <summary>Replaces the button when the maximum is reached.</summary>
     public required SceneObject Max { get; set; }
 
-    /// <summary>Says where an item is found that the player does not own, in place of all buttons.</summary>
+    /// <summary>Replaces all buttons for an item that the player does not own, and tells where to find it.</summary>
     public required SceneObject Missing { get; set; }
     public required Button EquipButton { get; set; }
     public required Label EquipText { get; set; }
     public required Button RefundButton { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <param name="canLevel">The next level can be paid.</param>
-    /// <param name="level">How its level is written.</param>
+    /// <param name="canLevel">The player can pay for the next level.</param>
+    /// <param name="level">The level as text.</param>
     public void Show(Item item, GearLook look, string level, bool isWorn, bool canLevel)
     {
         (Tabs[0].Mark.Active, Tabs[1].Mark.Active) = (canLevel, look.HasCardsForStar);
@@ -68,7 +68,7 @@ public sealed class ChosenCardWindow : Component
         (Missing.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
     }
 
-    /// <summary>The item has become better, or given its money back.</summary>
+    /// <summary>Plays the effect of an upgrade or a refund.</summary>
     public void Celebrate()
     {
         StarSparks.Burst(Stage.Object, BurstSize);
@@ -77,8 +77,8 @@ public sealed class ChosenCardWindow : Component
         for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Object.PlayMotion("number_leap", 0.12f * (i + 1));
     }
 
-    /// <summary>Opens one of the two pages.</summary>
-    /// <param name="hasChoice">The other one can be opened, too.</param>
+    /// <summary>Opens one of the two tabs.</summary>
+    /// <param name="hasChoice">The other tab is available, too.</param>
     public void ShowGrowth(GearGrowth growth, bool isStar, bool hasChoice)
     {
         for (var i = 0; i < Tabs.Count; i++)
@@ -92,7 +92,7 @@ public sealed class ChosenCardWindow : Component
         Prices.Clear();
         foreach (var cost in growth.Costs)
         {
-            var pill = Counters.Pill(cost.Icon, $"{cost.Amount:N0}", 64); // gold on gold would be lost
+            var pill = Counters.Pill(cost.Icon, $"{cost.Amount:N0}", 64); // gold on gold would be invisible
             if (!cost.IsThere) pill.Find("Text")!.Require<Label>().Color = Tone.Red.Top;
             Prices.Children.Add(pill);
         }

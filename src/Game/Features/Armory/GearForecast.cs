@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Says what the next level or the next star of an item brings, and what it costs.</summary>
+/// <summary>Calculates the gains and costs of an item's next level or star.</summary>
 public sealed class GearForecast(ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars)
 {
     private static readonly (Picture Icon, string Name)[] Characteristics =
@@ -28,7 +28,7 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
         return new() { Stats = Compare(item.Item, (item.Level, item.Stars), (item.Level, item.Stars + 1)), Costs = costs };
     }
 
-    /// <summary>An item that the player does not own, as he would get it.</summary>
+    /// <summary>The stats of an item that the player does not own, at its initial level.</summary>
     public GearGrowth OfMissing(Item item) => new() { Stats = Compare(item, (1, 0), null), Costs = [] };
 
     private IReadOnlyList<GearStat> Compare(Item item, (int Level, int Stars) now, (int Level, int Stars)? next) =>
@@ -41,6 +41,6 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
                 items.GetItems().Where(other => other.SlotType == item.SlotType).Max(other => MostOf(other, name)));
         })];
 
-    /// <summary>With all levels and stars.</summary>
+    /// <summary>The value at the highest level and star.</summary>
     private int MostOf(Item item, string characteristic) => stats.GetValueAtStarLevel(item, characteristic, item.MaxLevel, item.MaxStars);
 }

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>A card for each of many items. They come a few at a time, so that a long shelf does not hold up the page.</summary>
+/// <summary>Grid of item cards. The cards are created a few at a time, so that a long list does not block a frame.</summary>
 public sealed class GearShelf : Component
 {
     private const int CardsPerFrame = 5;
@@ -12,13 +12,13 @@ public sealed class GearShelf : Component
     private readonly Dictionary<string, GearCard> cards = [];
     private IReadOnlyList<string> order = [];
 
-    /// <summary>Is seen while there is something on the shelf.</summary>
+    /// <summary>Hidden while the list is empty.</summary>
     public required SceneObject Heading { get; set; }
 
-    /// <summary>Raised with the item whose card was touched.</summary>
+    /// <summary>Raised with the id of the clicked item.</summary>
     public event Action<string>? Chosen;
 
-    /// <param name="keepsOrder">What lies there stays where it is, and what is new comes last: nothing moves away under the player's finger.</param>
+    /// <param name="keepsOrder">Existing cards keep their places and new ones are appended, so that no card moves away under the pointer.</param>
     public void Show(IReadOnlyList<string> items, bool keepsOrder)
     {
         order = keepsOrder ? [.. order.Intersect(items), .. items.Except(order)] : items;

@@ -12,7 +12,7 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Shows a piece of equipment in the image beside it, as a thing that turns in the light: a weapon by itself, clothes on somebody.</summary>
+/// <summary>Renders an item as a rotating 3D model into the image of the same object: a weapon alone, clothes on a fighter.</summary>
 public sealed class GearStage : Component
 {
     private const int Size = 1000;
@@ -25,14 +25,14 @@ public sealed class GearStage : Component
     private SceneObject? studio;
     private Item? wanted;
 
-    /// <param name="body">Who wears it, if somebody must.</param>
+    /// <param name="body">The fighter who wears the clothes.</param>
     public async Task Show(Item item, string body = "robin")
     {
         if (item == wanted) return;
         wanted = item;
         var isWeapon = item.SlotType is EquipmentSlotType.Bow or EquipmentSlotType.Axe or EquipmentSlotType.Spear;
         var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build(body, "idle", null);
-        if (wanted != item) // something else is wanted by now
+        if (wanted != item) // another item was requested meanwhile
         {
             thing.Destroy();
             return;
@@ -59,13 +59,13 @@ public sealed class GearStage : Component
             clothes.Wear(EquipmentSlotType.Uniform, item.SlotType is EquipmentSlotType.Uniform ? item.Id : "");
             clothes.Wear(EquipmentSlotType.Glasses, item.SlotType is EquipmentSlotType.Glasses ? item.Id : "");
         }
-        var rest = isWeapon ? -72 : 0; // weapons are known by their side
+        var rest = isWeapon ? -72 : 0; // weapons are recognisable from the side
         turning.Transform.Rotation = Turn.ByAngles(0, rest - Sway);
         turning.Transform.TurnLocalTo(new(0, rest + Sway, 0), 2.6f).With(Ease.InOutSine).Repeat(mode: LoopMode.BackAndForth).While(this);
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
-    /// <summary>Nothing is filmed that nobody sees.</summary>
+    /// <summary>Stops the rendering while the view is hidden.</summary>
     protected override void OnDisable()
     {
         wanted = null;

@@ -5,10 +5,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Light in the colour of a rarity, before which a thing turns.</summary>
+/// <summary>Backdrop light in the colour of a rarity, behind a 3D item.</summary>
 public sealed record GearStageSkin(RarityType Rarity) : Skin
 {
-    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

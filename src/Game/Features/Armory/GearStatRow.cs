@@ -4,10 +4,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>A characteristic: its number, what comes next, and how far both reach.</summary>
+/// <summary>A stat of an item: its value, the gain of the next upgrade, and a bar for both.</summary>
 public sealed class GearStatRow : Component
 {
-    private const float LeastGain = 0.03f; // of the bar: less cannot be seen
+    private const float LeastGain = 0.03f; // share of the bar: a smaller gain would be invisible
 
     public required Image Icon { get; set; }
     public required Label Name { get; set; }
@@ -28,7 +28,7 @@ public sealed class GearStatRow : Component
         Bar.SetNextStateLevel(Math.Max(Length(stat.Value + stat.Gain), Length(stat.Value) + least));
         Bar.SetValue(Math.Min(Length(stat.Value), Bar.NextStateValue - least));
 
-        // Strength grows ever faster: on an even scale the first levels would not be seen at all.
+        // Strength grows ever faster: on a linear scale the first levels would be invisible.
         float Length(int value) => MathF.Cbrt(value / (float)Math.Max(1, stat.Best));
     }
 }

@@ -12,11 +12,11 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>The moment in which an item gets a star. It goes by itself; a touch ends it.</summary>
+/// <summary>Animation of an item's new star. Closes automatically, or with a click.</summary>
 public sealed class NewStarScreen : AbstractScreen
 {
     private const float StarSize = 132;
-    private const float Arrival = 0.3f; // seconds until the star sets out
+    private const float Arrival = 0.3f; // seconds until the star starts to move
     private const float Fall = 0.28f;
     private const float Stay = 1.7f;
 
@@ -26,7 +26,7 @@ public sealed class NewStarScreen : AbstractScreen
     public required Label Name { get; set; }
     public required SceneObject Stars { get; set; }
 
-    /// <summary>Lie behind the new star: the light that stays, and the burst.</summary>
+    /// <summary>Behind the new star: a permanent light, and the particles of its arrival.</summary>
     public required SceneObject Halo { get; set; }
     public required SceneObject Sparks { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class NewStarScreen : AbstractScreen
         SceneObject stars = new("Stars") { Components = { Middle(0, -290, 900, 300) }, Children = { halo, sparks } };
         for (var i = 0; i < GearCards.MostStars; i++)
         {
-            var side = i - (GearCards.MostStars - 1) / 2f; // an arc that hangs like a smile
+            var side = i - (GearCards.MostStars - 1) / 2f; // a downward arc
             var star = Parts.Icon("Star", SignIcons.EmptyStar, Middle(side * StarSize * 1.18f, side * side * 16, StarSize, StarSize));
             star.Transform.Rotation = Turn.ByAngles(0, 0, side * 7);
             stars.Children.Add(star);
@@ -83,8 +83,8 @@ public sealed class NewStarScreen : AbstractScreen
         };
     }
 
-    /// <param name="stars">With the new one.</param>
-    /// <param name="gains">What has grown, and how much.</param>
+    /// <param name="stars">Including the new one.</param>
+    /// <param name="gains">The increased stats with their gains.</param>
     public void Initialize(Item item, string name, int stars, int powerBefore, int power, params IEnumerable<(Picture Icon, int Gain)> gains)
     {
         foreach (var (icon, gain) in gains) Stats.Children.Add(Counters.Pill(icon, $"+{gain:N0}", 84));
@@ -104,7 +104,7 @@ public sealed class NewStarScreen : AbstractScreen
     /// <summary>Each star gets a screen of its own.</summary>
     private void End() => Entrance.Leave(Object, Dispose);
 
-    /// <summary>Its place calls the star; it comes down spinning, and everything around feels the blow.</summary>
+    /// <summary>The new star's slot lights up; the star drops into it, spinning, and shakes everything around it.</summary>
     private async Task Play(SceneObject place, int power)
     {
         place.Transform.ScaleTo(1.3f, Arrival).With(Ease.InOutSine).On(TweenClock.Unscaled).While(this);
@@ -137,7 +137,7 @@ public sealed class NewStarScreen : AbstractScreen
         End();
     }
 
-    /// <summary>The other stars are pushed away from the new one, the nearest first and farthest, and swing back.</summary>
+    /// <summary>Pushes the other stars away from the new one, the nearest first and farthest, and swings them back.</summary>
     private void Shove(SceneObject middle)
     {
         foreach (var star in Stars.Children)
@@ -153,10 +153,10 @@ public sealed class NewStarScreen : AbstractScreen
 
     private static Placement Middle(float x, float y, float width, float height) => new() { Position = new(x, y), SizeDelta = new(width, height) };
 
-    /// <summary>Night that gives way to the light in its middle.</summary>
+    /// <summary>Night backdrop that brightens in its middle.</summary>
     private sealed record DawnSkin : Skin
     {
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsPassing => true; // covers the whole screen
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Schedules the announcement of the first axe and the first spear, for players who still have lessons before them.</summary>
+/// <summary>Schedules the announcement of the first axe and the first spear, for players who have not finished the lessons.</summary>
 public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager lessons, SchedulerSystem scheduler, UiManager screens) : IInitialize
 {
     public void Initialize() => inventory.OnEquipmentUnlocked += (weapon, _) =>
@@ -17,7 +17,7 @@ public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager 
         scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority, () => Announce(weapon), GameState.Popup);
     };
 
-    /// <summary>A weapon that was upgraded before its turn came is no news any more.</summary>
+    /// <summary>Skipped for a weapon that was already upgraded.</summary>
     private Task Announce(IEquipmentReadonly weapon) => weapon.Level > 1 ? Task.CompletedTask
         : screens.ShowAwaitableScreen<UnlockScreen>(UILayer.MiddlePopup, screen => screen.Initialize(weapon.Id));
 }

@@ -3,7 +3,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>A card that lies face down: a target on violet, in any size.</summary>
+/// <summary>The back of a reward card: a target on violet, in any size.</summary>
 internal sealed record CardBackSkin : Skin
 {
     public const float Width = 106;

@@ -16,8 +16,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Chests;
 
 /// <summary>
-/// Lets a chest come down in the treasure hall. The player taps it open and takes out one card after the other; then he sees
-/// them all, and his money flies to its counter.
+/// Presentation of opened chests in the treasure hall: the player taps to open the chest and to draw each card, then sees an
+/// overview. Money flies to its counter.
 /// </summary>
 public sealed class CasesPresentationManager(
     World world,
@@ -31,7 +31,7 @@ public sealed class CasesPresentationManager(
     HeaderBar header,
     AnalyticsManager analytics) : ICasesPresentation
 {
-    private const float MusicLevel = -10; // decibels: the chest is what one listens to
+    private const float MusicLevel = -10; // decibels: keeps the chest's sounds in the foreground
     private const float SecondsToAll = 0.6f;
 
     private readonly HashSet<CurrencyType> won = [];
@@ -43,7 +43,7 @@ public sealed class CasesPresentationManager(
         var show = ui.CreateScreen<ChestShow>(nameof(ChestShow));
         ui.ShowScreen(show, UILayer.Overlay);
         try { await Play(opened, show); }
-        catch (OperationCanceledException) when (show.IsDestroyed) { } // somebody has cleared the screen
+        catch (OperationCanceledException) when (show.IsDestroyed) { } // the screen was closed from outside
         finally { show.Dispose(); }
     }
 
@@ -51,7 +51,7 @@ public sealed class CasesPresentationManager(
     {
         var covered = isCovered ? show.Curtain.Cover(1, seconds: 0) : show.Curtain.Cover(1);
         var looks = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
-        List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // the best comes last
+        List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // best one last
         using AssetClaims models = new(assets);
         var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models)
             ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
@@ -70,7 +70,7 @@ public sealed class CasesPresentationManager(
         show.Content.Active = false;
         foreach (var reward in opened.Rewards)
             if (CurrencyHelper.TryGetCurrency(reward, out var currency)) won.Add(currency);
-        isCovered = opened.HasNext(); // the next chest comes down at once
+        isCovered = opened.HasNext(); // the next chest follows at once
         if (isCovered) return;
         foreach (var currency in won) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
         won.Clear();

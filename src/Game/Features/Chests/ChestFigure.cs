@@ -8,13 +8,13 @@ using Farshot.Game.Items;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>A chest that one can look at from all sides: it drops, breathes, shakes, bursts open and then stays open.</summary>
+/// <summary>Animated 3D chest: drops, idles, shakes, bursts open and then stays open.</summary>
 public sealed class ChestFigure : Component
 {
     private const float OpenAngle = 112;
     private const float PeekAngle = 26;
 
-    /// <summary>From plain to precious; then the cases of the pillars, and what every fifth win brings.</summary>
+    /// <summary>From plain to precious; then the chests of the survival, and the chest of every fifth win.</summary>
     public static readonly IReadOnlyList<string> Names = ["silver", "gold", "super", "survival_1", "survival_2", "survival_3", "win"];
 
     [Inject] private readonly FrameTime time = null!;
@@ -26,16 +26,16 @@ public sealed class ChestFigure : Component
 
     public required Figure Figure { get; set; }
 
-    /// <summary>How far the lid is up, in degrees.</summary>
+    /// <summary>Opening angle of the lid, in degrees.</summary>
     public float Angle { get; set; }
 
-    /// <summary>How far it really is up at the moment, with the movements that the lid makes by itself.</summary>
+    /// <summary>The actual opening angle, including the lid's idle movements.</summary>
     public float Gap { get; private set; }
 
-    /// <summary>How wide the chest is pressed (below 1: it is stretched upwards). Its volume stays.</summary>
+    /// <summary>Horizontal scale (below 1 the chest is stretched upwards). The volume stays the same.</summary>
     public float Squash { get; set; } = 1;
 
-    /// <summary>The lid moves a little by itself: something in there wants out.</summary>
+    /// <summary>Makes the lid rattle from time to time.</summary>
     public bool IsRestless { get; set; }
 
     /// <param name="name">One of <see cref="Names"/>.</param>
@@ -63,7 +63,7 @@ public sealed class ChestFigure : Component
         };
     }
 
-    /// <summary>Falls from above, is pressed flat by its own weight and jumps once more.</summary>
+    /// <summary>Drops the chest from above, with a squash and a bounce.</summary>
     /// <param name="landed">Called when it touches the ground.</param>
     public Tween Drop(Action landed)
     {
@@ -80,7 +80,7 @@ public sealed class ChestFigure : Component
             .Call(() => IsRestless = true));
     }
 
-    /// <summary>Crouches, and spits out the next card.</summary>
+    /// <summary>Squashes the chest and throws out the next card.</summary>
     /// <param name="burst">Called when the card comes out.</param>
     public Tween Shake(Action burst) => Move(new Sequence()
         .Append(SquashTo(1.24f, 0.08f).With(Ease.OutQuad)).Join(LidTo(OpenAngle - 46, 0.08f))
@@ -89,8 +89,8 @@ public sealed class ChestFigure : Component
         .Append(SquashTo(1, 0.45f).With(Ease.OutElastic)).Join(LidTo(OpenAngle, 0.4f).With(Ease.OutBack)));
 
     /// <summary>
-    /// Gives way under the finger at once, struggles ever harder, ducks, holds its breath, and leaps while its lid flies up. It
-    /// then stays open.
+    /// Opens the chest: it reacts to the tap at once, shakes with growing strength, ducks, pauses, and leaps while its lid flies up.
+    /// It then stays open.
     /// </summary>
     /// <param name="burst">Called when the lid flies up.</param>
     public Tween Open(Action burst)
@@ -129,10 +129,10 @@ public sealed class ChestFigure : Component
         Figure.Places[rightWing].Rotation = Turn.ByAngles(0, -beat * 0.6f, -beat);
     }
 
-    /// <summary>Rocks from foot to foot while the lid rattles, from hardly to wildly.</summary>
+    /// <summary>Rocks the chest from side to side with a rattling lid, with growing strength.</summary>
     private void Struggle(float part)
     {
-        const int Knocks = 8; // whole ones, so that it stands straight in the end
+        const int Knocks = 8; // a whole number, so that it ends without a tilt
         var swing = MathF.Sin(part * Knocks * MathF.PI);
         Transform.Rotation = rest * Turn.ByAngles(0, 4 * swing * part, (3 + 8 * part) * swing);
         Angle = PeekAngle * part * MathF.Abs(swing);

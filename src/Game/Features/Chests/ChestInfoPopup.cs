@@ -10,7 +10,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>What a chest can hold, and how likely each of it is.</summary>
+/// <summary>Popup with the possible contents of a chest and their odds.</summary>
 public sealed class ChestInfoPopup : UiScreenBase
 {
     private const float Width = 880;
@@ -20,24 +20,24 @@ public sealed class ChestInfoPopup : UiScreenBase
     private const int TilesInRow = 5;
     private const float BarHeight = 84;
 
-    /// <summary>One rarity: its chance in percent, and the items that it can be.</summary>
-    /// <param name="IsEven">All of the items are equally likely, so that the chance of each can be told.</param>
+    /// <summary>The odds of a rarity: its chance in percent, and the possible items.</summary>
+    /// <param name="IsEven">All of the items are equally likely, so that the chance of each can be shown.</param>
     public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<string> Items, bool IsEven = true);
 
     public required Translator NameText { get; set; }
     public required FilePicture ChestImage { get; set; }
     public required Translator CardsText { get; set; }
 
-    /// <summary>How much money lies between the cards.</summary>
+    /// <summary>The amount of money in the chest.</summary>
     public required Label MoneyText { get; set; }
 
-    /// <summary>The best rarity, and within how many chests it is certain to be found.</summary>
+    /// <summary>The best rarity, and the number of chests within which it is guaranteed.</summary>
     public required SceneObject Guarantee { get; set; }
 
-    /// <summary>One for each rarity, always in sight.</summary>
+    /// <summary>One entry for each rarity, always visible.</summary>
     public required SceneObject Chances { get; set; }
 
-    /// <summary>All that can be inside, to scroll through.</summary>
+    /// <summary>Scrollable list of all possible items.</summary>
     public required SceneObject Items { get; set; }
     public required Placement List { get; set; }
     public required Button CloseButton { get; set; }
@@ -88,7 +88,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     }
 
     /// <param name="picture">The file of the chest's picture.</param>
-    /// <param name="money">How much of it there is between the cards; empty when there is none.</param>
+    /// <param name="money">The amount of money in the chest; empty for none.</param>
     /// <param name="odds">From the lowest rarity to the best.</param>
     /// <param name="chestsToBest">Within how many chests the best rarity is guaranteed; null for no guarantee.</param>
     public void Initialize(string nameKey, string picture, int cards, string money, IReadOnlyList<Odds> odds, int? chestsToBest = null)
@@ -154,7 +154,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         return items;
     }
 
-    /// <summary>A small window in the colours of a rarity.</summary>
+    /// <summary>Background of a tile, in the colours of a rarity.</summary>
     private sealed record TileSkin(RarityType Rarity) : Skin
     {
         public override void Draw(Painter painter, float width, float height)

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>Opens the window with the odds and the guarantee of a chest.</summary>
+/// <summary>Opens the popup with the odds and the guarantee of a chest.</summary>
 public sealed class ChestInformation(
     CasesManager chests, ChestOdds odds, ChestGuarantee guarantee, RewardRoller roller, FormulaCalculator formulas, UIService uiService) : IChestInformation
 {
@@ -22,7 +22,7 @@ public sealed class ChestInformation(
         uiService.ShowScreen(popup, UILayer.FrontPopup);
     }
 
-    /// <summary>The least and the most money that it can hold, at the player's level; nothing for a chest without money.</summary>
+    /// <summary>The range of money in the chest at the player's level; empty for a chest without money.</summary>
     private string MoneyOf(string chestId)
     {
         List<double> amounts = [.. from part in roller.GetParts(chests.GetRemoteChestData(chestId))

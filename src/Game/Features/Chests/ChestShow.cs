@@ -14,13 +14,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>The interface over a chest that is opened: its name, one card after the other in the air, and in the end all of them.</summary>
+/// <summary>The interface over a chest being opened: its name, the cards one by one, and finally the overview.</summary>
 public sealed class ChestShow : UiScreenBase
 {
     private const float CardWidth = 600;
     private const float FlySeconds = 0.36f;
 
-    // The overview, between the ribbon and the button. Gaps are parts of a card's width.
+    // Bounds of the overview, between the ribbon and the button. Gaps are fractions of a card's width.
     private const float CardsTop = 316;
     private const float Footer = 280;
     private const float RoomWidth = 1040;
@@ -33,26 +33,26 @@ public sealed class ChestShow : UiScreenBase
     private SceneObject? card;
     private Tween? hinting;
 
-    /// <summary>Where the chest stands. Whoever opens the show sets it.</summary>
+    /// <summary>The scene of the chest. Must be set by the caller that opens the screen.</summary>
     public ChestStage? Stage { get; set; }
 
     public required Translator NameText { get; set; }
 
-    /// <summary>How many cards are still inside.</summary>
+    /// <summary>The number of cards left in the chest.</summary>
     public required Label Count { get; set; }
     public required SceneObject Deck { get; set; }
 
-    /// <summary>Until the last card is out; then the other text.</summary>
+    /// <summary>Shown until the last card is drawn; then the other text.</summary>
     public required SceneObject TapToOpenText { get; set; }
     public required SceneObject ContinueText { get; set; }
     public required SceneObject CardPlace { get; set; }
     public required SceneObject Cards { get; set; }
 
-    /// <summary>Lies over the whole screen.</summary>
+    /// <summary>Covers the whole screen.</summary>
     public required Button NextCardButton { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <summary>Everything but the curtain; nothing of it is seen before the chest.</summary>
+    /// <summary>Everything except the curtain; hidden until the chest appears.</summary>
     public required SceneObject Content { get; set; }
 
     public required Curtain Curtain { get; set; }
@@ -104,7 +104,7 @@ public sealed class ChestShow : UiScreenBase
         };
     }
 
-    /// <summary>Before the first tap.</summary>
+    /// <summary>Shows the state before the first tap.</summary>
     public void Present(string nameKey, int cards)
     {
         Content.Active = true;
@@ -113,8 +113,8 @@ public sealed class ChestShow : UiScreenBase
         ShowHint(TapToOpenText, after: 0.8f); // the chest has landed by then
     }
 
-    /// <summary>The player has tapped: the chest answers at once, and gives its next card as soon as it can.</summary>
-    /// <param name="left">How many cards are inside after it.</param>
+    /// <summary>Handles a tap: the chest reacts at once and gives its next card as soon as possible.</summary>
+    /// <param name="left">The number of cards left after it.</param>
     public void Take(RewardLook reward, int left)
     {
         hinting?.Kill();
@@ -124,8 +124,8 @@ public sealed class ChestShow : UiScreenBase
     }
 
     /// <summary>
-    /// The next card leaps out of the chest face down and turns over in the air. The light tells its rarity before its face does,
-    /// and the rarer it is, the longer it hangs there.
+    /// Reveals the next card: it leaps out of the chest face down and flips in the air. The light shows the rarity before the flip,
+    /// and a rarer card takes longer.
     /// </summary>
     public void Reveal(RewardLook reward, int left)
     {
@@ -134,7 +134,7 @@ public sealed class ChestShow : UiScreenBase
         Stage?.LookAtCard(FlySeconds);
         Stage?.Blow(tone.Top, splendour / 3);
         (TapToOpenText.Active, ContinueText.Active) = (left > 0, left == 0);
-        ShowHint(left > 0 ? TapToOpenText : ContinueText, after: 1.5f); // only for those who hesitate
+        ShowHint(left > 0 ? TapToOpenText : ContinueText, after: 1.5f); // a hint only for players who hesitate
         ShowCount(left);
         if (card is not null) Whisk(card);
 
@@ -172,10 +172,10 @@ public sealed class ChestShow : UiScreenBase
             .Append(turning.Transform.ScaleTo(new Vector3(1.1f + 0.1f * splendour), 0.09f).With(Ease.OutQuad))
             .Append(turning.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Join(turning.Transform.TurnLocalTo(new(0, 0, -3), 0.3f).With(Ease.OutBack))
-            .After(FlySeconds * 0.7f + suspense); // a plain one turns while it still rises
+            .After(FlySeconds * 0.7f + suspense); // a common card flips while it still rises
     }
 
-    /// <summary>All cards fly to their places, each a moment after the one before. The one in the air is the last of them.</summary>
+    /// <summary>Moves all cards to their places in the overview, one after the other. The last one is the card still in the air.</summary>
     public void ShowAll(IReadOnlyList<RewardLook> rewards)
     {
         Stage?.LookAtAll(0.6f);
@@ -207,11 +207,11 @@ public sealed class ChestShow : UiScreenBase
                 .Join(made.Transform.TurnLocalTo(default, 0.32f).With(Ease.OutBack))
                 .Call(() => sounds.Play("reward_appear"))
                 .Append(made.Transform.ScaleTo(1, 0.16f).With(Ease.OutBack))
-                .After(0.07f * (rewards.Count - 1 - i)); // the one in the air makes room for the others
+                .After(0.07f * (rewards.Count - 1 - i)); // the card in the air makes room for the others
         }
     }
 
-    /// <summary>The fewest columns with which all cards find room between the ribbon and the button.</summary>
+    /// <summary>The fewest columns with which all cards fit between the ribbon and the button.</summary>
     private (int Columns, float Width) Arrange(int count)
     {
         var room = Object.Require<Placement>().Size.Y - CardsTop - Footer;
@@ -223,8 +223,8 @@ public sealed class ChestShow : UiScreenBase
         }
     }
 
-    /// <summary>The player may go on, or have money and gems doubled first.</summary>
-    /// <param name="doubled">All cards as in the overview; empty for a chest of which nothing can be doubled.</param>
+    /// <summary>Lets the player continue, or double money and gems for a video first.</summary>
+    /// <param name="doubled">All cards as in the overview; empty if nothing in the chest can be doubled.</param>
     public void ShowClose(IReadOnlyList<RewardLook> doubled)
     {
         foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleButton.HangOn(shown, reward);
@@ -233,10 +233,10 @@ public sealed class ChestShow : UiScreenBase
         CloseButton.Object.PopIn();
     }
 
-    /// <summary>The opening of the chest, on the canvas.</summary>
+    /// <summary>The opening of the chest, in canvas coordinates.</summary>
     private Vector3 Mouth => Stage is { } stage ? new(canvas.FromPixels(stage.Mouth), 0) : CardPlace.Transform.WorldPosition;
 
-    /// <summary>A sticker comes down on the card once one has seen what it is.</summary>
+    /// <summary>Drops a sticker on the card, after a delay in which the card can be recognised.</summary>
     private void Slap(SceneObject sticker)
     {
         sticker.Transform.Scale = new(0);
@@ -248,7 +248,7 @@ public sealed class ChestShow : UiScreenBase
             .After(0.3f);
     }
 
-    /// <summary>The card before gives way to the next one.</summary>
+    /// <summary>Removes the previous card.</summary>
     private static void Whisk(SceneObject old)
     {
         var gone = old.Transform;
@@ -286,7 +286,7 @@ public sealed class ChestShow : UiScreenBase
             Transform.ScaleTo(1.07f, 0.55f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
     }
 
-    /// <summary>Cards that lie face down, with a target on their backs.</summary>
+    /// <summary>A stack of cards that lie face down.</summary>
     private sealed record DeckSkin : Skin
     {
         private static readonly CardBackSkin Back = new();

@@ -9,7 +9,7 @@ using Farshot.Game.Menu.Rewards;
 
 namespace Farshot.Game.Features.Chests;
 
-/// <summary>A chest that comes down in the treasure hall. What shines out of it has the colour of what comes next.</summary>
+/// <summary>The 3D scene of a chest in the treasure hall. The light from the chest has the colour of the next card's rarity.</summary>
 public sealed class ChestStage : Component
 {
     private const int BeamCount = 7;
@@ -24,21 +24,21 @@ public sealed class ChestStage : Component
     public required TreasureHall Hall { get; set; }
     public required ChestFigure Chest { get; set; }
 
-    /// <summary>Stand on the open chest.</summary>
+    /// <summary>Light beams above the open chest.</summary>
     public required IReadOnlyList<Line> Beams { get; set; }
 
-    /// <summary>Comes through the gap below the lid.</summary>
+    /// <summary>Light through the gap below the lid.</summary>
     public required Line Leak { get; set; }
 
-    /// <summary>Lies over the treasure and lights up the open lid.</summary>
+    /// <summary>Glow above the treasure that lights up the open lid.</summary>
     public required ParticleSystem Ember { get; set; }
     public required ParticleSystem Burst { get; set; }
     public required ParticleSystem Dust { get; set; }
 
-    /// <summary>How far the light from inside reaches: not at all before the chest is open.</summary>
+    /// <summary>Reach of the light from inside; 0 while the chest is closed.</summary>
     public float Strength { get; set; }
 
-    /// <summary>Where the chest opens, in pixels of the picture.</summary>
+    /// <summary>The opening of the chest, in pixels of the picture.</summary>
     public Vector2 Mouth
     {
         get
@@ -90,10 +90,10 @@ public sealed class ChestStage : Component
         }
     }
 
-    /// <summary>The chest below, with room above it for a card.</summary>
+    /// <summary>Camera view with the chest below and room above it for a card.</summary>
     public void LookAtCard(float seconds = 0) => Hall.Look(new(0, 2.35f, -5.9f), new(0, 1.42f, 0), 38, 2.2f, seconds);
 
-    /// <summary>The chest small at the lower edge, behind all that came out of it.</summary>
+    /// <summary>Camera view with a small chest at the lower edge, behind the overview.</summary>
     public void LookAtAll(float seconds = 0) => Hall.Look(new(0, 2.6f, -6.6f), new(0, 1.90f, 0), 43, 2.4f, seconds);
 
     public Tween Drop()
@@ -109,8 +109,8 @@ public sealed class ChestStage : Component
     }
 
     /// <summary>
-    /// The chest gives its next card. For the first one it must open: the eye comes nearer while it struggles, and is thrown back
-    /// when it bursts.
+    /// Gives the next card. For the first one the chest must open: the camera moves closer while it shakes, and is thrown back when
+    /// it bursts open.
     /// </summary>
     /// <param name="burst">Called when the card comes out.</param>
     public Tween Give(Action burst)
@@ -127,8 +127,8 @@ public sealed class ChestStage : Component
         });
     }
 
-    /// <summary>Lights up in a colour and throws stars.</summary>
-    /// <param name="splendour">From 0 to 1: how much is made of it.</param>
+    /// <summary>Flashes in a colour and throws stars.</summary>
+    /// <param name="splendour">Strength of the effect, from 0 to 1.</param>
     public void Blow(Color glow, float splendour)
     {
         Hall.Glow = glow;
@@ -137,7 +137,7 @@ public sealed class ChestStage : Component
         Burst.Play();
     }
 
-    /// <summary>The chest alone, from its own height: it is the hero.</summary>
+    /// <summary>A low camera view of the chest alone.</summary>
     protected override void OnCreate() => Hall.Look(new(0, 1.5f, -5.2f), new(0, 0.76f, 0), 34, 0.6f, 0);
 
     protected override void OnUpdate()

@@ -3,14 +3,14 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>A fresh morning with the rings of a target in its sky: every day something new to aim at.</summary>
+/// <summary>Backdrop of the daily tasks: a morning sky with the rings of a target.</summary>
 public sealed record CampSkin : Skin
 {
     private static readonly Color Top = Color.Parse("#1593a8");
     private static readonly Color Middle = Color.Parse("#4fd8bc");
     private static readonly Color Bottom = Color.Parse("#0f6470");
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true; // covers the whole screen
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -5,31 +5,31 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>One task: what to do, how far it is done, and the way to where it is done.</summary>
+/// <summary>A daily task: condition, progress, and navigation to the place where it is done.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class DailyTask
 {
-    /// <summary>Raised with the task when another step of it is done.</summary>
+    /// <summary>Raised when the progress changes.</summary>
     public event Action<DailyTask>? OnProgressChanged;
 
     public event Action<DailyTask>? OnSatisfied;
 
     [JsonProperty("_taskSemiLocalizedString")] public required SemiLocalizedString TaskText { get; set; }
 
-    /// <summary>Belongs to every day on which it can be done.</summary>
+    /// <summary>Included in every day on which it is possible.</summary>
     [JsonProperty("_isGuaranteed")] public bool IsGuaranteed { get; set; }
 
     /// <summary>From 1 to 3.</summary>
     [JsonProperty("_difficult")] public int Difficult { get; set; } = 1;
 
-    /// <summary>Whether it can be done at all; always without one.</summary>
+    /// <summary>Whether the task is possible for the player; null for always.</summary>
     [JsonIgnore] public Condition? AppearanceCondition { get; set; }
 
     [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; set; }
     [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; set; }
     [JsonProperty("_isClaimed")] public bool IsClaimed { get; private set; }
 
-    /// <summary>Done, and its points are still to be taken.</summary>
+    /// <summary>Whether the task is complete and its points are not claimed yet.</summary>
     public bool IsClaimable => CompleteCondition.WasSatisfied && !IsClaimed;
 
     private IEnumerable<ValueCondition<int>> Counters =>
@@ -45,7 +45,7 @@ public sealed class DailyTask
         return canAppear;
     }
 
-    /// <summary>Begins to follow what the player does, until it is released.</summary>
+    /// <summary>Starts tracking the player's actions, until the task is released.</summary>
     public void Initialize(Scope services)
     {
         services.Inject(GoToBehaviour);

@@ -6,8 +6,8 @@ using Farshot.Game.Quests;
 namespace Farshot.Game.Features.DailyTasks;
 
 /// <summary>
-/// All tasks there are. A day takes a few of each difficulty, of those that its player can do. Some belong to every day: the first
-/// duel and a visit to the ring always bring something, also to somebody who wins neither.
+/// Catalogue of all daily tasks. A day contains a few of each difficulty that are possible for the player. Some belong to every
+/// day: the first duel and a visit to the Ring Cup always count, even without a win.
 /// </summary>
 public static class DailyTasksBook
 {
@@ -20,7 +20,7 @@ public static class DailyTasksBook
 
     private static OpenUIScreenBehaviour Armory => new() { Page = GameState.Armory };
 
-    /// <summary>All of them anew, for one day.</summary>
+    /// <summary>Creates new instances of all tasks for one day.</summary>
     /// <param name="wins">The player's wins on the ladder.</param>
     public static IReadOnlyList<DailyTask> Open(int wins) =>
     [
@@ -61,11 +61,11 @@ public static class DailyTasksBook
         InRing(3, "Tourney", times: 2),
     ];
 
-    /// <summary>The next round number of wins that takes at least three more.</summary>
+    /// <summary>The next multiple of five that takes at least three more wins.</summary>
     private static int NextMilestone(int wins) => (wins + 2) / 5 * 5 + 5;
 
-    /// <param name="number">What the text says, where it is not what is counted.</param>
-    /// <param name="limit">A second number of the text.</param>
+    /// <param name="number">The number in the text, if it differs from the counted one.</param>
+    /// <param name="limit">A second number in the text.</param>
     private static DailyTask Task(int difficulty, string text, Condition condition, IBehaviour? way = null, Condition? appearance = null, int? number = null,
         int? limit = null, bool isGuaranteed = false) => new()
         {
@@ -77,7 +77,7 @@ public static class DailyTasksBook
             AppearanceCondition = appearance,
         };
 
-    /// <summary>A whole cup counts as one, however far he comes in it.</summary>
+    /// <summary>A whole cup counts as one, regardless of the rounds won.</summary>
     private static DailyTask InRing(int difficulty, string text, int times, bool isGuaranteed = false) => Task(
         difficulty, text, new GamesPlayedSpecificTournamentCondition { SatisfyingValue = times, TournamentId = "Rudiro Tourney" },
         new OpenRudiroRankedScreenBehaviour(), new RudiroTournamentUnlockCondition(), isGuaranteed: isGuaranteed);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>The tasks of one day with what they are worth.</summary>
+/// <summary>The saved tasks of one day, with their points and rewards.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class DailyTasksConfig
 {
@@ -11,19 +11,19 @@ public sealed class DailyTasksConfig
     /// <summary>By difficulty, from 1 to 3.</summary>
     [JsonProperty("_difficultDatas")] public required Dictionary<int, DifficultData> DifficultDatas { get; set; }
 
-    /// <summary>Whether the reward for so many points was taken.</summary>
+    /// <summary>Whether the reward for a number of points was claimed.</summary>
     [JsonProperty("_dailyTasksRewards")] public Dictionary<int, bool> ClaimedRewards { get; set; } = [];
 
-    /// <summary>Less than a day: who comes every evening, now earlier and now later, finds new tasks each time.</summary>
+    /// <summary>Less than a day, so that a player who returns every evening at slightly different times finds new tasks each time.</summary>
     [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; set; } = TimeSpan.FromHours(20);
 
-    /// <summary>By the player's own clock.</summary>
+    /// <summary>In local time.</summary>
     [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; set; }
 
-    /// <summary>The points of the last reward: so long is the way.</summary>
+    /// <summary>The points of the last reward, which are the length of the progress bar.</summary>
     public int MaxExperience => ClaimedRewards.Keys.DefaultIfEmpty().Max();
 
-    /// <summary>A save of which a part is missing is as none.</summary>
+    /// <summary>False for a save with missing parts, which is discarded.</summary>
     public bool IsComplete =>
         Tasks is { Count: > 0 } && DifficultDatas is not null && ClaimedRewards is not null && MaxExperience > 0 && StartDateTime != default
         && Tasks.TrueForAll(task => task is { TaskText: not null, CompleteCondition: not null, GoToBehaviour: not null }
@@ -31,10 +31,10 @@ public sealed class DailyTasksConfig
 
     public int ExperienceOf(DailyTask task) => DifficultDatas[task.Difficult].Experience;
 
-    /// <summary>It has run out, or would begin in a future that a wrong clock once showed.</summary>
+    /// <summary>Whether the day is over, or starts in the future because of a wrong clock.</summary>
     public bool IsExpired(DateTime now) => now - StartDateTime > ResetTimer || StartDateTime - now > TimeSpan.FromDays(1);
 
-    /// <param name="Amount">How many tasks of the difficulty a day has.</param>
+    /// <param name="Amount">The number of tasks of this difficulty in a day.</param>
     /// <param name="Experience">The points for one of them.</param>
     public sealed record DifficultData([property: JsonProperty("_amount")] int Amount, [property: JsonProperty("_experience")] int Experience);
 }

@@ -19,8 +19,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.DailyTasks;
 
 /// <summary>
-/// Gives a player who has won enough new tasks every day, follows what he does for them, and pays. The whole day is saved, with
-/// how far each task is.
+/// Manager of the daily tasks: creates new ones every day once the player has enough wins, tracks their progress and pays the
+/// rewards. The whole day is saved, including the progress of each task.
 /// </summary>
 public sealed class DailyTasksManager(
     DailyTaskRewardsProvider prizes,
@@ -42,7 +42,7 @@ public sealed class DailyTasksManager(
 
     public event Action? OnTasksChanged;
 
-    /// <summary>The present day; null until the player has won enough.</summary>
+    /// <summary>The present day; null until the player has enough wins.</summary>
     public DailyTasksConfig? ActualTasksConfig { get; private set; }
 
     /// <summary>The points of all tasks that were claimed today.</summary>
@@ -63,7 +63,7 @@ public sealed class DailyTasksManager(
         events.Subscribe<GameWonEvent>(ValidateIfUnlocked);
     }
 
-    /// <summary>Makes sure that there are tasks, and that they are today's.</summary>
+    /// <summary>Creates today's tasks if there are none or the old ones have expired.</summary>
     public DailyTasksConfig ValidateTasksConfigCreation()
     {
         var now = clock.CurrentTime;
@@ -77,8 +77,8 @@ public sealed class DailyTasksManager(
         return ActualTasksConfig!;
     }
 
-    /// <summary>Takes the points of a task that is done.</summary>
-    /// <param name="force">For trying things out: also of one that is not.</param>
+    /// <summary>Claims the points of a completed task.</summary>
+    /// <param name="force">For testing: also claims an incomplete task.</param>
     public bool TryClaimTask(DailyTask task, bool force = false)
     {
         if (task.IsClaimed || !task.IsClaimable && !force) return false;
@@ -87,8 +87,8 @@ public sealed class DailyTasksManager(
         return true;
     }
 
-    /// <summary>Pays what so many points bring, once a day. It is safe to ask for it again and again.</summary>
-    /// <param name="marker">What the player has touched: gems fly from there.</param>
+    /// <summary>Pays the reward for a number of points, once a day. Repeated calls are safe.</summary>
+    /// <param name="marker">The clicked object: gems fly from there.</param>
     public async Task<bool> TryClaimReward(int experience, SceneObject marker)
     {
         if (ActualTasksConfig is not { } day || !CanClaim(day, experience) || prizes.GetRewardByExperience(experience) is not { } prize
@@ -119,7 +119,7 @@ public sealed class DailyTasksManager(
     private async Task Fly(SceneObject marker)
     {
         try { await (header.Value.Particles?.RunAnimation(CurrencyType.Gems, marker.Transform.WorldPosition) ?? Task.CompletedTask); }
-        catch (OperationCanceledException) { } // the bar has gone; the gems are his all the same
+        catch (OperationCanceledException) { } // the bar was closed; the gems are booked anyway
     }
 
     private void ValidateIfUnlocked()
@@ -130,7 +130,7 @@ public sealed class DailyTasksManager(
     private DailyTasksConfig? Load() => database.Receive(DatabaseKey, static bytes =>
         JsonConvert.DeserializeObject<DailyTasksConfig>(Encoding.UTF8.GetString(bytes), SavedTypes.Settings) is { IsComplete: true } day ? day : null);
 
-    /// <summary>Days begin at the hour at which the first one did.</summary>
+    /// <summary>A new day starts at the same time of day as the first one.</summary>
     private DailyTasksConfig Create(DateTime now, DateTime? last)
     {
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
@@ -150,7 +150,7 @@ public sealed class DailyTasksManager(
         return day;
     }
 
-    /// <summary>The player cannot choose the weapon of a match: only the one that comes next is asked for.</summary>
+    /// <summary>Excludes tasks for a weapon other than the next match's, since the player cannot choose the weapon.</summary>
     private bool FitsNextMatch(DailyTask task) =>
         task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 

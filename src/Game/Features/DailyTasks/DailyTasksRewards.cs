@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>Which of the served tables says what the points of a day bring.</summary>
+/// <summary>Served setting that selects the reward table of the daily tasks.</summary>
 public sealed class DailyTasksMainConfig : BaseRemoteConfig
 {
     public int RewardsConfigId { get; set; }
@@ -14,7 +14,7 @@ public sealed class DailyTasksRewardsConfig
     public List<DailyTasksReward> Rewards { get; set; } = [];
 }
 
-/// <param name="ExperienceRequired">The points that it takes.</param>
+/// <param name="ExperienceRequired">The points needed.</param>
 /// <param name="RewardId">An item, a currency or a chest.</param>
 public sealed record DailyTasksReward(int ExperienceRequired, string RewardId, int RewardAmount);
 
@@ -27,7 +27,7 @@ public sealed class DailyTasksRewardsConfigStorage : RemoteConfigsStorage<DailyT
         """;
 }
 
-/// <summary>What the points of a day bring. It stays the same for a whole run.</summary>
+/// <summary>Provides the reward table of the daily tasks. It stays the same until the game is closed.</summary>
 public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
 {
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =

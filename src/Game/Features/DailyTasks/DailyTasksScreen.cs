@@ -14,7 +14,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>The page of the daily tasks: shows how far the day is, and lets the player take what he has earned.</summary>
+/// <summary>The menu page of the daily tasks: shows their progress and claims points and rewards.</summary>
 public sealed class DailyTasksScreen : Component
 {
     [Inject] private readonly DailyTasksManager manager = null!;
@@ -40,7 +40,7 @@ public sealed class DailyTasksScreen : Component
         manager.OnTasksChanged += Refresh;
         texts.LanguageChanged += Refresh;
         manager.ValidateTasksConfigCreation();
-        events.Fire(new TimeSpendRequestEvent()); // the minutes played are told only now and then
+        events.Fire(new TimeSpendRequestEvent()); // the play time is otherwise reported only every few seconds
         Refresh();
         View.List.Progress = new(0, 1);
         View.Hero.Show("robin", "bow_idle", fighters.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
@@ -154,7 +154,7 @@ public sealed class DailyTasksScreen : Component
         else await task.GoToBehaviour.Execute();
     }
 
-    /// <summary>The points fly to the bar, and count there when they have arrived.</summary>
+    /// <summary>Claims a task. The points fly to the bar and are added when they arrive.</summary>
     private async Task Claim(DailyTask task, TaskRow row, bool force = false)
     {
         flights++; // the bar waits for them

@@ -8,13 +8,13 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>Leads the player to where a task is done.</summary>
+/// <summary>Navigation to the place where a task is done.</summary>
 public interface IBehaviour
 {
     Task Execute();
 }
 
-/// <summary>To a page of the menu.</summary>
+/// <summary>Opens a page of the menu.</summary>
 public sealed class OpenUIScreenBehaviour : IBehaviour
 {
     [Inject] private readonly IMainMenuTabManager pages = null!;
@@ -24,7 +24,7 @@ public sealed class OpenUIScreenBehaviour : IBehaviour
     public Task Execute() => pages.SwitchToTab(Page);
 }
 
-/// <summary>To the page of the Ring Cup.</summary>
+/// <summary>Opens the page of the Ring Cup.</summary>
 public sealed class OpenRudiroRankedScreenBehaviour : IBehaviour
 {
     [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
@@ -32,7 +32,7 @@ public sealed class OpenRudiroRankedScreenBehaviour : IBehaviour
     public Task Execute() => places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
 }
 
-/// <summary>To the free gift of the store.</summary>
+/// <summary>Opens the store at the free gift.</summary>
 public sealed class OpenStoreScreenOnGiftBehaviour : IBehaviour
 {
     [Inject] private readonly MainMenuTabManager pages = null!;
@@ -40,7 +40,7 @@ public sealed class OpenStoreScreenOnGiftBehaviour : IBehaviour
     public Task Execute() => pages.ProceedToStore(new(ScrollToGifts: true));
 }
 
-/// <summary>Shows a video on the spot.</summary>
+/// <summary>Shows a rewarded video directly.</summary>
 public sealed class WatchRewardedVideoBehaviour : IBehaviour
 {
     [Inject] private readonly IAdvertisementsManager videos = null!;

@@ -4,14 +4,14 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>Counts how long has been played since the day's tasks were given, and tells it every few seconds.</summary>
+/// <summary>Counts the play time since the day's tasks were created, and reports it every few seconds.</summary>
 public sealed class PlaytimeManager(DatabaseManager database, EventsManager events, FrameTime time) : IDatabaseClientString, IInitialize, ITick
 {
     private const int SecondsBetweenNews = 5;
     private const int SecondsBetweenSaves = 60;
 
     private int secondsPlayed;
-    private double rest; // of a second
+    private double rest; // fraction of a second
 
     string IDatabaseClient.Id => nameof(PlaytimeManager);
     string IDatabaseClient.DatabaseKey => "Playtime";
@@ -19,7 +19,7 @@ public sealed class PlaytimeManager(DatabaseManager database, EventsManager even
 
     public void Initialize()
     {
-        _ = int.TryParse(database.ReceiveString("Playtime"), out secondsPlayed); // 0 when it makes no sense
+        _ = int.TryParse(database.ReceiveString("Playtime"), out secondsPlayed); // 0 for an invalid value
         events.Subscribe<DailyTaskConfigCreated>(Reset);
         events.Subscribe<TimeSpendRequestEvent>(Tell);
     }
@@ -39,7 +39,7 @@ public sealed class PlaytimeManager(DatabaseManager database, EventsManager even
     private void Reset()
     {
         secondsPlayed = 0;
-        database.Provide(this); // or yesterday's minutes would be back after a restart
+        database.Provide(this); // otherwise a restart would restore yesterday's play time
         Tell();
     }
 

@@ -5,8 +5,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>What a save of tasks may name, by short names: conditions, ways and kinds of items. A player can write anything into his files, and nothing else is
-/// made of it.</summary>
+/// <summary>
+/// Whitelist of the types in a save of daily tasks, with short names: conditions, navigation and item kinds. Save files can be
+/// edited, so no other type may be created from them.
+/// </summary>
 public sealed class SavedTypes : ISerializationBinder
 {
     public static readonly JsonSerializerSettings Settings = new()

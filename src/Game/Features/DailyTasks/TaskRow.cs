@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>One task of the day: what it is worth, what to do, how far it is done, and a button that takes the points or leads there.</summary>
+/// <summary>A row of the daily tasks: points, text, progress, and a button that claims the points or opens the place where the task is done.</summary>
 public sealed class TaskRow : Component
 {
     public const float Width = 984;
@@ -25,13 +25,13 @@ public sealed class TaskRow : Component
     public required SceneObject Claim { get; set; }
     public required SceneObject Go { get; set; }
 
-    /// <summary>The way to a video, in place of Go.</summary>
+    /// <summary>The button of a video task, in place of Go.</summary>
     public required SceneObject Video { get; set; }
     public required SceneObject Tick { get; set; }
     public required SceneObject Shine { get; set; }
     public required Group Content { get; set; }
 
-    /// <summary>The points on their way to the bar.</summary>
+    /// <summary>Animates the points that fly to the bar.</summary>
     public required MoveImagesEffectController Flight { get; set; }
 
     public static SceneObject Build()
@@ -76,8 +76,8 @@ public sealed class TaskRow : Component
         };
     }
 
-    /// <param name="share">How much is done, from 0 to 1.</param>
-    /// <param name="progress">The same in words: "2 / 3".</param>
+    /// <param name="share">Progress from 0 to 1.</param>
+    /// <param name="progress">The progress as text: "2 / 3".</param>
     public void Show(int points, string text, float share, string progress, State state, bool isVideo = false)
     {
         Points.Text = $"x{points}";

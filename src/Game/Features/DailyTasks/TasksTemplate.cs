@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>How the page of the daily tasks looks: the rewards of the day on one way, and below them what leads there.</summary>
+/// <summary>Layout of the daily tasks page: the rewards along a progress bar, and the tasks below.</summary>
 public static class TasksTemplate
 {
     private const float BoardTop = 506; // from the top of the screen
@@ -24,7 +24,7 @@ public static class TasksTemplate
 
         var bar = Bars.Progress(842, 50, Tone.Green, 0);
         bar.Require<Placement>().Hang(1, 0, -74, 66);
-        bar.Require<Baked>().Margin = 240; // for all that stands round it
+        bar.Require<Baked>().Margin = 240; // for the decorations round it
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.Around(0, 0.5f, -52, 6, 140));
         stamp.Children.Add(Parts.Label("Points", "", TextStyles.Number with { Size = 46 }, Placement.At(0.5f, 0, 0, -30, 130, 54)));
         bar.Children.Add(stamp);
@@ -61,7 +61,7 @@ public static class TasksTemplate
             {
                 new("Stage")
                 {
-                    Components = { Placement.AlongTop(BoardTop + 40), new Mask() }, // he stands behind the board
+                    Components = { Placement.AlongTop(BoardTop + 40), new Mask() }, // the fighter stands behind the board
                     Children = { Parts.Film("Hero", hero, Placement.At(1, 1, 96, -124, 690, 690)) },
                 },
                 Panels.Frame(title, time, paper, board),

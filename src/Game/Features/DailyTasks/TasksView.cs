@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>The parts of the page of the daily tasks.</summary>
+/// <summary>View of the daily tasks page.</summary>
 public sealed class TasksView : Component
 {
     [Inject] private readonly SoundManager sounds = null!;
@@ -16,7 +16,7 @@ public sealed class TasksView : Component
     public required Label Time { get; set; }
     public required SceneObject Bar { get; set; }
 
-    /// <summary>The sign of the points at the start of the bar, with their number.</summary>
+    /// <summary>The icon of the points at the start of the bar, with their number.</summary>
     public required SceneObject Stamp { get; set; }
     public required SceneObject Tasks { get; set; }
     public required ScrollView List { get; set; }
@@ -27,7 +27,7 @@ public sealed class TasksView : Component
         Fill.FillAmount = (float)points / most;
     }
 
-    /// <summary>Points have arrived: their sign swells, and the bar grows.</summary>
+    /// <summary>Adds points: their icon swells, and the bar grows.</summary>
     public Sequence AddPoints(int points, int most)
     {
         Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
@@ -36,7 +36,7 @@ public sealed class TasksView : Component
             .Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
     }
 
-    /// <param name="threshold">The points that it takes.</param>
+    /// <param name="threshold">The points needed.</param>
     public RewardBubble AddReward(int threshold, int most)
     {
         var reward = RewardBubble.Build((float)threshold / most, "DailyTask.Claim", isNarrow: true);

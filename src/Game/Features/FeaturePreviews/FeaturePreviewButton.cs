@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <summary>Leads from the lobby to what opens next. It goes when everything has opened and was collected.</summary>
+/// <summary>Lobby button that opens the list of upcoming features. Hidden when all are unlocked and their gifts claimed.</summary>
 public sealed class FeaturePreviewButton : Component, ILobbyWidget
 {
     [Inject] private readonly FeaturePreviewSystem previews = null!;

@@ -2,5 +2,5 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <summary>Whether players are told what opens next, and get a gift for it.</summary>
+/// <summary>Served switch for the list of upcoming features and its gifts.</summary>
 public sealed class FeaturePreviewConfiguration : BaseRemoteConfig;

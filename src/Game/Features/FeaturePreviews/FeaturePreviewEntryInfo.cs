@@ -2,7 +2,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <param name="Threshold">The wins that open it.</param>
+/// <param name="Threshold">The number of wins that unlocks the feature.</param>
 public sealed record FeaturePreviewEntryInfo(FeatureId Feature, FeaturePreviewEntryState State, int Threshold);
 
 public enum FeaturePreviewEntryState

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <summary>What opens next, and a gift for each thing that has opened.</summary>
+/// <summary>Registers the services of the list of upcoming features.</summary>
 public static class FeaturePreviewInstaller
 {
     public static void Install(ScopeBuilder services)

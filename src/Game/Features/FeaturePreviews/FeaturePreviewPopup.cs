@@ -11,7 +11,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <summary>All that opens by winning: what has just opened comes first, with a gift.</summary>
+/// <summary>Popup with all features that are unlocked by wins: newly unlocked ones come first, with a gift.</summary>
 public sealed class FeaturePreviewPopup : UiScreenBase
 {
     private const float RowWidth = 840;
@@ -55,7 +55,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         Fill();
     }
 
-    /// <summary>What was collected stays where it is: nothing moves under the player's finger.</summary>
+    /// <summary>Claimed entries keep their places, so that nothing moves under the pointer.</summary>
     private void Fill()
     {
         Rows.Clear();

@@ -9,12 +9,12 @@ public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : Ty
 
     public sealed class Record
     {
-        /// <summary>False for a feature that is known and whose gift waits.</summary>
+        /// <summary>False for a feature whose gift is not claimed yet.</summary>
         public Dictionary<FeatureId, bool> ClaimedEntries { get; set => field = value ?? []; } = [];
 
         public bool Initialized { get; set; }
 
-        /// <summary>The player knew everything already when this was new.</summary>
+        /// <summary>The player had already unlocked everything when this feature was released.</summary>
         public bool IsPermanentlyDisabled { get; set; }
     }
 }

@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
-/// <summary>Knows what has opened for the player and what opens next. For each of them he gets a gift, once.</summary>
+/// <summary>Tracks unlocked and upcoming features, and pays a gift for each, once.</summary>
 public sealed class FeaturePreviewSystem(
     FeaturePreviewSaveDataManager save,
     IReadOnlyList<FeatureUnlock> unlocks,
@@ -19,7 +19,7 @@ public sealed class FeaturePreviewSystem(
 {
     public const int RewardAmount = 50;
 
-    /// <summary>Something has opened, or was collected.</summary>
+    /// <summary>Raised when a feature was unlocked or its gift claimed.</summary>
     public event Action? OnStateChanged;
 
     public IReadOnlyList<FeaturePreviewEntryInfo> Entries { get; private set; } = [];
@@ -41,7 +41,7 @@ public sealed class FeaturePreviewSystem(
         if (!record.Initialized && known.Count > 0)
         {
             record.Initialized = true;
-            record.IsPermanentlyDisabled = known.All(unlock => unlock.Wins() <= games.GlobalGamesWon); // news for nobody
+            record.IsPermanentlyDisabled = known.All(unlock => unlock.Wins() <= games.GlobalGamesWon); // all features are unlocked already
             save.Save();
         }
         if (record.IsPermanentlyDisabled) known = [];
@@ -57,7 +57,10 @@ public sealed class FeaturePreviewSystem(
         OnStateChanged.Raise(this);
     }
 
-    /// <summary>True when the player has got the gift. It is marked first and given back to wait when it cannot be given: nobody gets it twice.</summary>
+    /// <summary>
+    /// Claims a feature's gift; returns whether it was paid. It is marked first, and unmarked if the payment fails, so that it is
+    /// never paid twice.
+    /// </summary>
     public bool ClaimEntry(FeatureId feature)
     {
         if (Entries.FirstOrDefault(entry => entry.Feature == feature) is not { State: FeaturePreviewEntryState.ReadyToClaim }) return false;

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>A heap of coins that grows with the prize pool. FillAmount says how much of it there is.</summary>
+/// <summary>Heap of coins that shows the size of the prize pool, set by FillAmount.</summary>
 public sealed class CoinHeap : Graphic
 {
     private const int Layers = 8;
@@ -23,7 +23,7 @@ public sealed class CoinHeap : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var high = (height - CoinHeight) * FillAmount;
-        for (var layer = Layers; layer >= 0; layer--) // from behind and above to the front
+        for (var layer = Layers; layer >= 0; layer--) // from the back and top to the front
         {
             var up = (float)layer / Layers;
             var half = (width / 2 - CoinWidth / 2) * MathF.Sqrt(1 - up * up * 0.96f);

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>A round column of the tower's stone, on which one of the first three stands.</summary>
+/// <summary>Skin of a podium column in the tower's stone.</summary>
 public sealed record ColumnSkin(Tone Medal) : Skin
 {
-    private const float Flat = 0.2f; // as it is seen by somebody who stands before it
+    private const float Flat = 0.2f; // flattening of the circles in perspective
 
     public override float Ends => float.PositiveInfinity;
 

@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Reports how climbs begin and end, and what players look at.</summary>
+/// <summary>Analytics events of the headshot event.</summary>
 public sealed class HeadshotAnalyticService(
     HeadshotConfigsProvider configs,
     HeadshotScoreManager scores,
@@ -18,8 +18,7 @@ public sealed class HeadshotAnalyticService(
     UserHabitService habits,
     TimeService time,
     Preferences preferences,
-    AnalyticsManager analytics,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const string EventNumber = "Analytics_HS_EventNumber";
     private const string StartHabit = "Analytics_HS_StartHabit";
@@ -34,7 +33,7 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(StartLevel, gameplay.GlobalGamesWon);
         preferences.Set(StartHabit, Habit);
         preferences.Set(StartTime, Now);
-        Track("hs_event_start",
+        analytics.SendCustomEvent("hs_event_start",
             ("level_number", gameplay.GlobalGamesWon),
             ("habit", Habit),
             ("event_number", preferences.Get(EventNumber, 1)),
@@ -46,13 +45,13 @@ public sealed class HeadshotAnalyticService(
             ("event_start_time", Now));
     }
 
-    /// <summary>Comes before the climb is forgotten.</summary>
+    /// <summary>Must be sent before the climb's data is reset.</summary>
     public void SendFinishEvent()
     {
         var standings = scores.GetStandings();
         var place = standings.Index().First(static climber => climber.Item.IsPlayer);
         var number = preferences.Get(EventNumber, 1);
-        Track("hs_event_finish",
+        analytics.SendCustomEvent("hs_event_finish",
             ("level_number", gameplay.GlobalGamesWon),
             ("level_number_start", preferences.Get(StartLevel, 0)),
             ("habit", Habit),
@@ -70,16 +69,13 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(EventNumber, number + 1);
     }
 
-    /// <summary>Reports what the player looks at, with the climb that it is about: the one that runs, or the next.</summary>
+    /// <summary>Sends an event with the data of the running climb, or else of the next one.</summary>
     public void Report(string name, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
-        (string, object)[] climb = start == 0 ? [] : // nobody has told him of one yet
+        (string, object)[] climb = start == 0 ? [] : // no climb is scheduled yet
             [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", data.StartedLevel)];
-        analytics.Send($"hse.{name}", [.. climb, .. properties]);
+        analytics.Send($"hse.{name}", [("Seed", scores.SettingsHash.ToString(CultureInfo.InvariantCulture)), .. climb, .. properties]);
     }
-
-    private void Track(string name, params (string Key, object Value)[] properties) =>
-        publisher.TrackCustomEventWithContext(name, properties.ToDictionary(static property => property.Key, static property => property.Value));
 }

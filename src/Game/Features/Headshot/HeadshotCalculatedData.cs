@@ -3,18 +3,18 @@ using Farshot.Engine;
 namespace Farshot.Game.Features.Headshot;
 
 /// <summary>
-/// One climb, reckoned out beforehand: the ranks of the tower, how fast each rival climbs, and what every place gets. Nothing of it
-/// is kept, for the same settings always give the same climb.
+/// Precalculated model of one climb: the ranks of the tower, the speed of each rival, and the prize of every place. Nothing is saved, since
+/// the same settings always give the same climb.
 /// </summary>
 public sealed class HeadshotCalculatedData
 {
-    private const double Bottom = 0.3f; // most rivals end this far up the tower
-    private const double Spread = 0.1f; // and some on every rank
+    private const double Bottom = 0.3f; // most rivals end at this part of the tower's height
+    private const double Spread = 0.1f; // minimum weight of each rank, so that some rivals end on every one
 
     private readonly int duration;
     private readonly float basePool;
 
-    /// <param name="pool">What there is to win when everybody has climbed as high as he can.</param>
+    /// <param name="pool">The full prize pool, when all participants have climbed as high as possible.</param>
     public HeadshotCalculatedData(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row, int pool)
     {
         duration = remote.DurationSec;
@@ -33,13 +33,13 @@ public sealed class HeadshotCalculatedData
     /// <summary>The fastest comes first.</summary>
     public IReadOnlyList<HeadshotCalculatedBotData> BotDatas { get; }
 
-    /// <summary>The part of the pool that each place gets, from the first on.</summary>
+    /// <summary>Each place's part of the pool, from the first place on.</summary>
     public IReadOnlyList<decimal> PlaceShares { get; }
 
-    /// <summary>What is added to the pool whenever somebody reaches the next rank.</summary>
+    /// <summary>Money added to the pool whenever a participant reaches the next rank.</summary>
     public int PrizePerUp { get; }
 
-    /// <summary>The rank of a score, from 0; whoever is above the tower has reached the last.</summary>
+    /// <summary>The rank of a score, from 0. Scores above the tower belong to the last rank.</summary>
     public int GetRankFromScore(int score)
     {
         for (var i = 0; i < RankDatas.Count - 1; i++)
@@ -47,7 +47,7 @@ public sealed class HeadshotCalculatedData
         return RankDatas.Count - 1;
     }
 
-    /// <summary>How far a score has come in its rank, from 0 to 1.</summary>
+    /// <summary>Progress of a score within its rank, from 0 to 1.</summary>
     public float GetRankProgress(int score)
     {
         var rank = RankDatas[GetRankFromScore(score)];
@@ -61,20 +61,20 @@ public sealed class HeadshotCalculatedData
         return Math.Min((int)(bot.Speed * duration), (int)(bot.Speed * Math.Clamp(elapsed, 0, duration) + bot.StartingScore));
     }
 
-    /// <summary>What there is to win by now.</summary>
+    /// <summary>The prize pool at a moment.</summary>
     public int GetPrizePool(long elapsed, int playerScore)
     {
         var ups = Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore);
         return (int)Math.Min(int.MaxValue, (long)basePool + (long)PrizePerUp * ups);
     }
 
-    /// <summary>A number that changes with the settings of the climb.</summary>
+    /// <summary>Hash of all settings that define the climb.</summary>
     public static int GetSettingsHash(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row) => unchecked(
         remote.DurationSec + remote.BotsCount + row.EventTarget + remote.RanksCount + row.FromLevel + HashOf(row.PrizePool) + remote.MaxBotStartRank
         + BitConverter.SingleToInt32Bits(remote.PoolSizeOnStartPercent) + local.LastRankIncreasePercent
             + BitConverter.SingleToInt32Bits(local.RankGrowCoefficient));
 
-    /// <summary>The same on every machine and in every run, which the platform's own is not.</summary>
+    /// <summary>Stable string hash: the platform's own differs between runs.</summary>
     private static int HashOf(string text)
     {
         Span<uint> halves = [5381, 5381];
@@ -82,7 +82,7 @@ public sealed class HeadshotCalculatedData
         return unchecked((int)(halves[0] + halves[1] * 1566083941));
     }
 
-    /// <summary>Each rank is wider than the one below; the last is stretched, so that the player can leave the best rival behind.</summary>
+    /// <summary>Each rank is wider than the one below. The last is stretched, so that the player can overtake the best rival.</summary>
     private static HeadshotRankData[] CreateRanks(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, int target, float stretch)
     {
         var (count, grow) = (remote.RanksCount, local.RankGrowCoefficient);
@@ -98,7 +98,7 @@ public sealed class HeadshotCalculatedData
         return ranks;
     }
 
-    /// <summary>How many rivals end on each rank: a bell with its middle in the lower half of the tower.</summary>
+    /// <summary>Number of rivals for each final rank: a bell curve with its middle in the lower half of the tower.</summary>
     private static int[] CountBots(int ranks, int bots)
     {
         double middle = ranks * Bottom + (1 - Bottom), width = ranks / 6.0;
@@ -106,13 +106,13 @@ public sealed class HeadshotCalculatedData
             .Select(rank => Math.Exp(-Math.Pow(rank - middle, 2) / (2 * width * width)) / (width * Math.Sqrt(2 * Math.PI)) + Spread)];
         var sum = weights.Sum();
         int[] counts = [.. weights.Select(weight => (int)Math.Round(weight / sum * bots))];
-        while (counts.Sum() != bots) counts[counts.IndexOf(counts.Max())] += Math.Sign(bots - counts.Sum()); // rounding has lost or won somebody
+        while (counts.Sum() != bots) counts[counts.IndexOf(counts.Max())] += Math.Sign(bots - counts.Sum()); // corrects the rounding error
         return counts;
     }
 
     private HeadshotCalculatedBotData[] CreateBots(HeadshotV2RemoteConfig remote, float stretch, RandomSource random)
     {
-        const int Margin = 5; // nobody ends on the edge of his rank
+        const int Margin = 5; // minimum distance of final scores from the rank's limits
 
         List<float> speeds = [];
         for (var i = 0; i < RankDatas.Count; i++)
@@ -127,7 +127,7 @@ public sealed class HeadshotCalculatedData
             random.Range(0, RankDatas[Math.Min(GetRankFromScore((int)(speed * duration)), remote.MaxBotStartRank)].EndScore)))];
     }
 
-    /// <summary>The first places get what the settings say; the others share the rest, the better ones more of it.</summary>
+    /// <summary>The first places get their served shares; the others share the rest, with more for better places.</summary>
     private static decimal[] Share(IReadOnlyList<float> first, int places, float evenness)
     {
         var shares = first.Take(places).Select(static percent => (decimal)(percent / 100)).ToList();
@@ -138,9 +138,9 @@ public sealed class HeadshotCalculatedData
     }
 }
 
-/// <summary>A rank's lowest and highest score, and how many rivals end there.</summary>
+/// <summary>Lowest and highest score of a rank, and the number of rivals who end there.</summary>
 public sealed record HeadshotRankData(int StartScore, int EndScore, int BotsPerRank);
 
-/// <param name="Speed">Points in a second.</param>
-/// <param name="StartingScore">What he has already when the climb begins.</param>
+/// <param name="Speed">Points per second.</param>
+/// <param name="StartingScore">Score at the start of the climb.</param>
 public sealed record HeadshotCalculatedBotData(float Speed, int StartingScore);

@@ -13,10 +13,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Fills the tower: first as the player last saw it, then everybody climbs to where he stands now.</summary>
+/// <summary>Controller of the tower screen: shows the climbers as the player last saw them, and then animates them to their present places.</summary>
 public sealed class HeadshotClimb : Component
 {
-    private const double SecondsBefore = 1.34; // so that he finds himself first
+    private const double SecondsBefore = 1.34; // time for the player to find the own piece
 
     [Inject] private readonly HeadshotScoreManager scores = null!;
     [Inject] private readonly HeadshotSaveDataManager save = null!;
@@ -74,7 +74,7 @@ public sealed class HeadshotClimb : Component
         var isClimbing = player.Score > player.Processed;
         if (isClimbing) await Wait.Seconds(SecondsBefore, cancel: cancel);
         var pool = scores.PrizePool;
-        (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, player.Score, pool); // he sees it from here on
+        (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, player.Score, pool); // seen from here on
         save.Save();
 
         if (isClimbing)
@@ -92,7 +92,7 @@ public sealed class HeadshotClimb : Component
                 + model.GetRankProgress(climber.Score) - model.GetRankFromScore(climber.Processed) - model.GetRankProgress(climber.Processed);
     }
 
-    /// <summary>Leads somebody through all the ranks that he has finished since, to his place.</summary>
+    /// <summary>Animates a climber through all ranks finished since then, up to the present place.</summary>
     private async Task Climb(HeadshotCalculatedData model, HeadshotParticipantData climber, SceneObject piece, int number, CancellationToken cancel)
     {
         var (rank, from) = (model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed));
@@ -130,7 +130,7 @@ public sealed class HeadshotClimb : Component
         if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) View.Prize.Picture = picture;
     }
 
-    /// <summary>The tower makes room for the lesson; afterwards everybody climbs anew if he had not arrived.</summary>
+    /// <summary>Hides the tower while the lesson is shown. Afterwards an unfinished animation starts again.</summary>
     private async Task ShowLesson()
     {
         Object.Active = false;

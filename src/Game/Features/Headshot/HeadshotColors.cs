@@ -3,7 +3,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The event's own colours: a violet night, and bone-white in it.</summary>
+/// <summary>Colour palette of the event: violet and bone-white.</summary>
 public static class HeadshotColors
 {
     public static readonly Color Night = Color.Parse("#1b0d47");

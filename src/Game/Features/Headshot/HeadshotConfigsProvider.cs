@@ -6,7 +6,7 @@ using Farshot.Game.Events.Segments;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The event's settings, with the target and the prizes that are meant for this player.</summary>
+/// <summary>Provides the event's served settings, with the target and the prizes for this player's segment.</summary>
 public sealed class HeadshotConfigsProvider(
     RemoteConfigsManager configs,
     Preferences preferences,
@@ -23,7 +23,7 @@ public sealed class HeadshotConfigsProvider(
     public HeadshotV2RemoteConfig EventRemoteConfigV2 => ProvideRemoteConfigOrDefault<HeadshotV2RemoteConfig>();
     public HeadshotV2LocalConfig LocalConfigV2 => ProvideLocalConfig<HeadshotV2LocalConfig>();
 
-    /// <summary>The settings that were made for this player alone; null when the table counts.</summary>
+    /// <summary>Target and prizes served for this player only; null when the table is used.</summary>
     public SegmentOverrideData? ServerOverride =>
         segments.GetSegmentOverrideData(SegmentedEventType.Headshot) is
         {
@@ -31,7 +31,7 @@ public sealed class HeadshotConfigsProvider(
             Effort: >= HeadshotLevelCorrelation.LeastTarget and <= HeadshotLevelCorrelation.HighestTarget
         } own ? own : null;
 
-    /// <summary>The row of the table by which the current climb goes, or the next one.</summary>
+    /// <summary>Table row of the current climb, or else of the next one.</summary>
     public HeadshotLevelCorrelation TargetHeadshotCorrelation
     {
         get
@@ -43,7 +43,7 @@ public sealed class HeadshotConfigsProvider(
         }
     }
 
-    /// <summary>The row of the table for so many wins; null when it has none.</summary>
+    /// <summary>Table row for a number of wins; null for none.</summary>
     public HeadshotLevelCorrelation? FindCorrelation(int wins)
     {
         var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(

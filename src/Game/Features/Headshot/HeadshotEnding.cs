@@ -11,7 +11,7 @@ using Farshot.Game.UI;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Calls everybody to his place at the end of a climb.</summary>
+/// <summary>Controller of the result screen at the end of a climb.</summary>
 public sealed class HeadshotEnding : Component
 {
     private static readonly string[] Dances = ["victory", "tap_dance", "tap_laugh"];
@@ -50,7 +50,7 @@ public sealed class HeadshotEnding : Component
         analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
     }
 
-    /// <summary>The winner holds what he has won, if it can be held.</summary>
+    /// <summary>Shows a fighter on the podium. The winner holds the first prize if it is a weapon.</summary>
     private Task Dance(PodiumPlace place, int number, PersonInfo? person)
     {
         var prize = number == 0 && wardrobe.Looks.GetValueOrDefault(rewards.GetNonOwnedRewardId(flow.FirstPrize)) is { Flight: not null }
@@ -67,7 +67,7 @@ public sealed class HeadshotEnding : Component
 
     private async Task ShowOwnPlace(HeadshotFinishScreen view, int place)
     {
-        await Wait.FrameEnd(WhileRunning); // the rows find their places first
+        await Wait.FrameEnd(WhileRunning); // the rows need their layout first
         if (place >= view.Podium.Count)
             view.List.BringIntoView(view.Places.Children[place - view.Podium.Count].Require<Engine.Canvas.Placement>(), seconds: 0, margin: 180);
     }

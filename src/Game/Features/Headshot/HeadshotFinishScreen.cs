@@ -8,10 +8,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Somebody's place at the end, and what he gets of the pool.</summary>
+/// <summary>Result row of a participant, with the part of the pool.</summary>
 public sealed record Finisher(string Name, Picture? Face, int Money, string Share, bool IsPlayer = false);
 
-/// <summary>The end of the climbing: the first three on their columns, everybody else below them.</summary>
+/// <summary>Result screen of a climb: the first three on a podium, all others in a list below.</summary>
 public sealed class HeadshotFinishScreen : AwaitableScreen
 {
     public required Button NextButton { get; set; }
@@ -19,10 +19,10 @@ public sealed class HeadshotFinishScreen : AwaitableScreen
     public required Label Score { get; set; }
     public required IReadOnlyList<PodiumPlace> Podium { get; set; }
 
-    /// <summary>What the first place wins besides money.</summary>
+    /// <summary>The first place's item prize, besides money.</summary>
     public required Image Prize { get; set; }
 
-    /// <summary>The rows from the fourth place on.</summary>
+    /// <summary>Rows from the fourth place on.</summary>
     public required SceneObject Places { get; set; }
     public required ScrollView List { get; set; }
 
@@ -42,8 +42,8 @@ public sealed class HeadshotFinishScreen : AwaitableScreen
     protected override void OnCreate() => NextButton.OnPointerClick += Close;
 }
 
-/// <summary>One of the first three places: the fighter on a column, and the prize written on it.</summary>
-/// <param name="OwnMark">The golden ground of the player's own place, as in the list below.</param>
+/// <summary>One of the podium's three places: the fighter on a column with the prize on it.</summary>
+/// <param name="OwnMark">Golden background of the player's own place, as in the list below.</param>
 public sealed record PodiumPlace(FighterPortrait Figure, SimpleTextAnim Money, Label Share, SceneObject OwnMark)
 {
     public void Show(Finisher finisher)

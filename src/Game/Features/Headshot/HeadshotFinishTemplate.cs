@@ -10,7 +10,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>How the end looks: three columns in the light, and a sheet with everybody else before them.</summary>
+/// <summary>Layout of the result screen: three lit columns, and the sheet with the other places in front of them.</summary>
 public static class HeadshotFinishTemplate
 {
     private const float RowWidth = 948;
@@ -61,7 +61,7 @@ public static class HeadshotFinishTemplate
             pool, sheet, Panels.Frame(score, next));
     }
 
-    /// <summary>A place from the fourth on.</summary>
+    /// <summary>Builds the row of a place from the fourth on.</summary>
     internal static SceneObject BuildRow(int index, Finisher finisher)
     {
         var built = PersonRow.Build(RowWidth, isOwn: finisher.IsPlayer, room: 400);

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Shows the player what has happened in the event, as soon as nothing else is going on, and pays him at the end.</summary>
+/// <summary>Navigation through the event's screens. Schedules them when no other popup is open, and grants the prizes at the end.</summary>
 public sealed class HeadshotFlow(
     SchedulerSystem scheduler,
     UiManager ui,
@@ -28,7 +28,7 @@ public sealed class HeadshotFlow(
 {
     private const UILayer Layer = UILayer.MiddlePopup;
 
-    /// <summary>What there is for the first place, besides money.</summary>
+    /// <summary>Item prize of the first place, besides money.</summary>
     public NonOwnedReward FirstPrize
     {
         get
@@ -38,17 +38,17 @@ public sealed class HeadshotFlow(
         }
     }
 
-    /// <summary>Invites the player to a climb that has begun.</summary>
+    /// <summary>Schedules the invitation to a climb that has begun.</summary>
     public async Task ScheduleStart()
     {
         ui.HideAllUiElements(typeof(HeadshotWaitScreen));
-        await segments.FetchDataTask; // the answer may change what there is to win
+        await segments.FetchDataTask; // the response may change the prizes
         scores.FillPrizePool();
         save.Save();
         scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start, isRequested: save.SaveData.SkipMade);
     }
 
-    /// <summary>Shows the tower if the player has reached another rank.</summary>
+    /// <summary>Schedules the tower screen if the player has reached another rank.</summary>
     public void ScheduleClimb()
     {
         if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowTower, GameState.Popup);
@@ -62,7 +62,7 @@ public sealed class HeadshotFlow(
 
     public Task ShowWaiting() => ui.ShowAwaitableScreen<HeadshotWaitScreen>(Layer);
 
-    /// <summary>Says which place the player has reached.</summary>
+    /// <summary>Builds the title with the player's place.</summary>
     public static SceneObject BuildTitle(int place)
     {
         var ribbon = Ribbons.Title("Headshot.CompletePlace", HeadshotColors.Violet);
@@ -70,10 +70,10 @@ public sealed class HeadshotFlow(
         return ribbon;
     }
 
-    /// <summary>Tells how the climb goes that has begun, and leads to its tower.</summary>
+    /// <summary>Shows the lesson of the new climb and then its tower.</summary>
     public async Task Start()
     {
-        if (!controller.IsStartRequired) return; // it was over before anybody looked
+        if (!controller.IsStartRequired) return; // the event may have ended before the invitation was shown
         var lesson = ui.ShowUiElement<HeadshotLessonScreen>(Layer);
         var gone = lesson.WaitUntilClosed();
         await lesson.WaitUntilLeaving();
@@ -85,7 +85,7 @@ public sealed class HeadshotFlow(
         await gone;
     }
 
-    /// <summary>Shows how the climb has ended, and pays the player.</summary>
+    /// <summary>Shows the result of the climb and grants the prizes.</summary>
     public async Task End()
     {
         if (controller.State is not EventState.CompleteRequired) return;
@@ -94,9 +94,9 @@ public sealed class HeadshotFlow(
         await ui.ShowAwaitableScreen<HeadshotFinishScreen>(Layer, prepare: screen => screen.Object.Require<HeadshotEnding>().Show(standings));
         var place = standings.ToList().FindIndex(static climber => climber.IsPlayer);
         var firstPrize = contents.GetNonOwnedRewardId(FirstPrize);
-        // settled now: it is shown after it was given
+        // evaluated now: the prize is shown after it was granted
         ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []];
-        save.SaveData.HasFinished = true; // he is paid once, whatever comes next
+        save.SaveData.HasFinished = true; // saved first, so that the prizes are granted only once
         save.Save();
         rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
         analytics.Report("screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),

@@ -6,7 +6,7 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Tells what there is to win, against how many, and when.</summary>
+/// <summary>Controller of the help page: fills in the prize, the number of rivals and the time.</summary>
 public sealed class HeadshotLesson : Component
 {
     [Inject] private readonly HeadshotV2LifecycleController controller = null!;

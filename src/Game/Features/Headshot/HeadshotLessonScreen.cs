@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>What the event is about: the first prize in its heap of money, and three steps towards it.</summary>
+/// <summary>Help page of the event: the first prize in a heap of money, and the rules in three steps.</summary>
 public sealed class HeadshotLessonScreen : EventLessonScreen
 {
     public required Image Prize { get; set; }

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>How high the tower is and what lies on it, for players who have won so and so often.</summary>
+/// <summary>Served table of the tower's target score and prize pool by the player's wins.</summary>
 public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<HeadshotLevelSettingsRemoteConfig.Table>
 {
     [JsonProperty("SettingsVariation1")] public override JToken? ConfigId0 { get; set; }
@@ -32,18 +32,18 @@ public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<Hea
     public sealed record Table(IReadOnlyList<HeadshotLevelCorrelation> HeadshotLevelCorrelations);
 }
 
-/// <summary>A row of that table.</summary>
+/// <summary>Row of the table.</summary>
 public sealed record HeadshotLevelCorrelation
 {
-    public const int LeastTarget = 300; // below it a storey has no room for anybody
+    public const int LeastTarget = 300; // lower targets leave no room for rivals on a rank
     public const int HighestTarget = 1_000_000_000;
 
-    /// <summary>The wins from which it counts.</summary>
+    /// <summary>Number of wins from which the row is used.</summary>
     public int FromLevel { get; init; }
 
     /// <summary>A formula.</summary>
     public string PrizePool { get; init; } = "15000";
 
-    /// <summary>The score that leads to the top.</summary>
+    /// <summary>Score at the top of the tower.</summary>
     public int EventTarget { get; init => field = Accept.Within(value, LeastTarget, HighestTarget, field); } = 1800;
 }

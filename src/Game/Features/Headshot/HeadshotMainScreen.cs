@@ -7,13 +7,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The tower on which the player climbs, and the pool that grows with everybody's climbing.</summary>
+/// <summary>Tower screen: the climbers on their ranks, and the prize pool that grows with every rank reached.</summary>
 public sealed class HeadshotMainScreen : AwaitableScreen
 {
-    /// <summary>The cross, and the way back to the duels.</summary>
+    /// <summary>The close button and the button that leads back to the duels.</summary>
     public required IReadOnlyList<Button> CloseButtons { get; set; }
 
-    /// <summary>What is written on the way back: there is nothing left to climb when the event is over.</summary>
+    /// <summary>Text of the button back to the duels; it changes when the event is over.</summary>
     public required Translator GoText { get; set; }
     public required Button InfoButton { get; set; }
     public required Label Timer { get; set; }

@@ -9,7 +9,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>How the event's board looks: a tower under a target of a moon, the pool on its top, the player's own sheet below.</summary>
+/// <summary>
+/// Layout of the tower screen: a tower below a moon in the shape of a target, the prize pool on its top, and the player's sheet at the
+/// bottom.
+/// </summary>
 public static class HeadshotMainTemplate
 {
     private const float SheetHeight = 316;
@@ -71,7 +74,7 @@ public static class HeadshotMainTemplate
 
     internal static SceneObject BuildRibbon() => Ribbons.Event("GetMore.HeadshotName", FeatureIcons.Headshot, HeadshotColors.Violet);
 
-    /// <summary>What is played for: the coins on the tower's top, with the first prize stuck in them, and how many there are.</summary>
+    /// <summary>The prize pool on top of the tower: a heap of coins with the first prize in it, and the amount.</summary>
     private static (SimpleTextAnim Pool, CoinHeap Heap, Image Prize) AddPool(SceneObject board)
     {
         var roof = RankTower.Roof;
@@ -91,7 +94,7 @@ public static class HeadshotMainTemplate
         return (pool, heap, prize.Require<Image>());
     }
 
-    /// <summary>The player's head rises above its frame.</summary>
+    /// <summary>The player's portrait, which extends above its frame.</summary>
     private static SceneObject BuildPortrait(SceneObject face) => new("Portrait")
     {
         Components = { Placement.At(0, 0, 34, 34, 210, 260), new Surface { Skin = new ButtonSkin(Tone.Gold, 44, 12), IsHitTarget = false } },

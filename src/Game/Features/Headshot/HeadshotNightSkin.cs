@@ -4,13 +4,13 @@ using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>A violet night in which the rings of a target stand like a moon.</summary>
-/// <param name="Moon">How far below the upper edge the rings have their middle, as a part of the height.</param>
+/// <summary>Background skin: a violet night sky with a moon in the shape of a target.</summary>
+/// <param name="Moon">Distance of the moon's centre from the upper edge, as a part of the height.</param>
 public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
 {
     private const int Stars = 70;
 
-    // The middle and the top as parts of the picture, half the width in canvas units, and how much haze lies before it.
+    // Centre and top as parts of the picture, half the width in canvas units, and the amount of haze.
     private static readonly (float X, float Half, float Top, float Haze)[] Towers =
         [(0.05f, 34, 0.40f, 0.42f), (0.93f, 42, 0.36f, 0.36f), (0.17f, 26, 0.47f, 0.55f), (0.82f, 24, 0.5f, 0.6f)];
 
@@ -36,7 +36,7 @@ public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
         painter.Box(0, height * 0.5f, width, height * 0.5f, 0, HeadshotColors.Haze.WithAlpha(0), HeadshotColors.Haze);
     }
 
-    /// <summary>A slender tower far away, with light in some of its windows.</summary>
+    /// <summary>Draws a distant tower with some lit windows.</summary>
     private static void Tower(Painter painter, float x, float half, float top, float bottom, Color color)
     {
         painter.Box(x - half, top, 2 * half, bottom - top, 0, color, HeadshotColors.Haze);

@@ -10,45 +10,45 @@ public sealed class HeadshotSaveDataManager(DatabaseManager database) : TypedSav
     protected override string Key => "Headshot";
 }
 
-/// <summary>What the event keeps: the climb that runs, and when the next one comes. Times are timestamps.</summary>
+/// <summary>Save data of the event: the running climb and the start of the next one. Times are timestamps.</summary>
 public sealed class HeadshotSaveData : EventSaveData
 {
     [JsonProperty("StateV2"), JsonConverter(typeof(StringEnumConverter))] public override EventState State { get; set; }
 
-    /// <summary>The player takes part in the current climb.</summary>
+    /// <summary>Whether the player takes part in the current climb.</summary>
     [JsonProperty("HasStartedV2")] public bool HasStarted { get; set; }
 
-    /// <summary>He has seen how it ended, and has been paid.</summary>
+    /// <summary>Whether the player has seen the result and received the prizes.</summary>
     [JsonProperty("HasFinishedV2")] public bool HasFinished { get; set; }
 
-    /// <summary>The start of the current climb, or of the last one; from it all later ones follow. 0 while the event waits for its player.</summary>
+    /// <summary>Start of the current climb, or of the last one; the schedule follows from it. 0 while the event waits for the player.</summary>
     public long PreviousEventStartTimestamp { get; set; }
 
-    /// <summary>When he began to take part; the calendar follows from it.</summary>
+    /// <summary>When the player joined; the schedule follows from it.</summary>
     public long FirstLoginTimestamp { get; set; }
 
-    /// <summary>His wins at the start of the current climb; target and prizes follow from them to its end.</summary>
+    /// <summary>The player's wins at the start of the current climb, which define its target and prizes.</summary>
     public int StartedLevel { get; set; }
 
-    /// <summary>There has been a climb for him.</summary>
+    /// <summary>Whether the player was invited to a climb before.</summary>
     public bool PlayedOneTime { get; set; }
 
-    /// <summary>He has paid to wait less for the next one.</summary>
+    /// <summary>Whether the player has paid to shorten the present waiting time.</summary>
     public bool SkipMade { get; set; }
 
-    /// <summary>When the line for the next climb last moved.</summary>
+    /// <summary>Time of the last update of the queue for the next climb.</summary>
     public long LastQueueUpdateTimestamp { get; set; }
 
-    /// <summary>What there will be to win when everybody has climbed as high as he can.</summary>
+    /// <summary>The full prize pool, when all participants have climbed as high as possible.</summary>
     public int PrizePool { get; set; }
 
-    /// <summary>The first prize of this climb is a chest.</summary>
+    /// <summary>Whether the first prize of this climb is a chest.</summary>
     public bool HasEpicRewardsRemoved { get; set; }
 
-    /// <summary>Who climbs with him; the fastest comes first.</summary>
+    /// <summary>The rivals; the fastest comes first.</summary>
     public IReadOnlyList<HeadshotBotData>? BotDatas { get; set; }
 
-    // What he saw when he last looked at the tower.
+    // State of the tower when it was last shown to the player.
     public long LastUpdateTimestamp { get; set; }
     public int ProcessedScore { get; set; }
     public int ProcessedPrizePool { get; set; }

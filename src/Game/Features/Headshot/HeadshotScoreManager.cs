@@ -6,7 +6,7 @@ using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The climb that runs, or has just ended: who stands where, and what there is to win.</summary>
+/// <summary>Scores, places and prize pool of the running climb, or of the one that has just ended.</summary>
 public sealed class HeadshotScoreManager(
     HeadshotConfigsProvider configs,
     HeadshotSaveDataManager save,
@@ -19,10 +19,10 @@ public sealed class HeadshotScoreManager(
 
     public int Score => (int)inventory.HeadshotScoreWallet.Balance;
 
-    /// <summary>There are points that the player has not seen on the tower yet.</summary>
+    /// <summary>Whether there are points that the tower has not shown to the player yet.</summary>
     public bool HasNonProcessedScore => Data.ProcessedScore < Score;
 
-    /// <summary>He has reached another rank since he last looked.</summary>
+    /// <summary>Whether the player has reached another rank since the tower was last shown.</summary>
     public bool HasRankChanged => Model.GetRankFromScore(Data.ProcessedScore) < Model.GetRankFromScore(Score);
 
     public EventSchedule Schedule
@@ -35,28 +35,32 @@ public sealed class HeadshotScoreManager(
         }
     }
 
-    /// <summary>When the climb in which the player takes part is over.</summary>
+    /// <summary>End of the climb in which the player takes part.</summary>
     public long End => Data.PreviousEventStartTimestamp + configs.EventRemoteConfigV2.DurationSec;
 
     public HeadshotCalculatedData Model
     {
         get
         {
-            var (remote, local, row, pool) = (configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation, Data.PrizePool);
-            var seed = HeadshotCalculatedData.GetSettingsHash(remote, local, row);
-            if (known is not { } made || (made.Seed, made.Pool) != (seed, pool)) known = made = (seed, pool, new(remote, local, row, pool));
+            var (seed, pool) = (SettingsHash, Data.PrizePool);
+            if (known is not { } made || (made.Seed, made.Pool) != (seed, pool))
+                known = made = (seed, pool, new(configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation, pool));
             return made.Data;
         }
     }
 
-    /// <summary>Grows with every rank that anybody climbs.</summary>
+    /// <summary>Identifies the settings from which ranks and rivals are made.</summary>
+    public int SettingsHash =>
+        HeadshotCalculatedData.GetSettingsHash(configs.EventRemoteConfigV2, configs.LocalConfigV2, configs.TargetHeadshotCorrelation);
+
+    /// <summary>Grows with every rank that a participant reaches.</summary>
     public int PrizePool => Model.GetPrizePool(Elapsed(time.CurrentTimeStamp), Score);
 
     private HeadshotSaveData Data => save.SaveData;
 
     public void AddScore(int damage, string placement) => inventory.HeadshotScoreWallet.Add(damage, new(placement));
 
-    /// <summary>Everybody starts from the foot of the tower, with a new pool.</summary>
+    /// <summary>Resets all scores and the prize pool.</summary>
     public void ResetScore()
     {
         inventory.HeadshotScoreWallet.Set(0);
@@ -65,15 +69,15 @@ public sealed class HeadshotScoreManager(
 
     public bool IsPrizePoolFilled => Data.PrizePool > 0;
 
-    /// <summary>Settles what there will be to win in the climb that begins.</summary>
+    /// <summary>Fixes the full prize pool of a new climb.</summary>
     public void FillPrizePool() => Data.PrizePool = (int)Math.Clamp(formulas.GetValue(configs.TargetHeadshotCorrelation.PrizePool), 1, int.MaxValue);
 
-    /// <summary>Invites other people than the last time.</summary>
+    /// <summary>Selects new rivals at random.</summary>
     public void GenerateBots() =>
         Data.BotDatas = [.. persons.GetPersonsHolder(PersonsUsagePlace.Headshot).GetRandomIds(configs.EventRemoteConfigV2.BotsCount)
             .Select(static id => new HeadshotBotData(id))];
 
-    /// <summary>From the first place to the last. Of equals, the player stands last.</summary>
+    /// <summary>From the first place to the last. Among equals, the player comes last.</summary>
     public IReadOnlyList<HeadshotParticipantData> GetStandings()
     {
         var (now, model) = (Elapsed(time.CurrentTimeStamp), Model);
@@ -98,12 +102,12 @@ public sealed class HeadshotScoreManager(
         yield return new(null, Score, Data.ProcessedScore, IsPlayer: true);
     }
 
-    /// <summary>A climb that is over stands still, however late somebody looks at it.</summary>
+    /// <summary>Limited to the duration, so that scores do not change after the end.</summary>
     private long Elapsed(long now) => Math.Clamp(now - Data.PreviousEventStartTimestamp, 0, configs.EventRemoteConfigV2.DurationSec);
 }
 
-/// <summary>Somebody who climbs.</summary>
-/// <param name="PersonId">Null for the player, and for a rival whose name nobody knows yet.</param>
-/// <param name="Processed">The score with which the player last saw him.</param>
-/// <param name="Share">The part of the pool that his place gets.</param>
+/// <summary>A participant of the climb.</summary>
+/// <param name="PersonId">Null for the player, and for a rival whose person is not chosen yet.</param>
+/// <param name="Processed">The score last shown to the player.</param>
+/// <param name="Share">The place's part of the pool.</param>
 public sealed record HeadshotParticipantData(int? PersonId, int Score, int Processed, bool IsPlayer = false, decimal Share = 0, int Money = 0);

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The event in the lobby: the time that is left, and the player's place.</summary>
+/// <summary>Builds the event's lobby tile: the remaining time and the player's place.</summary>
 public static class HeadshotTile
 {
     private static readonly EventLook Look =

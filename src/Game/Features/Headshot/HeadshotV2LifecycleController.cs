@@ -14,8 +14,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Headshot;
 
 /// <summary>
-/// The event in which blows to the head lead up a tower. Each climb lasts some days; whoever takes part gets his share of the pool at
-/// the end, and waits for the next one.
+/// State machine of the event in which damage from headshots lets the player climb a tower. Each climb lasts some days. Participants get
+/// their share of the pool at the end, and wait for the next climb.
 /// </summary>
 public sealed class HeadshotV2LifecycleController(
     HeadshotSaveDataManager save,
@@ -41,7 +41,7 @@ public sealed class HeadshotV2LifecycleController(
 
     public bool IsActive => State is EventState.Active;
 
-    /// <summary>A climb runs, and the player could take part.</summary>
+    /// <summary>Whether a climb is running that the player can join.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
 
     public TimeSpan TimeBeforeEventBegins => TimeSpan.FromSeconds(scores.Schedule.NextStart(Now) - Now);
@@ -53,7 +53,7 @@ public sealed class HeadshotV2LifecycleController(
         new(EventState.PromoNotReached, () => Wins < Config.PromoOpenWinsCount),
         new(EventState.PromoReached, () => Wins < UnlockWins),
         new(EventState.StartRequired, () => IsStartRequired, PrepareClimb),
-        new(EventState.Active, () => Data.HasStarted, flow.Value.ScheduleClimb), // also when the clock has been set back before its start
+        new(EventState.Active, () => Data.HasStarted, flow.Value.ScheduleClimb), // also when the clock was set back before the start
         new(EventState.Inactive, static () => true),
     ];
 
@@ -65,7 +65,7 @@ public sealed class HeadshotV2LifecycleController(
 
     public void AddScore(int damage, string placement) => scores.AddScore(damage, placement);
 
-    /// <summary>The player takes part from now on.</summary>
+    /// <summary>Makes the player a participant.</summary>
     public void SetStarted()
     {
         (Data.HasStarted, Data.SkipMade) = (true, false);
@@ -76,7 +76,7 @@ public sealed class HeadshotV2LifecycleController(
         analytics.SendStartEvent();
     }
 
-    /// <summary>The next climb begins in a few seconds, instead of when its time comes.</summary>
+    /// <summary>Moves the start of the next climb to a few seconds from now.</summary>
     public void ExecuteSpeedup()
     {
         Data.PreviousEventStartTimestamp = Now + Config.SpeedupPreEventDelay;
@@ -91,7 +91,7 @@ public sealed class HeadshotV2LifecycleController(
         {
             if (won.CurrentWinCount == UnlockWins) targeting.SendTargetingEvent("hs_event_unlocked");
         });
-        if (Data.HasStarted && Data.BotDatas?.Count < Config.BotsCount) scores.GenerateBots(); // there are more rivals than before
+        if (Data.HasStarted && Data.BotDatas?.Count < Config.BotsCount) scores.GenerateBots(); // the settings have more rivals than before
     }
 
     protected override void OnPreLobbyEnter()
@@ -104,7 +104,7 @@ public sealed class HeadshotV2LifecycleController(
     protected override void OnBeforeCheck() =>
         Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(Now, Data.HasStarted);
 
-    /// <summary>Settles what the climb that runs is about. Runs again until the player takes part.</summary>
+    /// <summary>Fixes the settings of the running climb. Called repeatedly until the player takes part.</summary>
     private void PrepareClimb()
     {
         Data.PlayedOneTime = true;

@@ -7,10 +7,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The way back to the tower: the player stands in a line that moves on, and may jump it for gems.</summary>
+/// <summary>Waiting screen before the next climb: the player's place in a queue, and a button that skips the waiting time for gems.</summary>
 public sealed class HeadshotWaitScreen : AwaitableScreen
 {
-    private const int Places = 13; // in the line, as far as it can be seen
+    private const int Places = 13; // visible places of the queue
 
     private readonly List<SceneObject> line = [];
 
@@ -24,18 +24,18 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
     public required ButtonLook SkipLook { get; set; }
     public required Label SkipCost { get; set; }
 
-    /// <summary>On the button: the way to skip, and in its place the sign that everything is being prepared.</summary>
+    /// <summary>Contents of the button: the price of skipping, or a note that the climb is being prepared.</summary>
     public required SceneObject Skip { get; set; }
     public required SceneObject Preparing { get; set; }
 
-    /// <param name="own">The player's face; null for how he looks now.</param>
-    /// <param name="faces">Of those who wait with him.</param>
-    /// <param name="waited">How much of the waiting is over, from 0 to 1.</param>
+    /// <param name="own">The player's portrait; null for the present look.</param>
+    /// <param name="faces">Portraits of the others in the queue.</param>
+    /// <param name="waited">The elapsed part of the waiting time, from 0 to 1.</param>
     public void ShowLine(Picture? own, IReadOnlyList<Picture> faces, float waited)
     {
         Line.Clear();
         line.Clear();
-        var place = (int)MathF.Round((Places - 1) * (0.15f + 0.7f * waited)); // somebody stands before him and behind him to the end
+        var place = (int)MathF.Round((Places - 1) * (0.15f + 0.7f * waited)); // never the first or the last place
         for (var i = Places - 1; i >= 0; i--) // the farthest first
         {
             var piece = RankBoard.BuildToken(new(i == place ? own : faces[i % faces.Count], 0, 0, IsPlayer: i == place));
@@ -57,7 +57,7 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
         SkipCost.Color = isAffordable ? Color.White : Color.Parse("#ff8d7a");
     }
 
-    /// <param name="isPreparing">There is nothing to skip: the start is near, or the first climb has not been played yet.</param>
+    /// <param name="isPreparing">Skipping is unavailable: the start is near, or the first climb has not been played yet.</param>
     public void SetPreparing(bool isPreparing)
     {
         SkipLook.IsUsable = Skip.Active = !isPreparing;

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>How the waiting looks: the tower far away, the line that winds towards it, and the player's own place in it.</summary>
+/// <summary>Layout of the waiting screen: the distant tower, the queue on a winding path, and the player's place in it.</summary>
 public static class HeadshotWaitTemplate
 {
     private const float SheetHeight = 420;

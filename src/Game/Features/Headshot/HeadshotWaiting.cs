@@ -11,10 +11,10 @@ using Farshot.Game.UI;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Moves the line before the tower on, and sells the way past it.</summary>
+/// <summary>Controller of the waiting screen: updates the queue and sells the skip.</summary>
 public sealed class HeadshotWaiting : Component
 {
-    private const double SecondsBefore = 2; // it makes room for the invitation
+    private const double SecondsBefore = 2; // closes before the invitation is shown
     private const int FacesInLine = 12;
 
     [Inject] private readonly HeadshotV2LifecycleController controller = null!;

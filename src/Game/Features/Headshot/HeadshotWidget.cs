@@ -5,10 +5,10 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The event's tile in the lobby.</summary>
+/// <summary>Lobby tile of the event.</summary>
 public sealed class HeadshotWidget : EventWidget
 {
-    private const double LastSeconds = 2; // the invitation is about to come
+    private const double LastSeconds = 2; // the invitation is shown soon
 
     [Inject] private readonly HeadshotV2LifecycleController controller = null!;
     [Inject] private readonly HeadshotConfigsProvider configs = null!;

@@ -10,11 +10,11 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>Somebody on the board: how far he has come in his rank, from 0 to 1.</summary>
-/// <param name="Face">Null for the player as he looks now.</param>
+/// <summary>A climber on the board, with the progress within the rank from 0 to 1.</summary>
+/// <param name="Face">Null for the player's present look.</param>
 public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false);
 
-/// <summary>The tower with everybody on it.</summary>
+/// <summary>Board with the tower and a piece for each climber.</summary>
 public sealed class RankBoard : Component
 {
     private const float TokenSize = 112;
@@ -23,11 +23,11 @@ public sealed class RankBoard : Component
     private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
 
     private readonly List<SceneObject> tokens = [];
-    private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the last of each
+    private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the latest of each
 
     public required Surface Walls { get; set; }
 
-    /// <summary>What everybody stands on; its origin is the middle of the tower's foot.</summary>
+    /// <summary>Parent of the pieces; its origin is the middle of the tower's foot.</summary>
     public required SceneObject Ground { get; set; }
 
     public static SceneObject Build()
@@ -53,14 +53,14 @@ public sealed class RankBoard : Component
         return board;
     }
 
-    /// <summary>The number of a rank, in the child "Rank".</summary>
+    /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
     public static SceneObject BuildPlate(string rank = "") => new("Plate")
     {
         Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
         Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
     };
 
-    /// <summary>Puts everybody at his place at once; the better place stands in front, the player before them all.</summary>
+    /// <summary>Places all climbers without an animation. Better places are in front, the player in front of all.</summary>
     /// <returns>The pieces in the order of the climbers, for <see cref="Put"/>.</returns>
     public IReadOnlyList<SceneObject> Show(IReadOnlyList<Climber> climbers)
     {
@@ -78,8 +78,8 @@ public sealed class RankBoard : Component
     }
 
     /// <summary>
-    /// Puts somebody on the ramp; what lies behind the tower, between two ranks, is skipped. Whoever is put a little farther in
-    /// every frame hops there.
+    /// Places a piece on the ramp; the part behind the tower, between two ranks, is skipped. Small steps in consecutive frames are animated as
+    /// hops.
     /// </summary>
     public void Put(SceneObject token, int rank, float progress)
     {
@@ -88,7 +88,7 @@ public sealed class RankBoard : Component
         token.Transform.Scale = new(scale);
     }
 
-    /// <summary>The coins that a finished rank adds to the pool rise from where it ends. Climbers who finish it together share one number.</summary>
+    /// <summary>Shows the money that a finished rank adds to the pool. Climbers who finish it at the same time share one number.</summary>
     public void ShowRankUp(int rank, int money)
     {
         if (gains.GetValueOrDefault(rank) is { Text.IsDestroyed: false } shown)
@@ -137,13 +137,13 @@ public sealed class RankBoard : Component
         };
     }
 
-    /// <summary>Lets a piece hop and rock while it is moved along the ramp, and come down when it stands.</summary>
+    /// <summary>Hop animation of a piece while it is moved along the ramp.</summary>
     private sealed class Steps : Component
     {
-        private const float Length = 130; // from hop to hop
+        private const float Length = 130; // of one hop
         private const float Height = 46;
-        private const float Lean = 11; // degrees, to one side and then to the other
-        private const float Farthest = 200; // in a frame; beyond it the piece has gone round behind the tower
+        private const float Lean = 11; // degrees, alternating between both sides
+        private const float Farthest = 200; // for one frame; a longer distance means that the piece has passed behind the tower
 
         [Inject] private readonly FrameTime time = null!;
 
@@ -169,7 +169,7 @@ public sealed class RankBoard : Component
         }
     }
 
-    /// <summary>A round piece as on a board game, standing on its edge.</summary>
+    /// <summary>Skin of a round board game piece that stands on its edge.</summary>
     private sealed record TokenSkin(bool IsOwn) : Skin
     {
         public override float Ends => float.PositiveInfinity;
@@ -186,7 +186,7 @@ public sealed class RankBoard : Component
         }
     }
 
-    /// <summary>A shield on the wall that says which rank this is.</summary>
+    /// <summary>Skin of the shield with a rank's number.</summary>
     private sealed record PlateSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

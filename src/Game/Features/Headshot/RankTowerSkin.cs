@@ -6,20 +6,20 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>The tower of the ranks in violet stone, with its ramp of bone. The player's storey is lit.</summary>
-/// <param name="Own">The player's rank, counted from 0.</param>
+/// <summary>Skin of the tower in violet stone with a bone-white ramp. The player's storey is highlighted.</summary>
+/// <param name="Own">The player's rank, from 0.</param>
 public sealed record RankTowerSkin(int Own) : Skin
 {
     private const int Steps = 28; // corners along half a turn of the ramp
 
-    public override bool IsPassing => true; // the object keeps it as a picture
+    public override bool IsPassing => true; // the object caches it as a bitmap
 
     public override void Draw(Painter painter, float width, float height)
     {
         var canvas = painter.Canvas;
         canvas.Save();
         canvas.Translate(width / 2, height);
-        canvas.Scale(1, -1); // y up, as the tower measures
+        canvas.Scale(1, -1); // y up, as in RankTower
         using var trunk = Trunk();
         painter.Outline(trunk, 12, KitColors.Ink);
         using var shading = Shading();
@@ -50,7 +50,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         return path.Detach();
     }
 
-    /// <summary>Round: light from the left, dark towards the right, a little light from behind at the very edge.</summary>
+    /// <summary>Gradient of a cylinder: lit from the left, dark on the right, with a slight rim light at the edge.</summary>
     private static SKShader Shading() => SKShader.CreateLinearGradient(new(-RankTower.Foot, 0), new(RankTower.Foot, 0),
         [HeadshotColors.WallShade.ToSkia(), HeadshotColors.Wall.ToSkia(), Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f).ToSkia(),
             HeadshotColors.WallShade.ToSkia(), HeadshotColors.Dusk.ToSkia()],
@@ -85,7 +85,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         }
     }
 
-    /// <summary>A point on the wall, so many storeys above the ramp.</summary>
+    /// <summary>A point on the wall, at a number of storeys above the ramp.</summary>
     private static Vector2 Point(int rank, float step, float reach, float above = 0)
     {
         var angle = MathF.PI * (step / Steps - 0.5f);
@@ -108,7 +108,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         painter.Shape(top, isOwn ? Tone.Gold.Top : HeadshotColors.Bone);
     }
 
-    /// <summary>The strip between two lines round the tower, each so far below its height.</summary>
+    /// <summary>Path of the strip between two lines around the tower, with a vertical offset for each.</summary>
     private static SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
     {
         using SKPathBuilder band = new();

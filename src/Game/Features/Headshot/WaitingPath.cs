@@ -5,19 +5,19 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Headshot;
 
-/// <summary>A path of bone that winds away to the tower; who waits stands on it. Places are measured from the middle of its lower edge, y up.</summary>
+/// <summary>Skin and geometry of the winding path on which the queue stands. Positions are relative to the middle of its lower edge, y up.</summary>
 public sealed record WaitingPath : Skin
 {
     public const float Height = 620;
 
-    private const float Tilt = 0.36f; // one looks down on it
+    private const float Tilt = 0.36f; // perspective from above
     private const int Stones = 300;
 
     private static readonly float[] ways = Measure();
 
-    public override bool IsPassing => true; // the object keeps it as a picture
+    public override bool IsPassing => true; // the object caches it as a bitmap
 
-    /// <summary>Equal steps from 0, the near end, to 1 at the tower, and how large things look there.</summary>
+    /// <summary>Position and scale at equal steps along the path, from 0 at the near end to 1 at the tower.</summary>
     public static (Vector2 At, float Scale) Walk(float part)
     {
         var stone = Array.FindIndex(ways, way => way >= part * ways[^1]);
@@ -33,7 +33,7 @@ public sealed record WaitingPath : Skin
 
         void Lay(float down, float radius, Color color)
         {
-            for (var i = Stones; i >= -12; i--) // it begins below the edge
+            for (var i = Stones; i >= -12; i--) // starts below the edge
             {
                 var (at, scale) = At((float)i / Stones);
                 painter.Canvas.Save();
@@ -53,7 +53,7 @@ public sealed record WaitingPath : Skin
         return (new(390 * scale * MathF.Sin(along * MathF.PI * 3 - 0.5f) * (1 - 0.6f * along * along), 40 + (Height - 50) * far), scale);
     }
 
-    /// <summary>How far it is to each stone, in steps that look shorter the farther away they are.</summary>
+    /// <summary>Distances to each stone, measured in steps that get shorter in perspective.</summary>
     private static float[] Measure()
     {
         var way = 0f;

@@ -6,10 +6,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The way from the lowest league to the highest, and the ceremony when the player gets a step further.</summary>
+/// <summary>List of all leagues, and the promotion ceremony that is played in it.</summary>
 public sealed class AllLeaguesScreen : AbstractScreen
 {
-    private const float Middle = 5000; // so much room round a league that it stands in the middle of the screen
+    private const float Middle = 5000; // padding round a league, so that any league can be centred on the screen
 
     [Inject] private readonly LeaguesConfigsProvider configs = null!;
     [Inject] private readonly LeagueSaveDataManager saves = null!;
@@ -21,13 +21,13 @@ public sealed class AllLeaguesScreen : AbstractScreen
     public required AllLeaguesView View { get; set; }
     public required LeagueAdvance Advance { get; set; }
 
-    /// <summary>Plays the step that the player has just made, and goes.</summary>
+    /// <summary>Plays the promotion to the present league, then closes.</summary>
     public async Task Celebrate()
     {
         var (isLast, league) = (saves.SaveData.FinalLeagueCompleted, saves.SaveData.LeagueIndex);
         View.Title.Key = isLast ? "Leagues.Completed" : "Leagues.Promoted";
         View.Hero.Show("robin", "victory", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
-        await Wait.NextFrame(WhileRunning); // the list has its height by then
+        await Wait.NextFrame(WhileRunning); // the list has its height from the next frame on
         View.MakeRoomAbove(View.Leagues[league]);
         await Advance.Play(isLast ? league : league - 1).Completion(WhileRunning);
         Leave();

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>How the way from the lowest league to the highest looks: a ladder with the highest on top.</summary>
+/// <summary>Layout of the list of all leagues, the highest on top.</summary>
 public static class AllLeaguesTemplate
 {
     internal const float Spacing = 30;
@@ -71,7 +71,7 @@ public static class AllLeaguesTemplate
         return page;
     }
 
-    /// <summary>Warm light round the winner.</summary>
+    /// <summary>Warm light round the player's fighter.</summary>
     private sealed class GlowPicture() : Drawing(256, 256)
     {
         protected override void Draw(Painter painter) => painter.Glow(128, 128, 128, Color.Parse("#ffd860"));

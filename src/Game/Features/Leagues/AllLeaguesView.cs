@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The parts of the list of all leagues, and of the ceremony that happens in it.</summary>
+/// <summary>View of the list of all leagues and of the promotion ceremony.</summary>
 public sealed class AllLeaguesView : Component
 {
     private const float StageHeight = -330; // from the middle of the screen
@@ -21,7 +21,7 @@ public sealed class AllLeaguesView : Component
     public required Translator Title { get; set; }
     public required Button BackButton { get; set; }
 
-    /// <summary>Seen during the ceremony: the player cheers behind his new league, in its light.</summary>
+    /// <summary>Shown during the ceremony: the cheering player behind the new league, with a light.</summary>
     public required SceneObject Stage { get; set; }
     public required Group StageFade { get; set; }
     public required FighterPortrait Hero { get; set; }
@@ -29,7 +29,7 @@ public sealed class AllLeaguesView : Component
     public required Placement Sun { get; set; }
     public required Placement Glow { get; set; }
 
-    /// <summary>From the lowest.</summary>
+    /// <summary>From the lowest to the highest.</summary>
     public IReadOnlyList<LeagueStep> Leagues => leagues;
 
     public LeagueStep Add()
@@ -40,7 +40,7 @@ public sealed class AllLeaguesView : Component
         return leagues[^1];
     }
 
-    /// <summary>Puts a league where the player can rise behind it, also where the list would end.</summary>
+    /// <summary>Scrolls so that there is room for the player's fighter above a league, even beyond the end of the list.</summary>
     public void MakeRoomAbove(LeagueStep league)
     {
         List.Enabled = false; // it would spring back
@@ -48,7 +48,7 @@ public sealed class AllLeaguesView : Component
         Steps.Require<Placement>().Position += new Vector2(0, StageHeight - height);
     }
 
-    /// <param name="league">Beyond the last one when the player is through all of them.</param>
+    /// <param name="league">Beyond the last index when the player has completed all leagues.</param>
     public void ShowCurrent(int league)
     {
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };

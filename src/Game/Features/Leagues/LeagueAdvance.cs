@@ -9,19 +9,19 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>
-/// The ceremony when the player moves up: the league behind him swells, shakes and is stamped as done; the new one turns over to
-/// its golden side, and he rises behind it and cheers. Who has seen it before taps, and the rest hurries by.
+/// Animation of a promotion: the finished league swells, shakes and is stamped as done; the next one flips to its golden side,
+/// and the player's fighter rises behind it. A tap speeds up the rest.
 /// </summary>
 public sealed class LeagueAdvance : Component
 {
     private const float StartPause = 0.25f; // seconds
     private const float SwapPause = 0.25f;
     private const float EndPause = 0.8f;
-    private const float LastPause = 2; // there is no prize to wait for
+    private const float LastPause = 2; // extra pause after the last league, where no prize animation follows
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
-    private const float Hurried = 4; // times as fast
+    private const float Hurried = 4; // playback speed after a tap
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -30,10 +30,10 @@ public sealed class LeagueAdvance : Component
 
     public required AllLeaguesView View { get; set; }
 
-    /// <summary>Lies over the list while the ceremony plays.</summary>
+    /// <summary>Covers the list while the animation plays.</summary>
     public required Button Occluder { get; set; }
 
-    /// <param name="finished">The league behind the player, counted from 0.</param>
+    /// <param name="finished">Index of the finished league, from 0.</param>
     public Sequence Play(int finished)
     {
         Cancel();
@@ -54,23 +54,23 @@ public sealed class LeagueAdvance : Component
         return playing;
     }
 
-    /// <summary>The next league shows its golden side.</summary>
+    /// <summary>Flips the next league to its golden side.</summary>
     private void TurnOver(LeagueStep next)
     {
         next.Show(LeagueStep.Status.Upcoming);
         playing!
             .Call(() => Raise(next))
-            .Append(next.Transform.ScaleTo(new Vector3(1.06f, 0, 1), 0.25f).With(Ease.InSine)) // seen from before, a card that turns over only gets flat
+            .Append(next.Transform.ScaleTo(new Vector3(1.06f, 0, 1), 0.25f).With(Ease.InSine)) // seen from the front, a flip only scales the height
             .Call(() => Welcome(next))
             .Append(next.Transform.ScaleTo(1, 0.25f).With(Ease.OutSine))
             .Wait(0.15f)
             .Append(next.BouncePrize(50, 1.2f));
     }
 
-    /// <summary>Plays what is left so fast that it is over in a moment, and still makes sense.</summary>
+    /// <summary>Speeds up the rest of the animation.</summary>
     public void Hurry() => playing?.Speed = Hurried;
 
-    /// <summary>Puts everything to rest at once.</summary>
+    /// <summary>Stops the animation and resets all parts at once.</summary>
     public void Cancel()
     {
         playing?.Kill();
@@ -85,7 +85,7 @@ public sealed class LeagueAdvance : Component
         }
     }
 
-    /// <summary>The player rises behind his new league, in its light.</summary>
+    /// <summary>Raises the player's fighter behind the new league, with a light.</summary>
     public void Celebrate(LeagueStep league)
     {
         Raise(league);
@@ -116,10 +116,10 @@ public sealed class LeagueAdvance : Component
         return sliding;
     }
 
-    /// <summary>It rocks ever harder, and rattles as it does.</summary>
+    /// <summary>Shakes the league with growing strength, with a rattling sound.</summary>
     private void Shake(LeagueStep league, float part)
     {
-        const int Swings = 14; // whole ones, so that it lies straight in the end
+        const int Swings = 14; // a whole number, so that it ends without a tilt
         var before = league.Transform.Rotation.Z;
         league.Transform.Rotation = Turn.ByAngles(0, 0, 3.5f * MathF.Min(1, 0.25f + part) * MathF.Sin(part * Swings * MathF.PI));
         if (before * league.Transform.Rotation.Z < 0) sounds.Play("Shake");
@@ -148,7 +148,7 @@ public sealed class LeagueAdvance : Component
         Celebrate(league);
         var sparks = StarSparks.Burst(View.Stage, 1900);
         sparks.WorldPosition = league.Transform.WorldPosition;
-        sparks.Object.SiblingIndex = View.Winner.Object.SiblingIndex - 1; // they fly behind him
+        sparks.Object.SiblingIndex = View.Winner.Object.SiblingIndex - 1; // the sparks fly behind the fighter
     }
 
     /// <summary>Draws a league above all others.</summary>

@@ -4,8 +4,8 @@ using Farshot.Game.Items.Persons;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>
-/// Fills a league with rivals. They are spread over its points and stay where they are: the player climbs past one after the
-/// other, and is the first when he reaches the end.
+/// Creates the bots of a league. Their points are spread over the league and never change: the player overtakes them one by one
+/// and is first at the league's end.
 /// </summary>
 public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, LeaguesExperienceManager experience,
     IPersonsProvider people)
@@ -14,7 +14,7 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
 
     private int Amount => Math.Max(configs.RemoteConfig.PlayersPerLeague - 1, 0);
 
-    /// <summary>Gives the saved rivals their names and faces; new ones come where somebody is missing or unknown.</summary>
+    /// <summary>Restores names and portraits of the saved bots; draws new bots if any is missing or unknown.</summary>
     public void Restore()
     {
         var known = Persons.AllPersons.ToDictionary(static person => person.Id);
@@ -23,7 +23,7 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
             foreach (var bot in bots) (bot.Name, bot.Avatar) = (known[bot.PersonId].Name, known[bot.PersonId].Avatar);
     }
 
-    /// <summary>Draws rivals for the present league; those of the last one stay away.</summary>
+    /// <summary>Draws new bots for the present league, without those of the last one.</summary>
     public void CalculateNewBots()
     {
         var league = saves.SaveData.LeagueIndex;
@@ -34,14 +34,14 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
     }
 
     /// <summary>
-    /// Spreads the points in about even steps, from one below the league's end down to its start: the first duel already overtakes
-    /// a rival. The same league has the same points for every player.
+    /// Spreads the points in about even steps, from one below the league's end down to its start, so that the first duel already
+    /// overtakes a bot. The same league has the same points for every player.
     /// </summary>
     private static IEnumerable<long> SpreadPoints(long lowest, long highest, int count, int league)
     {
         Random chance = new(league);
         var step = (int)Math.Min((highest - lowest) / Math.Max(count - 1, 1), int.MaxValue / 2);
-        var last = lowest + Math.Max(1, step / 4); // a player who enters the league stands behind everybody
+        var last = lowest + Math.Max(1, step / 4); // a player who enters the league starts in last place
         return Enumerable.Range(0, count)
             .Select(i => i == 0 ? highest - 1 : highest - (long)i * step + chance.Next(-step, step))
             .Select(points => Math.Min(highest - 1, Math.Max(last, points)))

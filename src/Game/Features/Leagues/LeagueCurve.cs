@@ -1,11 +1,11 @@
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The points that the leagues take, each so many times those of the one before it.</summary>
+/// <summary>Points needed for each league: a geometric progression.</summary>
 public readonly record struct LeagueCurve(int BaseExperience, float Multiplier)
 {
-    private const long Most = 1_000_000_000_000_000; // nobody deals so much damage
+    private const long Most = 1_000_000_000_000_000; // upper limit, far beyond any reachable damage
 
-    /// <summary>The points from the start of a league to its end. Each is rounded before the next one is reckoned from it.</summary>
+    /// <summary>The points from the start of a league to its end. Each value is rounded before the next one is calculated from it.</summary>
     public long SpanOf(int league)
     {
         if (league < 0) return 0;
@@ -14,7 +14,7 @@ public readonly record struct LeagueCurve(int BaseExperience, float Multiplier)
         return span;
     }
 
-    /// <summary>The points at the end of a league, with those of all before it.</summary>
+    /// <summary>The total points at the end of a league, including all earlier leagues.</summary>
     public long UpTo(int league)
     {
         long total = 0;

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>What all screens of the leagues share: how a league is called and looks, and how points are written.</summary>
+/// <summary>Names, crests, colours and point format shared by the screens of the leagues.</summary>
 public static class LeagueLight
 {
     /// <summary>Bronze at dusk, silver under a clear sky, gold at sunset, platinum at night.</summary>
@@ -20,13 +20,13 @@ public static class LeagueLight
 
     public static Tone Of(int league) => Skies[Math.Clamp(league / 3, 0, Skies.Length - 1)];
 
-    /// <summary>Leagues beyond the crests that there are have the last one.</summary>
+    /// <summary>Leagues without a crest of their own use the last one.</summary>
     public static Picture CrestOf(int league) => LeagueIcons.All[Known(league)];
 
-    /// <summary>The key of its name.</summary>
+    /// <summary>The text key of a league's name.</summary>
     public static string NameOf(int league) => $"Leagues.Rank{Known(league) + 1}";
 
-    /// <summary>Points with spaces between the thousands, and their icon.</summary>
+    /// <summary>Formats points with spaces between the thousands, and their icon.</summary>
     public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%>{InlineIcons.LeaguePoints}</size>";
 
     private static int Known(int league) => Math.Clamp(league, 0, LeagueIcons.All.Count - 1);

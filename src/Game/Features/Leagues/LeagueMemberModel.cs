@@ -3,12 +3,12 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Somebody in the table of a league.</summary>
+/// <summary>Base of the entries in a league's table.</summary>
 public abstract class LeagueMemberModel
 {
     public long ExpPoints { get; set; }
 
-    /// <summary>Says who a rival is; 0 for the player.</summary>
+    /// <summary>Identifies a bot's name and portrait; 0 for the player.</summary>
     public int PersonId { get; set; }
 
     [JsonIgnore] public string Name { get; set; } = "";
@@ -17,7 +17,7 @@ public abstract class LeagueMemberModel
     public abstract bool IsPlayer { get; }
 }
 
-/// <summary>A rival. His points stay as they are as long as the player is in this league.</summary>
+/// <summary>A bot. Its points stay the same while the player is in this league.</summary>
 public sealed class LeagueBotModel : LeagueMemberModel
 {
     public override bool IsPlayer => false;

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Lets league points leap out of where they were won and fly to where they count, one wave after the other.</summary>
+/// <summary>Animates league points that fly in waves from where they were won to a counter.</summary>
 public sealed class LeagueParticleAnimator : Component
 {
     private const int Waves = 5;
@@ -17,7 +17,7 @@ public sealed class LeagueParticleAnimator : Component
     private const float BurstSeconds = 0.2f;
     private const float PointSize = 76;
 
-    /// <param name="from">Where on the canvas they were won.</param>
+    /// <param name="from">Start position on the canvas.</param>
     public async Task SpawnParticles(Vector3 from, Transform target)
     {
         for (var wave = 0; wave < Waves; wave++)
@@ -34,7 +34,7 @@ public sealed class LeagueParticleAnimator : Component
         point.Transform.WorldPosition = from;
         point.Transform.Scale = default;
         var (y, x) = MathF.SinCos(number * 2.4f); // the golden angle spreads them evenly
-        var flight = 0.35f + number * 0.618f % 1 * 0.3f; // no two arrive together
+        var flight = 0.35f + number * 0.618f % 1 * 0.3f; // different durations, so that they do not arrive together
         point.Transform.BurstAndFlyTo(target, new Vector2(x, y) * (60 + number * 37 % 80), BurstSeconds, flight, Ease.InCubic)
             .Insert(0, point.Transform.ScaleTo(1, BurstSeconds).With(Ease.OutCirc))
             .Insert(BurstSeconds, point.Transform.ScaleTo(0.4f, flight).With(Ease.InExpo))

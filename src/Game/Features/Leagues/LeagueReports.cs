@@ -3,7 +3,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Reports what happens in the leagues, each time with where the player stands.</summary>
+/// <summary>Analytics of the leagues; each event contains the player's league, place and points.</summary>
 public sealed class LeagueReports(AnalyticsManager analytics, LeagueSaveDataManager saves, LeaguesPlayerPlaceCalculator places, InventoryManager inventory)
 {
     public void Send(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send(

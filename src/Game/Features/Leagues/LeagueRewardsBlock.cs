@@ -6,7 +6,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The rewards on the way through the player's league, above and below its bar. Those that can be taken call for him.</summary>
+/// <summary>The milestone rewards above and below the progress bar of the player's league. Claimable ones shake.</summary>
 public sealed class LeagueRewardsBlock : Component
 {
     private const double SecondsOfShake = 1;
@@ -17,10 +17,10 @@ public sealed class LeagueRewardsBlock : Component
 
     private readonly List<RewardBubble> milestones = [];
 
-    /// <summary>Lies over the whole bar.</summary>
+    /// <summary>Covers the whole bar.</summary>
     public static SceneObject Build() => new("Rewards") { Components = { Placement.Fill(), new LeagueRewardsBlock() } };
 
-    /// <summary>Shows the milestones of the league anew, but for the last one: that is the way up.</summary>
+    /// <summary>Rebuilds the milestones of the league, except the last one, which is the promotion.</summary>
     public void Refresh()
     {
         Object.Clear();
@@ -53,7 +53,7 @@ public sealed class LeagueRewardsBlock : Component
         screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, screen => screen.Show(milestone, Refresh).Forget());
     }
 
-    /// <summary>Those that are ready shake, one after the other.</summary>
+    /// <summary>Shakes the claimable rewards, one after the other.</summary>
     private async Task CallForPlayer(CancellationToken cancel)
     {
         while (true)

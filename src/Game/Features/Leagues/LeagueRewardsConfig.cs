@@ -1,23 +1,23 @@
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>What is won on the way: an entry for each league. There are as many leagues as entries.</summary>
+/// <summary>Rewards of the leagues, with an entry for each league. The number of entries is the number of leagues.</summary>
 public sealed class LeagueRewardsConfig
 {
     public List<LeaguesLeagueRewards> LeagueRewards { get; set; } = [];
 }
 
-/// <summary>The milestones of a league. The last one lies at its end, and is paid when the player moves up.</summary>
+/// <summary>The milestones of a league. The last one lies at its end, and is paid at the promotion.</summary>
 public sealed class LeaguesLeagueRewards
 {
     public List<LeaguesMilestoneReward> MilestoneRewards { get; set; } = [];
 
-    /// <summary>Where in the league a milestone lies, from 0 to 1.</summary>
+    /// <summary>The position of a milestone in the league, from 0 to 1.</summary>
     public float ShareOf(int milestone) => MilestoneRewards.Take(milestone + 1).Sum(Weight) / MilestoneRewards.Sum(Weight);
 
     private static float Weight(LeaguesMilestoneReward reward) => reward.ThresholdPercents;
 }
 
 /// <param name="ItemKey">An item, a currency or a chest.</param>
-/// <param name="Amount">How much of it; a chest is always one.</param>
-/// <param name="ThresholdPercents">How far it is from the milestone before, compared with the others of the league.</param>
+/// <param name="Amount">Ignored for a chest, which is always one.</param>
+/// <param name="ThresholdPercents">Distance from the previous milestone, as a weight relative to the others of the league.</param>
 public sealed record LeaguesMilestoneReward(string ItemKey, int Amount, float ThresholdPercents);

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Pays the milestones of the player's league, each once.</summary>
+/// <summary>Pays the milestone rewards of the player's league, each once.</summary>
 public sealed class LeagueRewardsManager(
     LeaguesConfigsProvider configs,
     LeagueSaveDataManager saves,
@@ -21,7 +21,7 @@ public sealed class LeagueRewardsManager(
 
     private IReadOnlyList<LeaguesMilestoneReward> Milestones => configs.Leagues[Save.LeagueIndex].MilestoneRewards;
 
-    /// <summary>What a milestone gives; a video makes more of it.</summary>
+    /// <summary>The reward of a milestone, multiplied if a video was watched.</summary>
     public ItemReward GetReward(int milestone, bool isRv = false)
     {
         var reward = Milestones[milestone];
@@ -29,10 +29,10 @@ public sealed class LeagueRewardsManager(
         return new(reward.ItemKey, isRv ? (int)(amount * LeaguesConfigsProvider.RewardRvMultiplier) : amount);
     }
 
-    /// <summary>Where in the league a milestone lies, from 0 to 1.</summary>
+    /// <summary>The position of a milestone in the league, from 0 to 1.</summary>
     public float ShareOf(int milestone) => configs.Leagues[Save.LeagueIndex].ShareOf(milestone);
 
-    /// <summary>What is won at the end of a league.</summary>
+    /// <summary>The picture of the reward at the end of a league.</summary>
     public Task<Picture> GetPrizePicture(int league) => GetPicture(configs.Leagues[league].MilestoneRewards[^1]);
 
     public Task<Picture> GetPicture(int milestone) => GetPicture(Milestones[milestone]);
@@ -41,13 +41,13 @@ public sealed class LeagueRewardsManager(
 
     public bool IsClaimed(int milestone) => Save.LeagueLevelRewardsClaimed[milestone];
 
-    /// <summary>The player has reached it, and not taken what lies there.</summary>
+    /// <summary>Whether the milestone is reached and its reward not claimed yet.</summary>
     public bool CheckRewardClaimable(int milestone) => IsReached(milestone) && !IsClaimed(milestone);
 
-    /// <summary>The same, but only once he has seen himself reach it.</summary>
+    /// <summary>Like <see cref="CheckRewardClaimable"/>, but only after the progress animation has reached the milestone.</summary>
     public bool CheckRewardTemporaryClaimable(int milestone) => milestone < Save.MilestoneTemporaryIndex && !IsClaimed(milestone);
 
-    /// <summary>Gives a reward on the way, if it is there to be taken.</summary>
+    /// <summary>Claims a milestone's reward if it is available.</summary>
     public bool TryClaim(int milestone, bool isRv = false)
     {
         if (!CheckRewardClaimable(milestone) || !ReceiveReward(milestone, isRv)) return false;
@@ -55,7 +55,7 @@ public sealed class LeagueRewardsManager(
         return true;
     }
 
-    /// <summary>Gives what lies at a milestone and marks it as claimed.</summary>
+    /// <summary>Pays a milestone's reward without a check, and marks it as claimed.</summary>
     public bool ReceiveReward(int milestone, bool isRv = false)
     {
         if (!rewards.TryReceive(GetReward(milestone, isRv), new(isRv ? Placements.LeaguesRewardedVideo : Placements.Leagues))) return false;

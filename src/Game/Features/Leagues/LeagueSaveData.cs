@@ -2,20 +2,20 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Where the player stands in the leagues. His points lie with his other currencies.</summary>
+/// <summary>Save data of the leagues. The player's points are saved with the other currencies.</summary>
 public sealed class LeagueSaveData
 {
-    /// <summary>The rivals in the present league, the best first.</summary>
+    /// <summary>The bots in the present league, the best first.</summary>
     public List<LeagueBotModel>? BotsMembers { get; set; }
 
-    // The curve by which the present league was begun. When another one is served, the points grow with it.
+    // The base value of the curve by which the present league was started. A newly served curve rescales the points.
     public int CachedBaseLeagueExperience { get; set; }
     public float CachedLeagueXpMultiplier { get; set; }
 
-    /// <summary>The league has shown itself once without being asked.</summary>
+    /// <summary>The league screen was shown automatically once.</summary>
     public bool FeaturePresented { get; set; }
 
-    /// <summary>The player is through the last league: he cannot move up any more.</summary>
+    /// <summary>The last league is completed: no more promotions.</summary>
     public bool FinalLeagueCompleted { get; set; }
 
     /// <summary>The last milestone of this league that was reported; -1 before the first.</summary>
@@ -24,15 +24,15 @@ public sealed class LeagueSaveData
     /// <summary>Counted from 0.</summary>
     public int LeagueIndex { get; set; }
 
-    /// <summary>For each milestone of the league whether its reward was taken.</summary>
+    /// <summary>One entry for each milestone of the league.</summary>
     public List<bool> LeagueLevelRewardsClaimed { get; set; } = [];
 
     public bool LeagueStarted { get; set; }
 
-    /// <summary>How many milestones of the league the player has reached.</summary>
+    /// <summary>The number of milestones that the player has reached in this league.</summary>
     public int MilestoneIndex { get; set; }
 
-    /// <summary>How many of them he has seen himself reach.</summary>
+    /// <summary>The number of reached milestones that the progress animation has already shown.</summary>
     public int MilestoneTemporaryIndex { get; set; }
 }
 

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The player's league: how far he is through it, what there is to take on the way, and who stands before him.</summary>
+/// <summary>Screen of the player's league: progress, milestone rewards and the table of all members.</summary>
 public sealed class LeagueScreen : AwaitableScreen
 {
     [Inject] private readonly LeaguesSystem leagues = null!;
@@ -26,7 +26,7 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly LeagueReports reports = null!;
 
-    private const float Middle = 400; // room above and below the player's row
+    private const float Middle = 400; // padding above and below the player's row
 
     private readonly List<PersonRow> rivals = []; // the best first
     private PersonRow? own;
@@ -71,7 +71,7 @@ public sealed class LeagueScreen : AwaitableScreen
 
     private void ScrollToPlayer(float seconds = 0.4f) => View.List.BringIntoView(own!.Object.Require<Placement>(), seconds, Middle);
 
-    /// <summary>Every row that runs by is felt.</summary>
+    /// <summary>Plays a haptic tick for each row that scrolls by.</summary>
     private void HandleScrolled()
     {
         var rows = (int)(View.Rows.Require<Placement>().Position.Y / PersonRow.Height);
@@ -83,7 +83,7 @@ public sealed class LeagueScreen : AwaitableScreen
     private void Refresh()
     {
         var (save, player) = (saves.SaveData, leagues.GetPlayerData());
-        player.ExpPoints = experience.Exp; // with the last duel's, even while the lobby still counts them: place and bar have them, too
+        player.ExpPoints = experience.Exp; // includes the points of the last duel, even while the lobby still counts them up: place and bar include them, too
         View.ShowLeague(save.LeagueIndex, leagues.IsMaxLevel);
         View.Player.Text = player.Name;
         View.ShowProgress(Math.Min(1, (float)experience.CurrentLeagueExperience / experience.Curve.SpanOf(save.LeagueIndex)), player.ExpPoints);

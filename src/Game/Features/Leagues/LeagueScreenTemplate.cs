@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>How the player's league looks: he and its crest above, the way through it in the middle, everybody in it below.</summary>
+/// <summary>Layout of the league screen: the player and the league's crest on top, the progress bar in the middle, the table below.</summary>
 public static class LeagueScreenTemplate
 {
     internal const float RowWidth = 984;
@@ -79,7 +79,7 @@ public static class LeagueScreenTemplate
     private static (SceneObject Board, SceneObject Bar, Image From, Image To) BuildBoard()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold);
-        bar.Require<Baked>().Margin = 240; // for all that stands round it
+        bar.Require<Baked>().Margin = 240; // for the decorations round it
         var (from, to) = (End("From", 0), End("To", 1));
         var rewards = LeagueRewardsBlock.Build();
         bar.Children.Add(from);
@@ -104,6 +104,6 @@ public static class LeagueScreenTemplate
         return crest;
     }
 
-    /// <summary>Where the crest of the league shines.</summary>
+    /// <summary>Position of the league's crest.</summary>
     private static Placement OnSummit(float size) => Placement.Around(1, 1, -270, -310, size);
 }

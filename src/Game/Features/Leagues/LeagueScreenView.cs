@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The parts of the screen of the player's league.</summary>
+/// <summary>View of the league screen.</summary>
 public sealed class LeagueScreenView : Component
 {
     public required FighterPortrait Hero { get; set; }
@@ -16,7 +16,7 @@ public sealed class LeagueScreenView : Component
     public required Translator League { get; set; }
     public required Label Player { get; set; }
 
-    /// <summary>The board with the way to the next league.</summary>
+    /// <summary>The board with the progress to the next league.</summary>
     public required SceneObject Way { get; set; }
     public required SceneObject Bar { get; set; }
     public required LeagueRewardsBlock Rewards { get; set; }
@@ -27,12 +27,12 @@ public sealed class LeagueScreenView : Component
     public required SceneObject Rows { get; set; }
     public required ScrollView List { get; set; }
 
-    /// <summary>The player's row once more, always in sight.</summary>
+    /// <summary>A copy of the player's row that is always visible.</summary>
     public required PersonRow Own { get; set; }
     public required Button CloseButton { get; set; }
     public required Button AllLeaguesButton { get; set; }
 
-    /// <param name="isLast">There is no next league: its own crest stands at the end, ticked.</param>
+    /// <param name="isLast">There is no next league: its own crest is shown at the end, ticked.</param>
     public void ShowLeague(int league, bool isLast)
     {
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };
@@ -44,14 +44,14 @@ public sealed class LeagueScreenView : Component
         To.Object.Find("Tick")!.Active = isLast;
     }
 
-    /// <param name="share">How much of the league lies behind the player, from 0 to 1.</param>
+    /// <param name="share">Progress through the league, from 0 to 1.</param>
     public void ShowProgress(float share, long points)
     {
         Bar.Find("Fill")!.Require<BarFill>().FillAmount = share;
         Bar.Find("Text")!.Require<Label>().Text = LeagueLight.Write(points);
     }
 
-    /// <summary>The end of the league is reached: the way up takes the place of the small rewards.</summary>
+    /// <summary>Shows the promotion button instead of the small rewards when the end of the league is reached.</summary>
     public void ShowPromotion(bool isPossible)
     {
         PromoteButton.Object.Active = isPossible;
@@ -59,7 +59,7 @@ public sealed class LeagueScreenView : Component
         Rewards.Object.Active = !isPossible;
     }
 
-    /// <summary>The last league is done: there is no way any more, only the table.</summary>
+    /// <summary>Hides the progress when the last league is completed; only the table is left.</summary>
     public void ShowEnd()
     {
         if (!Way.Active) return;

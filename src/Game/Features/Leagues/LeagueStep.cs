@@ -10,10 +10,10 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>One league on the way to the top: its crest, its name, the points that complete it and the prize for that.</summary>
+/// <summary>A row in the list of leagues: crest, name, the points that complete it, and the prize.</summary>
 public sealed class LeagueStep : Component
 {
-    public const float Width = 944; // and still on the screen when it swells
+    public const float Width = 944; // still fits the screen when it swells
     public const float Height = 172;
 
     private int league;
@@ -27,12 +27,12 @@ public sealed class LeagueStep : Component
     public required Label Points { get; set; }
     public required SceneObject Prize { get; set; }
 
-    /// <summary>Seen only at the current league: rays behind the prize, and what it is.</summary>
+    /// <summary>Shown only at the current league: rays behind the prize, and its description.</summary>
     public required SceneObject Lights { get; set; }
     public required SceneObject PrizeName { get; set; }
     public required SceneObject Tick { get; set; }
 
-    /// <summary>Everything on the row; it slides in from the left.</summary>
+    /// <summary>The content of the row; it slides in from the left.</summary>
     public required Placement Inner { get; set; }
 
     public static SceneObject Build()
@@ -67,7 +67,7 @@ public sealed class LeagueStep : Component
         };
     }
 
-    /// <param name="points">With those of all leagues below.</param>
+    /// <param name="points">Including those of all lower leagues.</param>
     public void Show(int league, long points)
     {
         this.league = league;
@@ -89,10 +89,10 @@ public sealed class LeagueStep : Component
         name.Style = name.Style with { Gradient = status is Status.Current ? null : Panels.Gilt };
     }
 
-    /// <summary>The tick comes down like a stamp.</summary>
+    /// <summary>Animates the tick like a stamp.</summary>
     public void StampTick() => Tick.PlayMotion("tick_stamp");
 
-    /// <summary>The prize leaps up and comes back: this is what you play for now.</summary>
+    /// <summary>Makes the prize bounce once, to draw attention to it.</summary>
     public Tween BouncePrize(float height, float seconds)
     {
         var place = Prize.Require<Placement>();
@@ -100,7 +100,7 @@ public sealed class LeagueStep : Component
             .With(Ease.OutBack);
     }
 
-    /// <summary>Gold is where the player is; what lies behind him has the colour of its metal, what is to come is still dark.</summary>
+    /// <summary>Gold for the current league, the league's metal for completed ones, dark for later ones.</summary>
     private sealed record PlankSkin(Status Status, int League) : Skin
     {
         private static readonly Tone Night = new(Color.Parse("#6d5cc0"), Color.Parse("#46398c"), Color.Parse("#2a2160"));

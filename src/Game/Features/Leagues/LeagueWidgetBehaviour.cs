@@ -12,8 +12,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>
-/// The league in the lobby. After a match the player sees himself climb there; when that has brought him to something new, his
-/// league opens by itself.
+/// Controller of the league widget in the lobby. After a match it animates the player's climb; if that reached something new, the
+/// league screen opens automatically.
 /// </summary>
 public sealed class LeagueWidgetBehaviour(
     LeaguesSystem leagues,
@@ -59,7 +59,7 @@ public sealed class LeagueWidgetBehaviour(
 
     public void Stop() => view = null;
 
-    /// <summary>Also who does not stay to see it has his points.</summary>
+    /// <summary>Animates the new points. They are booked even if the player leaves before the end.</summary>
     public async Task RunBehaviour()
     {
         if (view.Live is not { } shown || !IsOpen) return;
@@ -74,7 +74,7 @@ public sealed class LeagueWidgetBehaviour(
             }
         }
         if (shown.IsDestroyed) return;
-        await ShowStanding(shown); // he has new neighbours
+        await ShowStanding(shown); // the player's neighbours in the table have changed
         if (shownProgress >= Progress) return;
         saves.SaveData.FeaturePresented = true;
         saves.Save();
@@ -98,7 +98,7 @@ public sealed class LeagueWidgetBehaviour(
     {
         await screens.ShowAwaitableScreen<LeagueScreen>(UILayer.MiddlePopup, screen => screen.StartsAtPlayer = atPlayer);
         shownProgress = Progress;
-        if (view.Live is { } shown) await ShowStanding(shown); // he may have moved up, or taken something
+        if (view.Live is { } shown) await ShowStanding(shown); // the player may have been promoted or claimed a reward
     }
 
     private async Task ShowStanding(LeagueWidgetView shown)

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>How the league looks in the lobby: a strip with its crest, the player's place and the next prize, from which a small table unfolds.</summary>
+/// <summary>Layout of the league widget in the lobby: a strip with the crest, the player's place and the next prize, which unfolds to a small table.</summary>
 public static class LeagueWidgetTemplate
 {
     public const float Width = 584;
@@ -32,7 +32,7 @@ public static class LeagueWidgetTemplate
         };
         var prize = Parts.Icon("Prize", ChestIcons.Silver, Placement.Around(1, 1, -46, -HeaderHeight / 2 + 4, 92));
         var call = Plates.Build("Call", Tone.Green, Placement.At(1, 1, 16, 30, 170, 52)).Translate("Rewards.Claim");
-        call.Add(new HitArea()); // a part of it lies beyond the board
+        call.Add(new HitArea()); // a part of it lies outside the board
         call.Active = false;
 
         SceneObject rows = new("Rows")

@@ -26,13 +26,13 @@ public sealed class LeagueWidgetView : Component
     private const float LockedWidth = 500;
     private const float RowHeight = 68;
     private const float Step = RowHeight + 8;
-    private const int RowsInSight = 7; // with those that are about to be seen
+    private const int RowsInSight = 7; // including those about to scroll into view
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
     private const float ClimbSeconds = 1.5f;
-    private const float FlightSeconds = 1.2f; // of points that bring no place
+    private const float FlightSeconds = 1.2f; // for points that do not change the place
 
-    private static readonly Color Shade = Color.Parse("#8d82b4"); // on the crest while it is not the player's
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the crest while the league is not unlocked
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly EventsManager events = null!;
@@ -41,7 +41,7 @@ public sealed class LeagueWidgetView : Component
     private readonly List<PersonRow> others = [];
     private IReadOnlyList<LeagueMemberModel> members = []; // without the player, the best first
     private PersonRow? own;
-    private float place; // the player's, between two others while he climbs
+    private float place; // the player's place; fractional during the climb
     private long points;
     private bool hasOthers; // until the table is folded again
     private Sequence? climbing;
@@ -53,19 +53,19 @@ public sealed class LeagueWidgetView : Component
     public required Translator Name { get; set; }
     public required Label OwnPlace { get; set; }
 
-    /// <summary>Seen for the rest of the visit in which he has climbed.</summary>
+    /// <summary>Shown for the rest of the visit after the player has gained places.</summary>
     public required SceneObject Risen { get; set; }
     public required Image Prize { get; set; }
 
-    /// <summary>Says that the player can move up, or that a reward waits for him.</summary>
+    /// <summary>Call to action for an available promotion or reward.</summary>
     public required SceneObject Call { get; set; }
 
-    /// <summary>The column of all members; only the rows in sight are there.</summary>
+    /// <summary>The column of all members; only the visible rows exist.</summary>
     public required Placement Rows { get; set; }
     public required ScrollView Scroll { get; set; }
     public required Placement List { get; set; }
 
-    /// <summary>Lets new points fly to the player's row.</summary>
+    /// <summary>Animates new points that fly to the player's row.</summary>
     public required LeagueParticleAnimator Points { get; set; }
     public required Button Button { get; set; }
     public required Button FoldButton { get; set; }
@@ -83,7 +83,7 @@ public sealed class LeagueWidgetView : Component
         Prize.Picture = prize;
     }
 
-    /// <summary>Not open yet: so many wins open it.</summary>
+    /// <summary>Shows the number of wins that unlock the leagues.</summary>
     public void ShowLocked(int wins)
     {
         Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
@@ -93,7 +93,7 @@ public sealed class LeagueWidgetView : Component
         FoldButton.SetActive(false);
     }
 
-    /// <param name="key">The key of what the player is called for; null when there is nothing.</param>
+    /// <param name="key">The text key of the call to action; null for none.</param>
     public void ShowCall(string? key)
     {
         Call.Active = key is not null;
@@ -162,7 +162,7 @@ public sealed class LeagueWidgetView : Component
             .For(this);
     }
 
-    /// <summary>Stars fly, and the rows above and below give way for a moment.</summary>
+    /// <summary>Ends the climb: a burst of stars, and the rows above and below recoil briefly.</summary>
     private void Land()
     {
         sounds.Play("End");
@@ -174,7 +174,7 @@ public sealed class LeagueWidgetView : Component
         }
     }
 
-    /// <summary>Moves the player to a place, which may lie between two others, and the table so that the row is in its middle.</summary>
+    /// <summary>Moves the player to a place, which may be fractional, and scrolls the table so that the row is in its middle.</summary>
     private void Show(float newPlace, long newPoints)
     {
         (place, points) = (newPlace, newPoints);
@@ -187,7 +187,7 @@ public sealed class LeagueWidgetView : Component
         ShowRowsInSight();
     }
 
-    /// <summary>Gives the rows to the members who are in sight now. The rivals whom the player passes make room.</summary>
+    /// <summary>Assigns the pooled rows to the visible members. Bots that the player passes make room.</summary>
     private void ShowRowsInSight()
     {
         var (top, window) = (Rows.Position.Y, List.Size.Y);
@@ -223,7 +223,7 @@ public sealed class LeagueWidgetView : Component
         if (IsUnfolded) events.Fire(new LobbyLeaguePanelFoldChanged(false));
     }
 
-    /// <summary>Nobody folds the table while the player climbs. One that was left open folds by itself.</summary>
+    /// <summary>Ignored while the player climbs. An unfolded table folds automatically after a while.</summary>
     private void ToggleFold()
     {
         if (climbing is { IsKilled: false }) return;

@@ -4,10 +4,10 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Chooses the settings of the leagues for this run of the game.</summary>
+/// <summary>Selects the served settings of the leagues for this run of the game.</summary>
 public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
 {
-    /// <summary>What a video makes of a reward on the way.</summary>
+    /// <summary>Multiplier of a milestone reward for a video.</summary>
     public const float RewardRvMultiplier = 2;
 
     public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)

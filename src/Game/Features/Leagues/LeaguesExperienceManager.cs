@@ -6,37 +6,37 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>
-/// Says how far the player has come. His points never begin anew: the league they lie in follows from the curve. What he has won
-/// in his last match counts already, but it is kept apart until he has seen it.
+/// Tracks the player's league points. They are never reset: the league follows from the curve. The points of the last match are
+/// included at once, but also kept separately until their animation was shown.
 /// </summary>
 public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, InventoryManager inventory, LeagueReports reports)
     : ILeaguesExperienceHandler, IInitialize
 {
     private LeagueSaveData Save => saves.SaveData;
 
-    /// <summary>The curve that is served now.</summary>
+    /// <summary>The curve from the present served settings.</summary>
     public LeagueCurve Curve => new(configs.RemoteConfig.BaseLeagueExperience, configs.RemoteConfig.LeagueXpMultiplier);
 
-    /// <summary>All points, with those that the player has not seen yet.</summary>
+    /// <summary>All points, including those whose animation was not shown yet.</summary>
     public long Exp => inventory.LeaguesPointsWallet.Balance;
 
     public int TemporaryExp => (int)inventory.LeaguesCachedPointsWallet.Balance;
 
-    /// <summary>The points since the start of the present league; more than it takes as long as the player does not move up.</summary>
+    /// <summary>The points since the start of the present league. They can exceed its length until the promotion.</summary>
     public long CurrentLeagueExperience => Exp - GetFullLeagueExperience(Save.LeagueIndex - 1);
 
-    /// <summary>The player has all points of his league: he may move up, or finish the last one.</summary>
+    /// <summary>Whether the player has all points of the league and can be promoted, or complete the last league.</summary>
     public bool IsPromotionOpen => !Save.FinalLeagueCompleted && CurrentLeagueExperience >= Curve.SpanOf(Save.LeagueIndex);
 
     public void Initialize() => inventory.LeaguesPointsWallet.BalanceChanged += _ => CountMilestones();
 
-    /// <summary>The points at the end of a league, with those of all before it.</summary>
+    /// <summary>The total points at the end of a league, including all earlier leagues.</summary>
     public long GetFullLeagueExperience(int league) => Curve.UpTo(league);
 
-    /// <summary>The points that a milestone takes, from the start of its league.</summary>
+    /// <summary>The points needed for a milestone, from the start of its league.</summary>
     public long GetMilestoneCumulativeExperience(int league, int milestone) => (long)(configs.Leagues[league].ShareOf(milestone) * Curve.SpanOf(league));
 
-    /// <summary>The league that so many points lie in; -1 when they lead beyond the last one.</summary>
+    /// <summary>The league for a number of total points; -1 beyond the last one.</summary>
     public int GetLeagueIndexFromExp(long exp)
     {
         for (var league = 0; league < configs.Leagues.Count; league++)
@@ -58,11 +58,11 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
 
     public void ResetExp() => inventory.LeaguesPointsWallet.Set(0);
 
-    /// <summary>Call it when the player has seen his new points.</summary>
+    /// <summary>Call this after the animation of new points.</summary>
     public void RefreshTemporaryMilestoneIndex() =>
         Save.MilestoneTemporaryIndex = Math.Max(Save.MilestoneTemporaryIndex, CountReached(CurrentLeagueExperience - TemporaryExp));
 
-    /// <summary>Also those that the points of a new league have passed already.</summary>
+    /// <summary>Updates and reports the reached milestones, including those of a new league that are already passed.</summary>
     public void CountMilestones()
     {
         Save.MilestoneIndex = Math.Max(Save.MilestoneIndex, CountReached(CurrentLeagueExperience));

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The ladder that players climb by the damage they deal.</summary>
+/// <summary>Registers the services of the leagues, in which players rise by the damage they deal.</summary>
 public static class LeaguesInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -3,14 +3,14 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Brings the save into line with settings that have changed since the player was here last.</summary>
+/// <summary>Migrates the save data after a change of the served settings.</summary>
 public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsProvider configs, LeaguesExperienceManager experience, EventsManager events)
 {
     private const float SameMultiplier = 0.01f;
 
     private LeagueSaveData Save => saves.SaveData;
 
-    /// <param name="renewBots">The rivals stand on the old curve too.</param>
+    /// <param name="renewBots">Draws new bots, since the old ones have points of the old curve.</param>
     public void Migrate(Action renewBots)
     {
         LeagueCurve before = new(Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier);
@@ -27,7 +27,7 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         if (hasNewCurve || Save.LeagueLevelRewardsClaimed.Count != configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count) MigrateMilestones();
     }
 
-    /// <summary>The player stays as far through his league as he was. No points are taken from him.</summary>
+    /// <summary>Keeps the player's relative progress through the league on the new curve. Never removes points.</summary>
     private void KeepProgress(LeagueCurve before)
     {
         var (league, exp, now) = (Save.LeagueIndex, experience.Exp, experience.Curve);
@@ -36,7 +36,7 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         experience.AddExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)) - exp, TransactionPayload.Default);
     }
 
-    /// <summary>As many rewards stay taken as were, from the first milestone on; but none that is still ahead.</summary>
+    /// <summary>Keeps the number of claimed rewards, counted from the first milestone, but none for milestones that are not reached.</summary>
     private void MigrateMilestones()
     {
         var league = Save.LeagueIndex;

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Leads the player from a league that he is through into the next one: what he has not taken yet is paid, and everybody cheers.</summary>
+/// <summary>Promotion to the next league: pays all unclaimed rewards, then plays the ceremony.</summary>
 public sealed class LeaguesPromotePipelineController(
     LeaguesSystem leagues,
     LeagueSaveDataManager saves,
@@ -21,7 +21,7 @@ public sealed class LeaguesPromotePipelineController(
 {
     private bool isRunning;
 
-    /// <summary>Ends when the ceremony has begun. Does nothing while the way up is closed, or taken just now.</summary>
+    /// <summary>Ends when the ceremony has begun. Does nothing if no promotion is available or one is already running.</summary>
     public async Task ExecutePromotePipeline()
     {
         if (isRunning || !experience.IsPromotionOpen) return;
@@ -32,21 +32,21 @@ public sealed class LeaguesPromotePipelineController(
             var forgotten = PayRewards();
             if (leagues.IsMaxLevel) CompleteLastLeague();
             else leagues.PromoteToNextLeague();
-            await chests.FinishUnfinishedCases(); // the player looks into his chest first
+            await chests.FinishUnfinishedCases(); // the player opens the chest first
             await presentation.Show(forgotten);
             screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
         }
         finally { isRunning = false; }
     }
 
-    /// <returns>What the player had left lying on the way, each kind once.</returns>
+    /// <returns>The rewards that the player had not claimed, summed up by kind.</returns>
     private IReadOnlyList<ItemReward> PayRewards()
     {
         var last = rewards.LeagueMilestonesAmount - 1;
         List<ItemReward> forgotten = [];
         for (var milestone = 0; milestone < last; milestone++)
             if (rewards.TryClaim(milestone)) forgotten.Add(rewards.GetReward(milestone));
-        if (!rewards.IsClaimed(last)) // else the game ended between the reward and the way up
+        if (!rewards.IsClaimed(last)) // otherwise the game was closed between the reward and the promotion
         {
             rewards.ReceiveReward(last);
             reports.Send("promote_reward", ("RewardId", rewards.GetReward(last).ItemId));

@@ -1,9 +1,9 @@
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>How long the way through the leagues is, and who walks it.</summary>
+/// <summary>Served settings of the leagues: length and number of members.</summary>
 public sealed class LeaguesRemoteConfig
 {
-    /// <summary>The points that the first league takes.</summary>
+    /// <summary>The points of the first league.</summary>
     public int BaseLeagueExperience
     {
         get;
@@ -14,7 +14,7 @@ public sealed class LeaguesRemoteConfig
         }
     } = 5000;
 
-    /// <summary>Every league takes so many times the points of the one before it.</summary>
+    /// <summary>The factor from the points of one league to those of the next.</summary>
     public float LeagueXpMultiplier
     {
         get;
@@ -25,12 +25,12 @@ public sealed class LeaguesRemoteConfig
         }
     } = 2.93f;
 
-    /// <summary>With the player.</summary>
+    /// <summary>Including the player.</summary>
     public int PlayersPerLeague { get; set; } = 100;
 
-    /// <summary>Which version of the rewards counts, from 0 to 2.</summary>
+    /// <summary>The version of the rewards, from 0 to 2.</summary>
     public int RewardConfigId { get; set; }
 
-    /// <summary>The wins that open the leagues.</summary>
+    /// <summary>The number of wins that unlocks the leagues.</summary>
     public int UnlockLevel { get; set; } = 1;
 }

@@ -5,10 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The versions of the rewards, and those that come with the game.</summary>
+/// <summary>Served versions of the leagues' rewards, with built-in defaults.</summary>
 public sealed class LeaguesRewardsStorageConfig : RemoteConfigsStorage<LeagueRewardsConfig>
 {
-    /// <summary>Twice the money, once the gems, and the chest at the end.</summary>
+    /// <summary>Two milestones with money, one with gems, and a chest at the end.</summary>
     private static readonly (int Money, int Gems, string Chest)[] Leagues =
     [
         (300, 100, Constants.Chests.SilverChest), (450, 100, Constants.Chests.SilverChest), (600, 100, Constants.Chests.SilverChest),

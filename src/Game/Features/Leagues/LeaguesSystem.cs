@@ -5,7 +5,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Whether the leagues are open, who is in the player's, and the step into the next one.</summary>
+/// <summary>Entry point of the leagues: whether they are unlocked, the members of the player's league, and the promotion.</summary>
 public sealed class LeaguesSystem(
     LeaguesConfigsProvider configs,
     LeagueSaveDataManager saves,
@@ -15,14 +15,14 @@ public sealed class LeaguesSystem(
     GameplayManager games,
     EventsManager events) : ILeaguesSystem, IInitialize
 {
-    /// <summary>The league stands. Without it there is nothing to show.</summary>
+    /// <summary>Whether the league has its members. Without them there is nothing to show.</summary>
     public bool IsInitialized { get; private set; }
 
     public int UnlockWins => configs.RemoteConfig.UnlockLevel;
     public bool IsUnlocked => games.GlobalGamesWon >= UnlockWins;
     public bool IsReadyToBeUnlocked => games.GlobalGamesWon >= UnlockWins - 1;
 
-    /// <summary>There is no league above the player's.</summary>
+    /// <summary>Whether the player is in the highest league.</summary>
     public bool IsMaxLevel => Save.LeagueIndex >= configs.Leagues.Count - 1;
 
     private LeagueSaveData Save => saves.SaveData;
@@ -36,10 +36,10 @@ public sealed class LeaguesSystem(
         IsInitialized = true;
     }
 
-    /// <summary>The player, with the points that he has seen himself win.</summary>
+    /// <summary>The player's entry, without the points whose animation was not shown yet.</summary>
     public LeaguePlayerModel GetPlayerData() => new() { Name = games.PlayerName, ExpPoints = experience.Exp - experience.TemporaryExp };
 
-    /// <summary>Points beyond the old league's end count in the new one at once. Not for the last league.</summary>
+    /// <summary>Moves the player to the next league. Points beyond the old league's end count in the new one at once. Not for the last league.</summary>
     public void PromoteToNextLeague()
     {
         Save.LeagueIndex++;

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Lets the player take a reward on the way through his league, as it is or doubled for a video.</summary>
+/// <summary>Popup that claims a milestone reward, either plain or multiplied by a video.</summary>
 public sealed class MilestoneClaimScreen : AbstractScreen
 {
     [Inject] private readonly LeagueRewardsManager rewards = null!;
@@ -21,7 +21,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
 
     public required MilestoneClaimView View { get; set; }
 
-    /// <param name="taken">Called when the reward is the player's.</param>
+    /// <param name="taken">Called when the reward was paid.</param>
     public async Task Show(int milestone, Action taken)
     {
         (this.milestone, this.taken) = (milestone, taken);
@@ -38,7 +38,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
         View.CloseButton.OnPointerClick += Close;
     }
 
-    /// <summary>Without the video, or when nothing can be given, the player may choose again.</summary>
+    /// <summary>Claims the reward. If the video is cancelled or nothing can be paid, the player can choose again.</summary>
     private async Task Take(bool isRv)
     {
         SetButtonsActive(false);

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>How a reward on the way through a league is taken: as it is, or a video's length later more of it.</summary>
+/// <summary>Layout of the popup that claims a milestone reward.</summary>
 public static class MilestoneClaimTemplate
 {
     public static SceneObject Build()

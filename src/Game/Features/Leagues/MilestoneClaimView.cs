@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The parts of the window in which a league's reward is taken.</summary>
+/// <summary>View of the popup that claims a milestone reward.</summary>
 public sealed class MilestoneClaimView : Component
 {
     public required SceneObject Plain { get; set; }
@@ -13,7 +13,7 @@ public sealed class MilestoneClaimView : Component
     public required Button VideoButton { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <param name="more">What there is after a video.</param>
+    /// <param name="more">The amount after a video.</param>
     public void Show(Picture reward, int amount, int more)
     {
         Show(Plain, reward, amount);

@@ -5,8 +5,8 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>The sky over the peaks that a league is about, in the light of its metal.</summary>
-/// <param name="LightX">Where the light stands, as parts of the width and the height.</param>
+/// <summary>Backdrop of the leagues: sky over mountain peaks, in the tone of the league's metal.</summary>
+/// <param name="LightX">Position of the light, as shares of the width and the height.</param>
 public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.2f, float Horizon = 0.36f) : Skin
 {
     private static readonly (float X, float Height)[] Near =
@@ -14,7 +14,7 @@ public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.
     private static readonly (float X, float Height)[] Far =
         [(-0.1f, 0.1f), (0.1f, 0.05f), (0.27f, 0.15f), (0.42f, 0.08f), (0.57f, 0.17f), (0.72f, 0.09f), (0.88f, 0.14f), (1.1f, 0.06f)];
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true; // covers the whole screen
 
     public override void Draw(Painter painter, float width, float height)
     {

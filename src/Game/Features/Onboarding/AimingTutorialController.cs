@@ -9,8 +9,8 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Says what the finger has to do now: drag to aim, release to shoot, and again after each miss, until a shot has struck.</summary>
-public sealed class AimingTutorialController(GameplayViewController hud, IPublisher publisher) : IAimingTutorial
+/// <summary>Aiming tutorial: shows prompts to drag for aiming and release to shoot, repeated after each miss until a shot hits.</summary>
+public sealed class AimingTutorialController(GameplayViewController hud, AnalyticsManager analytics) : IAimingTutorial
 {
     public async Task Activate(Player player, CancellationToken cancel)
     {
@@ -18,16 +18,13 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
         view.HideStaticTutorialAngle();
         var prompts = AimingTutorialView.Build();
         view.Object.Children.Add(prompts);
-        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), publisher).Teach(cancel); }
+        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), analytics).Teach(cancel); }
         catch (OperationCanceledException) when (cancel.IsCancellationRequested) { }
         finally { prompts.Destroy(); }
     }
 
-    /// <summary>
-    /// One run of the lesson. It gives and takes nothing: the match goes on as always, and the lesson watches it. So nothing that
-    /// a player does instead of what he is told can hold him up.
-    /// </summary>
-    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, IPublisher publisher)
+    /// <summary>One run of the tutorial. It only observes the match and changes nothing, so that no unexpected action of the player can block it.</summary>
+    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, AnalyticsManager analytics)
     {
         private readonly HashSet<State> told = [];
         private State state;
@@ -51,7 +48,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
             using HeldWeapon weapon = new(player, Follow, Leave);
             try
             {
-                Enter(Observe()); // the first words come with his turn, not a frame later
+                Enter(Observe()); // shows the first prompt at the start of the turn, not a frame later
                 await Wait.Until(() =>
                 {
                     if (hasHit || player.IsDead) return true;
@@ -82,7 +79,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
                 return State.WaitingOutcome;
             }
             if (isShooting) return State.WaitingOutcome;
-            if (shot is not null) Miss(); // it has struck nothing at all, and his next turn has come
+            if (shot is not null) Miss(); // the shot hit nothing, and the player's next turn has come
             return controller.IsReadyToShoot ? State.ReleaseToShoot : State.DragToAim;
         }
 
@@ -123,7 +120,6 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
         }
 
         private void Track(string what, int? misses = null) =>
-            publisher.TrackCustomEventWithContext($"aiming_tutorial_{what}", misses is { } count
-                ? new Dictionary<string, object> { ["miss_count"] = count } : null);
+            analytics.SendCustomEvent($"aiming_tutorial_{what}", misses is { } count ? [("miss_count", count)] : []);
     }
 }

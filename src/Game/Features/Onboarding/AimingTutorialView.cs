@@ -10,12 +10,12 @@ using SkiaSharp;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>
-/// Two short sentences over the first duel, each with a hand that shows it. They keep to the free sand at the lower right: the
-/// fighter, his opponent and the flight between them stay in sight. Touches go through.
+/// Prompts over the first duel, each with a hand animation. They stay in the free area at the lower right, so that both fighters
+/// and the projectile's path remain visible. Does not block input.
 /// </summary>
 public sealed class AimingTutorialView : Component
 {
-    private const string DragToAimText = "Drag to Aim"; // keys, which are also the English texts
+    private const string DragToAimText = "Drag to Aim"; // text keys, which are also the English texts
     private const string ReleaseToShootText = "Release to Shoot";
     private const float TrackLength = 250;
     private const float HandScale = 0.75f; // between the fighter and the marks of the angle meter
@@ -77,7 +77,7 @@ public sealed class AimingTutorialView : Component
         return gesture;
     }
 
-    /// <summary>The way of the finger, up and down.</summary>
+    /// <summary>The vertical track of the hand animation.</summary>
     private sealed record TrackSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;
@@ -96,7 +96,7 @@ public sealed class AimingTutorialView : Component
         }
     }
 
-    /// <summary>Calms the ground behind the words, and leaves the fighter in the light.</summary>
+    /// <summary>Darkens the background behind the text, but not the fighter.</summary>
     private sealed record DuskSkin : Skin
     {
         public override bool IsPassing => true;

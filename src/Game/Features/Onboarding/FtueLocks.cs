@@ -5,7 +5,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>The store opens after so many wins.</summary>
+/// <summary>Served number of wins that unlocks the store.</summary>
 [PartOf("FtueLocksRemoteConfig", "Store")]
 public sealed class StoreLockRemoteConfig : BaseRemoteConfig
 {
@@ -15,7 +15,7 @@ public sealed class StoreLockRemoteConfig : BaseRemoteConfig
     public float MessageDuration { get; set; } = 1.5f;
 }
 
-/// <summary>The armory opens after so many wins.</summary>
+/// <summary>Served number of wins that unlocks the armory.</summary>
 [PartOf("FtueLocksRemoteConfig", "Inventory")]
 public sealed class InventoryLockRemoteConfig : BaseRemoteConfig
 {
@@ -25,7 +25,7 @@ public sealed class InventoryLockRemoteConfig : BaseRemoteConfig
     public float MessageDuration { get; set; } = 1.5f;
 }
 
-/// <summary>New players meet one thing at a time: some pages stay shut until they have won a little.</summary>
+/// <summary>Locks some pages of the menu for new players until they have enough wins, to introduce them one at a time.</summary>
 public sealed class FtueLocks(RemoteConfigsManager configs, IGameplayManager games) : IFtueLocks
 {
     public int StoreUnlockWins => configs.Get<StoreLockRemoteConfig>().UnlockWins;

@@ -9,7 +9,7 @@ using Farshot.Game.Quests;
 
 namespace Farshot.Game.Features.Onboarding;
 
-// When there is something new to tell. They are read whenever the place of the lesson appears.
+// Start conditions of the menu's lessons. They are evaluated whenever the lesson's anchor appears.
 
 public sealed class TasksUnlockedCondition : Condition
 {
@@ -25,7 +25,7 @@ public sealed class StoreUnlockedCondition : Condition
     public override bool IsSatisfying => !locks.IsStoreLocked;
 }
 
-/// <summary>The player has not upgraded anything yet, can pay for a better bow, and may enter the armory.</summary>
+/// <summary>The player has not upgraded anything yet, can pay for a better bow, and has unlocked the armory.</summary>
 public sealed class UpgradeAffordableCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
@@ -36,7 +36,7 @@ public sealed class UpgradeAffordableCondition : Condition
         && inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
 }
 
-/// <summary>The player has opened a chest that he had earned by winning.</summary>
+/// <summary>The player has opened a chest earned by wins.</summary>
 public sealed class ChestOpenedCondition : Condition
 {
     [Inject] private readonly ILevelingCases chests = null!;
@@ -44,7 +44,7 @@ public sealed class ChestOpenedCondition : Condition
     public override bool IsSatisfying => chests.PreviousLvlCase > 0;
 }
 
-/// <summary>The player has yet to win, and may not know where to begin.</summary>
+/// <summary>The player has no wins yet.</summary>
 public sealed class NothingWonCondition : Condition
 {
     [Inject] private readonly RemoteConfigsManager configs = null!;

@@ -5,7 +5,7 @@ using Farshot.Game.UI;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Puts the anchors of the menu's lessons where the things stand that they are about.</summary>
+/// <summary>Attaches the anchors of the menu's lessons to their landmarks.</summary>
 public sealed class LessonGuide(Landmarks landmarks, TutorialManager tutorials) : IInitialize
 {
     public void Initialize() => landmarks.Found += Prepare;
@@ -25,7 +25,7 @@ public sealed class LessonGuide(Landmarks landmarks, TutorialManager tutorials) 
                 place.Object.Add(start);
                 place.Object.Require<Interactable>().OnPointerClick += () =>
                 {
-                    if (start.IsWaiting) tutorials.CompleteSequence(lesson.Id); // he has found it by himself
+                    if (start.IsWaiting) tutorials.CompleteSequence(lesson.Id); // the player has found it without the lesson
                 };
             }
             for (var number = 0; number < lesson.Words.Count; number++)

@@ -4,14 +4,14 @@ using Farshot.Game.Quests.Tutorials;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>
-/// What is told to the player in the menu, each once: when something new can be done, a lesson begins where the way to it starts,
-/// and ends with his first touch of it, or of anything else.
+/// Catalogue of the menu's lessons, each shown once. A lesson starts at an anchor when its condition is met, and ends with the
+/// first click on its target or anything else.
 /// </summary>
 public static class Lessons
 {
     public const string FirstMatch = "FirstMatch";
 
-    /// <summary>The way of a new player through his first match.</summary>
+    /// <summary>Steps of a new player's first match, in order.</summary>
     public static readonly IReadOnlyList<string> FirstMatchSteps = ["FirstMatch.Opponent", "FirstMatch.Aim", "FirstMatch.Hit", "FirstMatch.End"];
 
     public static readonly IReadOnlyList<Lesson> All =
@@ -51,11 +51,11 @@ public static class Lessons
         return new("Tutorials", new(FirstMatch, FirstMatchSteps), sequences[0], [.. sequences.Skip(1)]);
     }
 
-    /// <param name="Start">The place at which it is looked whether there is something to tell.</param>
-    /// <param name="When">When that is so.</param>
+    /// <param name="Start">The anchor at which the condition is evaluated.</param>
+    /// <param name="When">The start condition.</param>
     public sealed record Lesson(string Id, string Start, Func<Condition> When)
     {
-        /// <summary>One place after the other, with the key of what is said there.</summary>
+        /// <summary>The steps in order: an anchor and the key of its text.</summary>
         public required IReadOnlyList<(string Place, string Text)> Words { get; init; }
 
         public string StartStep => $"{Id}.Start";

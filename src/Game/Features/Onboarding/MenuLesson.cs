@@ -10,8 +10,8 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>
-/// A lesson in the menu: the trainer says one sentence, and a hand taps what the lesson has lifted out of the dusk. It lies above
-/// both and lets touches through.
+/// Overlay of a menu lesson: the trainer's text, and a hand that points at the highlighted element. It lies above both and does
+/// not block input.
 /// </summary>
 public sealed class MenuLesson : Component
 {
@@ -24,19 +24,19 @@ public sealed class MenuLesson : Component
 
     public required FighterPortrait Trainer { get; set; }
 
-    /// <summary>The trainer with what she says.</summary>
+    /// <summary>The trainer with the text.</summary>
     public required Placement Note { get; set; }
     public required Label Name { get; set; }
     public required Label Text { get; set; }
     public required SceneObject Hand { get; set; }
 
-    /// <summary>The frame of light round what is lifted.</summary>
+    /// <summary>The light frame round the highlighted element.</summary>
     public required Placement Halo { get; set; }
 
     public static SceneObject Build()
     {
         var halo = Parts.Surface("Halo", new HaloSkin(54), Placement.Sized(10, 10));
-        halo.Components.Add(new CanvasLayer { Order = ForegroundView.SortingOrder - 1 }); // what sticks out of the lifted thing lies above its frame
+        halo.Components.Add(new CanvasLayer { Order = ForegroundView.SortingOrder - 1 }); // parts that stick out of the element lie above its frame
         FighterPortrait trainer = new() { Size = (760, 760), Eye = new(0.75f, 1.35f, 3.1f), Target = new(0, 1.16f, 0) };
         var paper = Parts.Surface("Paper", new PanelSkin(50), Placement.AlongBottom(NoteHeight));
         var text = Parts.Label("Text", "", new(58) { MinSize = 32, Wraps = true, Leading = 1.05f }, Placement.Fill(new(40, 34, 40, 18)));
@@ -51,13 +51,13 @@ public sealed class MenuLesson : Component
             {
                 new("Stage")
                 {
-                    Components = { Placement.Fill(new(0, 0, 0, NoteHeight / 2)), new Mask() }, // she stands behind the paper
+                    Components = { Placement.Fill(new(0, 0, 0, NoteHeight / 2)), new Mask() }, // the trainer stands behind the paper
                     Children = { Parts.Film("Trainer", trainer, Placement.At(0, 1, -70, 0, 720, 720)) },
                 },
                 paper,
             },
         };
-        var hand = LessonHand.Build(angle: -160); // from above, a little aslant
+        var hand = LessonHand.Build(angle: -160); // from above, slightly tilted
         return new("Lesson")
         {
             Components =
@@ -77,7 +77,7 @@ public sealed class MenuLesson : Component
         };
     }
 
-    /// <summary>Points at something; the trainer stands above it where there is room, else below.</summary>
+    /// <summary>Points at an element; the trainer is placed above it if there is room, otherwise below.</summary>
     public void Show(string trainer, string text, Placement target)
     {
         (Name.Text, Text.Text) = (trainer, text);
@@ -91,9 +91,9 @@ public sealed class MenuLesson : Component
         var isHigh = high.Y + Clearance > screen.Y; // a hand above it would be cut off
         Hand.Transform.WorldPosition = new(middle.X, isHigh ? low.Y - 16 : high.Y + 16, 0);
         if (isHigh) Hand.Transform.Rotation = Turn.ByAngles(0, 0, 180);
-        var isRight = middle.X > screen.X / 2; // she stands on the other side, so that hand and words do not meet
+        var isRight = middle.X > screen.X / 2; // the trainer stands on the other side, so that the hand does not cover the text
         var isAtEdge = MathF.Min(middle.X, screen.X - middle.X) < RoomForHand;
-        if (isAtEdge && isRight == isHigh) Hand.Transform.Scale = new(-1, 1, 1); // the arm comes from the middle, not from outside
+        if (isAtEdge && isRight == isHigh) Hand.Transform.Scale = new(-1, 1, 1); // the arm comes from the middle of the screen, not from outside
         var x = NoteWidth / 2 + Margin;
         var y = high.Y + Clearance + Note.SizeDelta.Y < screen.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
         Note.Transform.WorldPosition = new(isRight ? x : screen.X - x, y, 0);

@@ -10,9 +10,9 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Leads a new player through the tutorial level: he sees his opponent, learns to aim, and strikes.</summary>
+/// <summary>Flow of the tutorial level for new players: shows the opponent, teaches aiming, and ends with a hit.</summary>
 public sealed class TutorialController(
-    TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, IPublisher publisher) : ITutorialIntroduction
+    TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, AnalyticsManager analytics) : ITutorialIntroduction
 {
     private Player? player;
 
@@ -43,12 +43,12 @@ public sealed class TutorialController(
     private async Task FinishWithVictory(Enemy enemy)
     {
         try { await Wait.Until(() => enemy.IsDead, enemy.WhileAlive); }
-        catch (OperationCanceledException) { return; } // he has left; the next start leads here again
+        catch (OperationCanceledException) { return; } // the player has left; the next start repeats the tutorial
         finally { input.OnPointerDown -= HandlePointerDown; }
         Track("Tutorial_hit");
         foreach (var step in Lessons.FirstMatchSteps) tutorials.CompleteTutorialStep(step);
         Track("Tutorial_finished");
     }
 
-    private void Track(string step) => publisher.TrackCustomEventWithContext("Tutorial_funnel", new Dictionary<string, object> { ["step"] = step });
+    private void Track(string step) => analytics.SendCustomEvent("Tutorial_funnel", ("step", step));
 }

@@ -7,14 +7,11 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>
-/// Lifts something out of the menu, and the trainer says a sentence about it. Nobody has to listen: whoever touches anything else
-/// gets that, and the lesson is over.
-/// </summary>
+/// <summary>Highlights a menu element with a text of the trainer. It never blocks: a click on anything else works as usual and ends the lesson.</summary>
 public sealed class TutorialStepLesson(SceneObject target, string text, string sequence) : ITutorialStepBehavior
 {
     private const double SecondsToRise = 0.4;
-    private const int Order = 200; // above what it lifts
+    private const int Order = 200; // above the highlighted element
     private const string Trainer = "Lola";
 
     [Inject] private readonly World world = null!;

@@ -6,12 +6,12 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>Knows what the player should improve next of all that he wears: what lies behind, and can be had.</summary>
+/// <summary>Chooses the worn item to upgrade next: one with a low level that can be upgraded now.</summary>
 public sealed class QuickUpgradeChoice(
     InventoryManager inventory, ITournamentsManager ladder, QuickUpgradeDataStorage storage, RemoteConfigsManager configs)
 {
-    /// <summary>Null when nothing that he wears can be improved.</summary>
-    /// <param name="shown">What he is offered now. It stays unless something else is clearly better.</param>
+    /// <summary>Returns null if no worn item can be upgraded.</summary>
+    /// <param name="shown">The item on offer now. It is kept unless another one is clearly better.</param>
     public IEquipmentReadonly? Choose(IEquipmentReadonly? shown)
     {
         var worn = inventory.GetItems().Where(static item => item.IsEquipped).ToList();

@@ -3,21 +3,21 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>The lobby's way to a stronger item with one click. With 0 videos or lessons there are none.</summary>
+/// <summary>Served settings of the lobby's upgrade button. 0 disables the videos or the lessons.</summary>
 public sealed class QuickUpgradeConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
     public override string BuiltInJsonText => """{"A":3,"B":5,"C":3,"D":1}""";
 
-    /// <summary>When another item lies so many levels behind the one shown, it is shown instead.</summary>
+    /// <summary>An item that is this many levels behind the shown one replaces it.</summary>
     [JsonProperty("A")] public int LowestLevelItemPriorityStep { get; set; } = 3;
 
-    /// <summary>Upgrades a day that a video pays for.</summary>
+    /// <summary>Upgrades for a video per day.</summary>
     [JsonProperty("B")] public int MaxRvCountPerDay { get; set; } = 5;
 
-    /// <summary>After so many upgrades nobody points at the button any more.</summary>
+    /// <summary>After this many upgrades the lesson no longer points at the button.</summary>
     [JsonProperty("C")] public int TutorialMaxUpgrades { get; set; } = 3;
 
-    /// <summary>So many matches a player must have fought before he finds it.</summary>
+    /// <summary>Matches before the button appears.</summary>
     [JsonProperty("D")] public int EnableQuickUpgradeAfterLevel { get; set; } = 1;
 }

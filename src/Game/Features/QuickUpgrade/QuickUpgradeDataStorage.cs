@@ -12,20 +12,20 @@ public sealed class QuickUpgradeData
     /// <summary>The day on which the videos were watched, in days since 1970.</summary>
     [Key(0)] public float DayKey { get; set; }
 
-    /// <summary>How many upgrades were paid with a video on that day.</summary>
+    /// <summary>The number of upgrades for a video on that day.</summary>
     [Key(1)] public int Count { get; set; }
 
-    /// <summary>How often the button was pressed, ever.</summary>
+    /// <summary>Total number of clicks on the button.</summary>
     [Key(2)] public int UpgradeCountForTutorial { get; set; }
 }
 
-/// <summary>Counts the upgrades that videos pay for: there are so many a day.</summary>
+/// <summary>Limits the daily upgrades for a video.</summary>
 public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeService time, RemoteConfigsManager configs, IAdvertisementsManager advertisements)
     : MessagePackSaveManager<QuickUpgradeData>(database)
 {
     private const int SecondsPerDay = 86400;
 
-    /// <summary>How many are left today; none while no video can be shown.</summary>
+    /// <summary>The number left today; 0 while no video is available.</summary>
     public int VideosLeft => !advertisements.IsRewardedAvailable ? 0
         : Math.Max(0, configs.Get<QuickUpgradeConfig>().MaxRvCountPerDay - (SaveData.DayKey == Today ? SaveData.Count : 0));
 
@@ -33,7 +33,7 @@ public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeServic
 
     private float Today => time.CurrentTimeStamp / SecondsPerDay;
 
-    /// <summary>A video has paid for an upgrade.</summary>
+    /// <summary>Counts an upgrade for a video.</summary>
     public void CountVideo()
     {
         var before = SaveData.DayKey == Today ? SaveData.Count : 0;

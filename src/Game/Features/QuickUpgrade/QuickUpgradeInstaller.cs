@@ -3,7 +3,7 @@ using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>The way to a stronger item that takes one tap and no armory.</summary>
+/// <summary>Registers the services of the lobby's upgrade button.</summary>
 public static class QuickUpgradeInstaller
 {
     public static void Install(ScopeBuilder services)

@@ -14,7 +14,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>Offers the best next upgrade in the lobby, for money or, as long as there is too little of it, for a video.</summary>
+/// <summary>Lobby widget that offers the best next upgrade, for money or, if the player has too little, for a video.</summary>
 public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 {
     [Inject] private readonly QuickUpgradeChoice choice = null!;
@@ -30,11 +30,11 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     [Inject] private readonly Localization texts = null!;
 
     private IEquipmentReadonly? item;
-    private int growing; // upgrades that are being celebrated
+    private int growing; // number of running upgrade animations
     private bool isStale;
     private bool isRefreshing;
-    private bool isBusy; // a tap now would meet something else than what was seen
-    private bool isPressed; // in this visit
+    private bool isBusy; // clicks are ignored during a video or a change of the item
+    private bool isPressed; // during this visit
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
 
@@ -67,7 +67,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         View.ItemButton.OnPointerClick += () => tabs.SwitchToTab(GameState.Armory).Forget();
     }
 
-    /// <summary>One look at the inventory after the other: what changes during one is seen by the next.</summary>
+    /// <summary>Refreshes run one at a time: a change during one is handled by the next.</summary>
     private void Refresh()
     {
         isStale = true;
@@ -90,7 +90,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 
     private async Task ShowBest()
     {
-        var best = growing > 0 ? item : choice.Choose(item); // what has just grown is looked at first
+        var best = growing > 0 ? item : choice.Choose(item); // an upgraded item stays visible during its animation
         if (best is null)
         {
             item = null;
@@ -125,7 +125,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         isPressed = true;
         storage.CountPress();
         if (await TryGrow(chosen, isFree: false)) return;
-        if (growing > 0 || choice.Choose(chosen) != chosen) return; // something that he can pay is about to take its place
+        if (growing > 0 || choice.Choose(chosen) != chosen) return; // an item that the player can pay for is about to replace it
         if (storage.VideosLeft == 0)
         {
             Refresh(); // the button may still offer a video that is no longer available
@@ -135,14 +135,14 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         isBusy = true;
         try
         {
-            // The video pays for what was shown when it began, whatever is shown when it ends.
+            // The video pays for the item that was shown when it started, even if another one is shown at its end.
             if (!await advertisements.ShowRewarded(Constants.AdPlacements.FreeUpgrade)) return;
         }
         finally { isBusy = false; }
         await TryGrow(chosen, isFree: true);
     }
 
-    /// <summary>Improves an item, and lets the player look at it before another one takes its place.</summary>
+    /// <summary>Upgrades an item, and keeps it visible before another one replaces it.</summary>
     private async Task<bool> TryGrow(IEquipmentReadonly chosen, bool isFree)
     {
         growing++;

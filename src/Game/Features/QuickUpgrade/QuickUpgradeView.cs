@@ -13,14 +13,14 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>One worn item beside the way into the duel, and a button that makes it stronger at once.</summary>
+/// <summary>View of the upgrade widget: a worn item beside the play button, with an upgrade button.</summary>
 public sealed class QuickUpgradeView : Component
 {
     private const float Width = 206;
     private const float CardHeight = 250;
     private const float ButtonHeight = 108;
     private const float GainWidth = 340;
-    private const float GainRight = (Width - GainWidth) / 2; // ends where the card does, which hangs at the edge of the screen
+    private const float GainRight = (Width - GainWidth) / 2; // ends at the card's right edge, which is at the edge of the screen
 
     private static readonly TextStyle Line = TextStyles.Title with { Size = 52, MinSize = 36, Side = TextSide.Right };
 
@@ -34,12 +34,12 @@ public sealed class QuickUpgradeView : Component
     public required Image Sign { get; set; }
     public required Label Price { get; set; }
 
-    /// <summary>How many upgrades for a video are left today.</summary>
+    /// <summary>The number of upgrades for a video left today.</summary>
     public required SceneObject Counter { get; set; }
     public required SceneObject Glow { get; set; }
     public required SceneObject Mark { get; set; }
 
-    /// <summary>Takes the place of the button once the item has its highest level.</summary>
+    /// <summary>Replaces the button when the item has its highest level.</summary>
     public required SceneObject Max { get; set; }
 
     public static SceneObject Build()
@@ -94,8 +94,8 @@ public sealed class QuickUpgradeView : Component
         };
     }
 
-    /// <summary>The button asks for money, or for a video while there is too little and some are left.</summary>
-    /// <returns>True when a video is on offer that was not before.</returns>
+    /// <summary>Shows the price, or a video if the player has too little money and videos are left.</summary>
+    /// <returns>True when a video is offered that was not offered before.</returns>
     public bool ShowPrice(int price, bool canPay, int videosLeft = 0)
     {
         var isVideo = !canPay && videosLeft > 0;
@@ -114,15 +114,15 @@ public sealed class QuickUpgradeView : Component
         return isNews;
     }
 
-    /// <summary>There is no higher level.</summary>
+    /// <summary>Shows that the highest level is reached.</summary>
     public void ShowMax()
     {
         (UpgradeButton.Object.Active, Max.Active, Counter.Active) = (false, true, false);
         Glow.Active = Mark.Active = false;
     }
 
-    /// <summary>Another item takes the place of this one: the card and its price turn over, and come back with the new ones.</summary>
-    /// <param name="show">Writes the new ones, while nothing is seen of them.</param>
+    /// <summary>Replaces the item with a flip of the card and its price.</summary>
+    /// <param name="show">Sets the new contents while the card is invisible.</param>
     public async Task Exchange(Action show)
     {
         sounds.Play("card_reveal");
@@ -134,7 +134,7 @@ public sealed class QuickUpgradeView : Component
             .Append(Transform.ScaleTo(1, 0.22f).With(Ease.OutBack)).While(this);
     }
 
-    /// <summary>The card leaps, and what has grown rises from it, a line every half second.</summary>
+    /// <summary>Animates the upgrade: the card leaps, and the gains rise from it, one line every half second.</summary>
     public async Task PlayUpgrade(IReadOnlyList<string> gains)
     {
         var number = ++upgrades;
@@ -152,7 +152,7 @@ public sealed class QuickUpgradeView : Component
             line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
             new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
             await Wait.Seconds(0.5, cancel: WhileAlive);
-            if (number != upgrades) return; // the next one has its own
+            if (number != upgrades) return; // a newer upgrade has its own animation
         }
     }
 
@@ -162,7 +162,7 @@ public sealed class QuickUpgradeView : Component
 
         public override void Draw(Painter painter, float width, float height)
         {
-            painter.Shadow(16, 16, width - 32, height - 32, 40, 34, Tone.Green.Top); // gold is the way into the duel
+            painter.Shadow(16, 16, width - 32, height - 32, 40, 34, Tone.Green.Top); // gold is reserved for the play button
             painter.Shadow(20, 20, width - 40, height - 40, 36, 14, Color.White);
         }
     }

@@ -2,15 +2,15 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Rating;
 
-/// <summary>When players are asked how they like the game.</summary>
+/// <summary>Served settings for the rating request.</summary>
 public sealed class AppRaterRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>After each cup won, instead of the matches below.</summary>
+    /// <summary>Ask after each won cup, instead of after the matches below.</summary>
     public bool AsksAfterCups { get; set; }
 
-    /// <summary>After so many matches won.</summary>
+    /// <summary>The numbers of won matches after which to ask.</summary>
     public int[] TriggerLevels { get; set; } = [5, 10, 15];
 
-    /// <summary>Not again so soon after "later".</summary>
+    /// <summary>The shortest pause after "later".</summary>
     public int PostponeCooldownInSeconds { get; set; } = 10;
 }

@@ -35,7 +35,7 @@ public sealed class CustomAppRater(
 
     public const string FileName = "rating.json";
 
-    // Where the settings name no wins.
+    // Used if the settings name no wins.
     private const int MinimumGamesPlayed = 5;
     private const int UsualCooldownInSeconds = 24 * 3600;
 

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Rating;
 
-/// <summary>Five stars, of which the player lights as many as he likes.</summary>
+/// <summary>Input of a rating from one to five stars.</summary>
 public sealed class StarRow : Component
 {
     public const float Size = 132;

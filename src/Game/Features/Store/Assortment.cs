@@ -15,13 +15,13 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Puts price tags on offers: what each of them is to this player at this moment.</summary>
+/// <summary>Creates the store's wares from the offers: price, availability and texts for this player at this moment.</summary>
 public sealed class Assortment(OffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts,
     ItemsManager items, InventoryManager inventory, StatService stats)
 {
     public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
 
-    /// <summary>What a video brings, also while it rests.</summary>
+    /// <summary>Offers for a video, including those on cooldown.</summary>
     public IEnumerable<Ware> ShowGifts() =>
         new RestingOfferProvider[] { providers.Gift, providers.Gems, providers.Chest }.Where(static gift => gift.IsOffered).Select(ShowGift);
 

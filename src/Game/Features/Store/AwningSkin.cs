@@ -7,13 +7,13 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The striped awning by which the store and its offers are known.</summary>
-/// <param name="Stripe">About the width of a stripe: they are spread evenly, with a red one at both ends.</param>
-/// <param name="IsRoof">Its upper edge is seen; without it hangs from above the screen.</param>
-/// <param name="Tone">The color of every other stripe; red where none is given.</param>
+/// <summary>Striped awning of the store and its offers.</summary>
+/// <param name="Stripe">Approximate width of a stripe: they are spread evenly, with a red one at both ends.</param>
+/// <param name="IsRoof">Draws the upper edge; otherwise the awning hangs from above the screen.</param>
+/// <param name="Tone">The colour of every other stripe; red by default.</param>
 public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false, Tone? Tone = null) : Skin
 {
-    private float Hem => Stripe * 0.38f; // how far the scallops hang
+    private float Hem => Stripe * 0.38f; // height of the scallops
 
     private static readonly Color Roof = Color.Parse("#c2552e"); // warm shade
     private static readonly Color Wood = Color.Parse("#f0ae6a");
@@ -51,7 +51,7 @@ public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false, Tone? T
         if (IsRoof) Beam(painter, width);
     }
 
-    /// <summary>The pole from which it hangs.</summary>
+    /// <summary>The pole that holds the awning.</summary>
     private void Beam(Painter painter, float width)
     {
         var (thickness, over) = (Stripe * 0.24f, Stripe * 0.12f);

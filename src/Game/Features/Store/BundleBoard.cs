@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Several things for one price: a board with all of them, so that nobody has to guess what he pays for.</summary>
+/// <summary>Builds a board with all contents of a bundle that is sold for one price.</summary>
 public static class BundleBoard
 {
     private const float Width = 1016;

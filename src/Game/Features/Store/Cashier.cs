@@ -19,8 +19,8 @@ using Farshot.Game.Shop.Prices;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>
-/// Sells offers, one at a time: shows the video, has the price paid, and presents what was bought. A player who is short of
-/// something is shown the way to it.
+/// Purchase flow of offers, one at a time: shows the video, charges the price, and presents the rewards. If the player has too
+/// little of a currency, navigates to where it is sold.
 /// </summary>
 public sealed class Cashier(
     OffersManager offers,
@@ -34,11 +34,11 @@ public sealed class Cashier(
     EventsManager events,
     CasesManager chests)
 {
-    /// <summary>From the tap on a price until the player has seen what was bought: a second tap buys nothing that has just come under the finger.</summary>
+    /// <summary>True from the click on a price until the rewards were shown, so that a double click cannot buy the next offer in the same place.</summary>
     public bool IsServing { get; private set; }
 
-    /// <summary>False when nothing was sold, also because the last purchase is still being shown.</summary>
-    /// <param name="ware">Where the offer was seen.</param>
+    /// <summary>False if nothing was sold, also while the last purchase is still being shown.</summary>
+    /// <param name="ware">The object of the offer on the screen.</param>
     public async Task<bool> Sell(OfferData offer, TransactionPayload payload, SceneObject ware)
     {
         if (IsServing) return false;
@@ -46,9 +46,9 @@ public sealed class Cashier(
         Task? presenting = null;
         try
         {
-            if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer))) return false;
-            var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
-            List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()]; // the next one may hold something else
+            if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer, payload.Placement))) return false;
+            var from = ware.Transform.WorldPosition; // the object may be removed by the sale
+            List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()]; // the offer's rewards may change after the sale
             if (!await offers.TryExecuteOffer(offer, payload))
             {
                 var currency = offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems;
@@ -69,15 +69,15 @@ public sealed class Cashier(
         }
     }
 
-    /// <summary>The place of the video that pays for an offer.</summary>
-    public static string PlacementOf(OfferData offer) => offer.Kind switch
+    /// <summary>The ad placement of the video that pays for an offer.</summary>
+    public static string PlacementOf(OfferData offer, string? place) => offer.Kind switch
     {
         GemRvPackOfferTypeAttribute => Constants.AdPlacements.ShopGiftGems,
         SilverPodRewardOfferTypeAttribute => Constants.AdPlacements.ShopGiftChest,
-        _ => Constants.AdPlacements.ShopGiftMoney,
+        _ => place == Placements.MainMenu ? Constants.AdPlacements.MenuGiftMoney : Constants.AdPlacements.ShopGiftMoney,
     };
 
-    /// <summary>Money flies to its counter, unless there is more to see.</summary>
+    /// <summary>Equipment is shown on a reward screen; currencies fly to their counters.</summary>
     private async Task Present(List<ItemReward> bought, Vector3 from)
     {
         try

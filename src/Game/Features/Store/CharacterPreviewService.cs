@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Lets the player's own fighter try on a costume, in an arena that suits it. Whatever was on the screen before comes back afterwards.</summary>
+/// <summary>Shows the player's fighter in a costume, in a matching arena. The previous screen is restored afterwards.</summary>
 public sealed class CharacterPreviewService(
     World world,
     ArenaLoader arenas,
@@ -24,14 +24,15 @@ public sealed class CharacterPreviewService(
     InventoryManager inventory,
     Assortment assortment,
     Cashier cashier,
+    OfferReports reports,
     UIService ui,
     UiOverlaySwitcher picture) : ICostumePreview
 {
-    private static readonly Vector3 OutOfSight = new(4000, 0, 0); // of the lobby's place, which stays where it is
+    private static readonly Vector3 OutOfSight = new(4000, 0, 0); // relative to the lobby's scene, which stays loaded
 
     public bool IsPreviewLoaded { get; private set; }
 
-    /// <summary>Ends when the player has bought the costume or gone back. False when it could not be seen.</summary>
+    /// <summary>Ends when the player has bought the costume or gone back. False when the preview could not be shown.</summary>
     public Task<bool> ShowOffer(OfferData offer) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
         view => Decide(offer, view),
@@ -63,7 +64,7 @@ public sealed class CharacterPreviewService(
             }
             return true;
         }
-        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // the screen was cleared
+        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // the screen was closed from outside
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"{costume.Name} cannot be tried on", error);
@@ -77,23 +78,28 @@ public sealed class CharacterPreviewService(
         }
     }
 
-    /// <summary>A player who cannot pay yet may look on.</summary>
+    /// <summary>Waits for a purchase or the way back. The preview stays open if the player cannot pay yet.</summary>
     private async Task Decide(OfferData offer, CostumePreview view)
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
         var close = view.CloseButton.WaitForClick(decided.Token);
+        var isSold = false;
+        reports.SendShown(offer);
         try
         {
-            var isSold = false;
             while (!isSold)
             {
                 var click = await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
-                await click; // it may have been called off
+                await click; // throws if the preview was cancelled
                 if (close.IsCompleted) return;
                 isSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
             }
         }
-        finally { decided.Cancel(); }
+        finally
+        {
+            decided.Cancel();
+            reports.SendClosed(offer, isSold);
+        }
     }
 
     private async Task<SceneObject> BuildPlace(Costume costume)

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Two cords by which a price hangs from a shelf.</summary>
+/// <summary>Two cords that hold a price tag below a shelf.</summary>
 public sealed record CordsSkin : Skin
 {
     private static readonly Color Light = Color.Parse("#fff1cf");

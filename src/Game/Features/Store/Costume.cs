@@ -5,15 +5,15 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Clothes and weapons that belong together, as they are shown to somebody who may want them.</summary>
-/// <param name="Name">The key of what the whole costume is called.</param>
+/// <summary>A set of matching clothes and weapons for previews and offers.</summary>
+/// <param name="Name">The text key of the costume's name.</param>
 /// <param name="Pieces">Uniform, headwear, axe, bow and spear.</param>
-/// <param name="Price">Null when it can only be looked at.</param>
+/// <param name="Price">Null if the costume is not for sale here.</param>
 public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price? Price = null)
 {
     private const string OtherArena = "tournament_arena";
 
-    /// <summary>Where each costume is tried on, by its uniform.</summary>
+    /// <summary>The preview arena of each costume, by its uniform.</summary>
     private static readonly Dictionary<string, string> Arenas = new()
     {
         ["ValkyrieUniform"] = "sky_islands",
@@ -33,7 +33,7 @@ public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, P
 
     public sealed record Piece(string Item, int CombatPower);
 
-    /// <summary>The arena that is its backdrop.</summary>
+    /// <summary>The arena of the preview.</summary>
     public string Arena => Arenas.GetValueOrDefault(Uniform, OtherArena);
 
     public string Uniform => Pieces[0].Item;

@@ -3,11 +3,11 @@ using Farshot.Game.Combat.Portraits;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Lets the portrait beside it show the player's own fighter in a costume that he may not have yet.</summary>
+/// <summary>Dresses the fighter of the portrait on the same object in a costume that the player may not own.</summary>
 public sealed class CostumeFigure : Component
 {
     private const string Body = "robin";
-    private const string Movement = "axe_idle"; // of the cast's clips
+    private const string Movement = "axe_idle"; // an animation clip of the fighters
 
     public required Costume Costume { get; set; }
 

@@ -5,16 +5,16 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>What lies over the fighter while he tries on a costume.</summary>
+/// <summary>The interface over the preview of a costume.</summary>
 public sealed class CostumePreview : UiScreenBase
 {
-    /// <summary>Null when the costume is not for sale here.</summary>
+    /// <summary>Null if the costume is not for sale here.</summary>
     public Button? BuyButton { get; private set; }
     public Button CloseButton { get; private set; } = null!;
 
     public static SceneObject Build() => new("Preview") { Components = { Placement.Fill(), new CostumePreview() } };
 
-    /// <param name="owned">How much the player has of what it costs.</param>
+    /// <param name="owned">The player's balance of the price's currency.</param>
     public void Present(Costume costume, string owned = "")
     {
         var items = CostumePreviewTemplate.BuildItems(costume);

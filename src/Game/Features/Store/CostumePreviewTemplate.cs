@@ -9,9 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>
-/// What lies over the fighter who tries on a costume: its five pieces, and its price where it is for sale. Nothing covers him.
-/// </summary>
+/// <summary>Layout of the costume preview: the five pieces, and the price if it is for sale. Nothing covers the fighter.</summary>
 public static class CostumePreviewTemplate
 {
     private const float CardWidth = 192;
@@ -22,7 +20,7 @@ public static class CostumePreviewTemplate
 
     private static readonly TextStyle CardName = TextStyles.Number with { Size = 32, MinSize = 20, Wraps = true, Leading = 1 };
 
-    /// <summary>The cards, the name and the way out.</summary>
+    /// <summary>The cards, the name and the back button.</summary>
     public static SceneObject BuildItems(Costume costume)
     {
         SceneObject cards = new("Cards")
@@ -49,7 +47,7 @@ public static class CostumePreviewTemplate
         };
     }
 
-    /// <summary>The price, and what the player has.</summary>
+    /// <summary>The price, and the player's balance.</summary>
     public static SceneObject BuildPurchase(Price price, string owned)
     {
         var counter = Counters.Currency(price.Icon, owned, 230, hasMore: false);

@@ -11,14 +11,14 @@ using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>What is shown of a costume in a place of the world: the player's own fighter in it, bow and spear in the air beside him.</summary>
+/// <summary>Builds the 3D scene of a costume preview: the player's fighter in the costume, with bow and spear floating beside.</summary>
 public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapons)
 {
     private const string Body = "robin";
 
     private static readonly Color Gold = Color.Parse("#ffd973");
 
-    /// <summary>With a camera like that of the lobby. The fighter looks along the +z of the result.</summary>
+    /// <summary>Includes a camera like the lobby's. The fighter looks along the +z of the result.</summary>
     public async Task<SceneObject> Build(Costume costume)
     {
         Camera camera = new();
@@ -50,7 +50,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
         };
     }
 
-    /// <summary>Little lights that rise around him.</summary>
+    /// <summary>Particles that rise round the fighter.</summary>
     private static SceneObject Glitter() => new("Glitter")
     {
         Components =
@@ -65,7 +65,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
         Transform = { Position = new(0, 1, 0.2f) },
     };
 
-    /// <summary>Does what can only be done where he stands: dresses him, and turns the sun into his face.</summary>
+    /// <summary>Applies what depends on the final place in the scene: the clothes, and sunlight from the front.</summary>
     private sealed class Dresser : Component
     {
         private static readonly Vector3 FromBeforeHim = new(0.55f, 0.75f, 0.75f);

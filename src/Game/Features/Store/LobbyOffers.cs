@@ -17,14 +17,14 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>
-/// The store's offers in the lobby: little stalls below each other, each with its own provider. A tap starts the video of a free
-/// offer, and shows any other as a large card.
+/// The store's offers in the lobby: a column of small stalls, each with its own providers. A click starts the video of a free
+/// offer, and opens any other one as a large card.
 /// </summary>
 public sealed class LobbyOffers : Component, ILobbyWidget
 {
     private const float Width = 150;
     private const float Height = 176;
-    private const float Eaves = 14; // how far the awning rises above it
+    private const float Eaves = 14; // height of the awning above the stall
 
     private static readonly Tone Paper = new(KitColors.PaperTop, KitColors.PaperBottom, KitColors.PaperEdge);
 
@@ -40,7 +40,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly StoreTab store = null!;
 
-    private readonly HashSet<string> news = []; // of this visit
+    private readonly HashSet<string> news = []; // offers that are new in this visit
     private bool isStale;
 
     public static SceneObject Build() => new("Offers")
@@ -48,7 +48,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = LobbyWidget.Gap }, new LobbyOffers() },
     };
 
-    /// <summary>Each place shows what the first of its providers has. Its number says from how many wins on it is there.</summary>
+    /// <summary>Each row shows the first available offer of its providers. Its number is the wins that unlock it.</summary>
     private (int Row, IReadOnlyList<MainMenuOfferProvider> Providers)[] Rows =>
         [(0, [providers.Rotating]), (2, [providers.Upgrade]), (3, [providers.Gems, providers.Money])];
 
@@ -68,7 +68,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         if (isStale) Fill();
     }
 
-    private void HandleOfferChanged(IOfferProvider _) => Object.Active = isStale = true; // there may be something again
+    private void HandleOfferChanged(IOfferProvider _) => Object.Active = isStale = true; // an offer may be available again
 
     private void Fill()
     {
@@ -82,10 +82,10 @@ public sealed class LobbyOffers : Component, ILobbyWidget
                     Object.Children.Add(Stall(offer, Object.Children.Count, IsNew(offer, row)));
         }
         Object.Active = Object.Children.Count > 0;
-        isStale = false; // also what came by looking
+        isStale = false; // reset last, since reading the offers can raise the event
     }
 
-    /// <summary>Something to buy is new as long as the visit lasts in which it is seen first.</summary>
+    /// <summary>An offer for sale counts as new for the whole visit in which it is first seen.</summary>
     private bool IsNew(OfferData offer, int row)
     {
         if (offer.Price is null) return false;

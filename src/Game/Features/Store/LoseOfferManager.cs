@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Offers help to a player who comes back from a lost match, also if he left the game meanwhile. The next match takes the offer away.</summary>
+/// <summary>Shows an offer when the player returns from a lost match, also after a restart of the game. The next match removes it.</summary>
 public sealed class LoseOfferManager(
     GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs,
     TimeService time, OffersConfig config, OffersManager offers, OfferProviders providers, IAdvertisementsManager advertisements) : IInitialize
@@ -49,7 +49,7 @@ public sealed class LoseOfferManager(
         if (IsEnabled && IsArmed) Schedule();
     }
 
-    /// <summary>Something on it is free, or the player can pay for it.</summary>
+    /// <summary>Whether something in the offer is free or affordable.</summary>
     private bool IsUseful => providers.Chest.GetOfferData() is not null && advertisements.IsRewardedAvailable
         || config.GetOffers(OfferLists.Chests).Any(chest => !offers.IsRestricted(chest) && offers.GetPriceStatus(chest) is { IsAvailableToPurchase: true });
 

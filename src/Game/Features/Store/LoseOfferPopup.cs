@@ -10,7 +10,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>A stall with chests for somebody who has just lost: one for a video, three for gems.</summary>
+/// <summary>Popup after a lost match that sells chests: one for a video, three for gems.</summary>
 public sealed class LoseOfferPopup : UiScreenBase
 {
     private const float Width = 980;
@@ -34,10 +34,10 @@ public sealed class LoseOfferPopup : UiScreenBase
         var ribbon = window.Find("Ribbon")!;
         ribbon.Translate("Store.LoseOffer");
         ribbon.Require<Placement>().Position = new(0, 112);
-        ribbon.Require<Surface>().Skin = new RibbonSkin(Tone.Violet); // red would be lost on the awning
+        ribbon.Require<Surface>().Skin = new RibbonSkin(Tone.Violet); // red would not stand out on the awning
         var awning = Parts.Surface("Awning", new AwningSkin(96, IsRoof: true), Placement.At(0.5f, 1, 0, 40, Width + 40, 150));
         window.Children.Add(awning);
-        awning.SiblingIndex = 1; // the ribbon hangs before it
+        awning.SiblingIndex = 1; // the ribbon hangs in front of it
         SceneObject goods = new("Goods")
         {
             Components = { Placement.At(0.5f, 1, 0, -24, ShelfWidth, 0), new VerticalGroup { Spacing = 20, Alignment = new(0.5f, 1) } },
@@ -55,7 +55,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     {
         CloseButton.OnPointerClick += Close;
         offers.OnOfferExecuted += HandleSold;
-        leaving = events.Subscribe<RequestStore>(Dispose); // he has too little, and is on his way to more
+        leaving = events.Subscribe<RequestStore>(Dispose); // the player has too few gems and goes to the store
         var free = assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer);
         var chests = assortment.Show(config.GetOffers(OfferLists.Chests));
         foreach (var shelf in Shelves.Build("Store.FreeShelf", [.. free], isArriving: true)

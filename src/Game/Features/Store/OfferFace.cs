@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The look of a kind of offer: the color of its awning, the landscape behind its contents, and a sentence about it.</summary>
+/// <summary>The theme of a kind of offer: colour of the awning, landscape behind the contents, and a sentence.</summary>
 /// <param name="Text">The key of the sentence.</param>
 public sealed record OfferFace(Tone Tone, OfferScenery Scenery, string Text)
 {

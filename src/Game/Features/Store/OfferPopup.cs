@@ -11,11 +11,11 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>An offer that is shown alone, as a large card. It closes when it is bought or declined.</summary>
+/// <summary>Popup with a single offer as a large card. It closes when the offer is bought or declined.</summary>
 public sealed class OfferPopup : UiScreenBase
 {
     private const int MostThings = 3;
-    private const float SecondsToLook = 0.5f; // a tap that was meant for what lay there before buys nothing
+    private const float SecondsToLook = 0.5f; // seconds in which clicks are ignored, since they were meant for what was there before
 
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
@@ -28,15 +28,15 @@ public sealed class OfferPopup : UiScreenBase
     private DateTime end;
     private long shownSecond;
 
-    /// <summary>The player has bought it here.</summary>
+    /// <summary>The player has bought the offer in this popup.</summary>
     public bool IsSold { get; private set; }
 
-    /// <summary>The player wants to see it in the store.</summary>
+    /// <summary>The player wants to continue to the store.</summary>
     public bool IsStoreWanted { get; private set; }
 
     public static SceneObject Build() => new("Offer") { Components = { Placement.Fill(), new OfferPopup() } };
 
-    /// <param name="leadsToStore">The player has asked for it, and may go on to the store.</param>
+    /// <param name="leadsToStore">The player has opened the offer, and can continue to the store.</param>
     public async Task Present(OfferData offer, bool leadsToStore)
     {
         var contents = await Task.WhenAll(rewards.GetContents(offer.Reward).Take(MostThings).Select(cards.GetReward));
@@ -80,7 +80,7 @@ public sealed class OfferPopup : UiScreenBase
         }
     }
 
-    /// <summary>Who was short of something and has gone where there is more is not kept from it.</summary>
+    /// <summary>Closes when the player lacks a currency and is sent to another page for it.</summary>
     protected override void OnCreate() => tabs.OnTabChanged += Dispose;
 
     protected override void OnUpdate()

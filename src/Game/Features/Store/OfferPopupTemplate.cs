@@ -8,7 +8,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>An offer as a large card: its contents before a landscape, its price, and a way to decline. Children: "Yes" and "No", both buttons.</summary>
+/// <summary>
+/// Layout of an offer as a large card: contents before a landscape, the price, and a button to decline. Children: "Yes" and "No",
+/// both buttons.
+/// </summary>
 public static class OfferPopupTemplate
 {
     private const float Width = 940;
@@ -25,7 +28,7 @@ public static class OfferPopupTemplate
         ribbon.Require<Surface>().Skin = new RibbonSkin(face.Tone == Tone.Red ? Tone.Violet : Tone.Red);
         var awning = Parts.Surface("Awning", new AwningSkin(96, IsRoof: true, face.Tone), Placement.At(0.5f, 1, 0, 40, Width + 40, 150));
         window.Children.Add(awning);
-        awning.SiblingIndex = 1; // the ribbon hangs before it
+        awning.SiblingIndex = 1; // the ribbon hangs in front of it
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(724, new(0, 24, 0, 0)), new Surface { Skin = face.Scenery } },
@@ -47,7 +50,7 @@ public static class OfferPopupTemplate
         return Panels.Screen(window);
     }
 
-    /// <summary>Tells how long the offer lasts, in the corner of its landscape. The text is the child "Text".</summary>
+    /// <summary>The time left for the offer, in the corner of its landscape. The text is the child "Text".</summary>
     public static SceneObject Clock()
     {
         var clock = Counters.Pill(SignIcons.Clock, "", 54);
@@ -88,7 +91,7 @@ public static class OfferPopupTemplate
         return thing;
     }
 
-    /// <summary>Of money it is enough to tell how much there is.</summary>
+    /// <summary>For money only the amount is shown.</summary>
     private static SceneObject Name(RewardLook content, float size, Placement place)
     {
         var label = Parts.Label("Text", $"{content.Amount:N0}", TextStyles.Number with { Size = size, MinSize = 28 }, place);

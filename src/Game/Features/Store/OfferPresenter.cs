@@ -1,21 +1,20 @@
 using Farshot.Engine;
 using Farshot.Game.Items;
-using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Shows a single offer: a costume is tried on by the player's own fighter, everything else is a large card.</summary>
-public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, AnalyticsManager analytics) : IOfferPresenter
+/// <summary>Opens a single offer: a costume as a preview on the player's fighter, everything else as a large card.</summary>
+public sealed class OfferPresenter(UIService ui, CharacterPreviewService previews, OfferReports reports) : IOfferPresenter
 {
     public async Task<bool> Show(OfferData offer) => await Present(offer, leadsToStore: false) is not null;
 
-    /// <summary>For an offer that the player has tapped. True when the store should be opened next.</summary>
+    /// <summary>For an offer that the player has clicked. True when the store should be opened next.</summary>
     public async Task<bool> ShowTapped(OfferData offer) => await Present(offer, leadsToStore: true) is true;
 
-    /// <returns>Whether the player wants to go on to the store; null when the offer could not be seen.</returns>
+    /// <returns>Whether the player wants to continue to the store; null when the offer could not be shown.</returns>
     private async Task<bool?> Present(OfferData offer, bool leadsToStore)
     {
         if (offer.Set is not ItemsSet.None) return await previews.ShowOffer(offer) ? false : null;
@@ -24,9 +23,9 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
         {
             await popup.Present(offer, leadsToStore);
             ui.ShowScreen(popup, UILayer.Overlay);
-            analytics.Send("of.impression", ("offerId", offer.Id));
+            reports.SendShown(offer);
             await popup.WaitWhileActive;
-            analytics.Send("of.closed", ("offerId", offer.Id), ("closeReason", popup.IsSold ? "flow" : "user"));
+            reports.SendClosed(offer, popup.IsSold);
             return popup.IsStoreWanted;
         }
         catch (Exception error) when (error is not OperationCanceledException)

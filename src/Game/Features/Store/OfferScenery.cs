@@ -5,16 +5,16 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>A painted landscape behind the contents of an offer, one for each kind of offer.</summary>
+/// <summary>Painted landscape behind the contents of an offer, one for each kind of offer.</summary>
 public abstract record OfferScenery : Skin
 {
     private const float Radius = 44;
 
-    // The size for which the landscapes are drawn.
+    // The width for which the landscapes are drawn.
     protected const float Across = 840;
     protected const float High = 724;
 
-    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
 
     public sealed override void Draw(Painter painter, float width, float height)
     {
@@ -43,7 +43,7 @@ public abstract record OfferScenery : Skin
             painter.Circle(x + right * size, y - up * size, radius * size, color);
     }
 
-    /// <summary>A range in the morning, with a target on a post: for those who have just begun.</summary>
+    /// <summary>A shooting range in the morning, with a target on a post: for beginners' offers.</summary>
     public sealed record Range : OfferScenery
     {
         protected override void Paint(Painter painter)
@@ -63,7 +63,7 @@ public abstract record OfferScenery : Skin
         }
     }
 
-    /// <summary>Lightning over rocks: for what is epic.</summary>
+    /// <summary>Lightning over rocks: for epic items.</summary>
     public sealed record Storm : OfferScenery
     {
         protected override void Paint(Painter painter)
@@ -82,7 +82,7 @@ public abstract record OfferScenery : Skin
         }
     }
 
-    /// <summary>A cave with heaps of gold: for many chests at once.</summary>
+    /// <summary>A cave with heaps of gold: for bundles of chests.</summary>
     public sealed record Cave : OfferScenery
     {
         protected override void Paint(Painter painter)
@@ -120,7 +120,7 @@ public abstract record OfferScenery : Skin
         }
     }
 
-    /// <summary>A calm sea: for an end to the breaks.</summary>
+    /// <summary>A calm sea: for the removal of ads.</summary>
     public sealed record Sea : OfferScenery
     {
         protected override void Paint(Painter painter)
@@ -139,7 +139,7 @@ public abstract record OfferScenery : Skin
         }
     }
 
-    /// <summary>Roofs and lanterns in the evening: for the bargain of the day.</summary>
+    /// <summary>Roofs and lanterns in the evening: for the daily offer.</summary>
     public sealed record Market : OfferScenery
     {
         protected override void Paint(Painter painter)

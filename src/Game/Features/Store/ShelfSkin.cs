@@ -4,10 +4,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>A wooden shelf from wall to wall: the board on which things stand, and the edge that names them.</summary>
+/// <summary>Wooden shelf over the whole width: the board for the wares, and the edge for their names.</summary>
 public sealed record ShelfSkin : Skin
 {
-    public const float Board = 22; // seen from above
+    public const float Board = 22; // height of the visible top
     public const float Edge = 58;
 
     private static readonly Color Light = Color.Parse("#f7c383");

@@ -9,21 +9,21 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Shelves with what is sold. Each ware carries its price as a <see cref="Button"/>, the child "Price"; see <see cref="WareView"/>.</summary>
+/// <summary>Builds the store's shelves. Each ware has its price as a <see cref="Button"/>, the child "Price"; see <see cref="WareView"/>.</summary>
 public static class Shelves
 {
     public const float Height = 424;
     private const float Size = 196; // of a ware's picture
-    private const float Floor = 246; // where things stand, from the top
+    private const float Floor = 246; // the line on which wares stand, from the top
     private const float Underside = Floor + ShelfSkin.Edge + 6;
     private const float Column = 340;
-    private const float WallToWall = 4000; // in the widest window
+    private const float WallToWall = 4000; // enough for the widest window
     private const int MostOnShelf = 3;
 
     private static readonly TextStyle Heading = TextStyles.Golden(54) with { Side = TextSide.Left };
     private static readonly Picture Light = new SunPicture(Color.Parse("#fff2c4"));
 
-    /// <summary>Shelf below shelf, three wares on each at most.</summary>
+    /// <summary>Splits the wares into shelves of three at most.</summary>
     public static IEnumerable<SceneObject> Build(string heading, IReadOnlyList<Ware> wares, bool isArriving)
     {
         var shelves = (wares.Count + MostOnShelf - 1) / MostOnShelf;
@@ -48,8 +48,8 @@ public static class Shelves
         return shelf;
     }
 
-    /// <summary>A ware where it stands, with its price below it.</summary>
-    /// <param name="number">Its turn to leap there; null for one that is there already.</param>
+    /// <summary>A ware on its shelf, with the price below.</summary>
+    /// <param name="number">Its turn in the entrance animation; null for no animation.</param>
     public static SceneObject Place(Ware ware, int? number)
     {
         var price = Buttons.Price(ware.Price);
@@ -108,7 +108,7 @@ public static class Shelves
     public static SceneObject PictureOf(Ware ware, Placement place) =>
         ware.Picture is { } icon ? Parts.Icon("Picture", icon, place) : FilePicture.Build("Picture", ItemPicture.PathOf(ware.Offer.MainReward!.ItemId), place);
 
-    /// <summary>Lets the player compare equipment with what is worn now.</summary>
+    /// <summary>Adds the level and power of equipment, compared with the worn item.</summary>
     private static void AddStrength(SceneObject place, int level, int power, bool isBetter)
     {
         place.Children.Add(Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 20, -(Floor - 98), 90, 40))

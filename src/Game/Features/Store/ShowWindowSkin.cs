@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>A shop window with a morning sky painted behind what is shown in it.</summary>
+/// <summary>Shop window with a morning sky behind the costume.</summary>
 public sealed record ShowWindowSkin : Skin
 {
     private const float Radius = 40;
@@ -17,7 +17,7 @@ public sealed record ShowWindowSkin : Skin
     private static readonly Color Wood = Color.Parse("#c06f37");
     private static readonly Color Dark = Color.Parse("#7f3f1e");
 
-    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -13,6 +13,7 @@ public static class StoreInstaller
         services.Add<Cashier>();
         services.Add<CharacterPreviewService>();
         services.Add<OfferPresenter>();
+        services.Add<OfferReports>();
         services.Add(UiTemplate.Of<OfferPopup>(OfferPopup.Build));
         services.Add(UiTemplate.Of<CostumePreview>(CostumePreview.Build));
         services.Add<LoseOfferManager>();

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The store's long page. Whoever sends the player here says which shelf he came for.</summary>
+/// <summary>The store's scrolling page. Callers can open it at a certain shelf.</summary>
 public sealed class StoreScreen : Component, IStoreScreen
 {
     private const float Scrolling = 0.4f; // seconds
@@ -38,6 +38,12 @@ public sealed class StoreScreen : Component, IStoreScreen
     public required SceneObject MoneyShelf { get; set; }
     public required SceneObject GemShelf { get; set; }
 
+    public void HandleShown()
+    {
+        foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
+            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer, Placements.Store));
+    }
+
     public void SetScrollToGifts() => ScrollTo(FreeShelf);
     public void SetScrollToMoney() => ScrollTo(MoneyShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
@@ -52,8 +58,6 @@ public sealed class StoreScreen : Component, IStoreScreen
         offers.OnOfferExecuted += Refresh;
         foreach (var provider in ComeAndGo) provider.OnOfferChanged += Refresh;
         Stock(isArriving: true);
-        foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
-            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer));
     }
 
     protected override void OnDisable()
@@ -72,7 +76,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     private void Refresh(OfferData _) => isStale = true;
     private void Refresh(IOfferProvider _) => isStale = true;
 
-    /// <summary>Fills all shelves with what is sold to this player now.</summary>
+    /// <summary>Fills all shelves with the present offers.</summary>
     private void Stock(bool isArriving)
     {
         var bundles = configs.Get<ShopBundlesRemoteConfig>();
@@ -100,7 +104,7 @@ public sealed class StoreScreen : Component, IStoreScreen
 
     private void ShowCostume(OfferData? costume)
     {
-        if (costume == shownCostume) return; // the fighter in the window is not dressed anew for nothing
+        if (costume == shownCostume) return; // avoids dressing the fighter again in the same costume
         shownCostume = costume;
         ShowWindow.Clear();
         if (costume is null) return;

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>A shop to stroll through: a costume in the window, then shelf below shelf, all passing under the awning.</summary>
+/// <summary>Layout of the store: a costume in the shop window, then the shelves, all scrolling below the awning.</summary>
 public static class StoreTabTemplate
 {
     private const float AwningHeight = 214;
@@ -54,7 +54,7 @@ public static class StoreTabTemplate
         }
     }
 
-    /// <summary>The costume of these days on the player's own fighter. </summary>
+    /// <summary>The current costume on the player's fighter.</summary>
     public static SceneObject ShowWindow(Costume costume)
     {
         SceneObject pieces = new("Pieces") { Components = { Placement.At(1, 1, -46, -190, 500, 90), new HorizontalGroup { Spacing = 12.5f } } };

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The painted boards of the store's wall, lit by a lamp that hangs above the customer.</summary>
+/// <summary>Painted boards of the store's wall, lit by a lamp from above.</summary>
 public sealed record WallSkin : Skin
 {
     private const float Board = 108;
@@ -13,7 +13,7 @@ public sealed record WallSkin : Skin
     private static readonly Color Gap = Color.Parse("#0d5468");
     private static readonly Color Lamp = Color.Parse("#fff0c0");
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true; // covers the whole screen
 
     public override void Draw(Painter painter, float width, float height)
     {

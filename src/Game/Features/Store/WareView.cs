@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Sells the ware beside it, tells what is in a chest, and counts down to what comes later.</summary>
+/// <summary>Handles purchases of the ware on the same object, shows the contents of a chest, and counts down the time.</summary>
 public sealed class WareView : Component
 {
     [Inject] private readonly Cashier cashier = null!;
@@ -21,7 +21,7 @@ public sealed class WareView : Component
 
     public required Ware Ware { get; set; }
 
-    /// <summary>Where it is sold, for reports.</summary>
+    /// <summary>The place of the sale, for analytics.</summary>
     public string Place { get; set; } = Placements.Store;
 
     protected override void OnCreate()

@@ -15,7 +15,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survey;
 
-/// <summary>Invites winners to a survey on the web. Whoever goes there finds his reward when he comes back; nobody checks what he has answered.</summary>
+/// <summary>Invites players to a survey on the web. The reward is paid when the player returns to the game; the answers are not checked.</summary>
 public sealed class SurveyManager(
     SurveySaveManager saves,
     RemoteConfigsManager configs,
@@ -38,13 +38,13 @@ public sealed class SurveyManager(
 
     public void Initialize()
     {
-        if (Save.PendingReward is not null) GrantReward(); // he went, and the game ended meanwhile
+        if (Save.PendingReward is not null) GrantReward(); // the game was closed while the player was at the survey
         if (!Config.IsActive) return;
         games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
     }
 
-    /// <summary>Invites the player when he enters the main menu next, if there is a survey that he has not done with.</summary>
+    /// <summary>Shows the invitation at the next visit to the main menu, if a survey is active and due.</summary>
     private void SchedulePopup() => isPopupPending = Config.IsActive;
 
     private void HandleMainMenuEntered()
@@ -88,7 +88,7 @@ public sealed class SurveyManager(
         }
         Save.PendingReward = reward;
         saves.Save();
-        await dialogs.Ask(CreateThanks(picture, reward.Amount)); // behind the browser, until he comes back
+        await dialogs.Ask(CreateThanks(picture, reward.Amount)); // opens behind the browser and waits until the player returns
         GrantReward();
     }
 

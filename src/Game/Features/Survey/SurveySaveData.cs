@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survey;
 
-/// <summary>How the player has answered the invitations to the present survey.</summary>
+/// <summary>Save data of the present survey's invitations.</summary>
 public sealed class SurveySaveData
 {
     public int DismissCount { get; set; }
@@ -11,7 +11,7 @@ public sealed class SurveySaveData
     public bool PermanentlyStopped { get; set; }
     public string LastSeenCampaignId { get; set; } = "";
 
-    /// <summary>Promised, and not paid yet.</summary>
+    /// <summary>A promised reward that is not paid yet.</summary>
     public Promise? PendingReward { get; set; }
 
     public void Reset() => (PendingReward, DismissCount, LevelAtLastDismiss, PermanentlyStopped) = (null, 0, 0, false);

@@ -6,8 +6,8 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>A fluted pillar with a broken rim and moss on its top, seen a little from above. What stands on it stands at its upper edge.</summary>
-/// <param name="Seed">No two break alike.</param>
+/// <summary>Skin of a fluted pillar with a broken rim and moss, seen slightly from above. Objects on it stand at its upper edge.</summary>
+/// <param name="Seed">Varies the damage.</param>
 public sealed record BrokenPillarSkin(int Seed) : Skin
 {
     private const float Flat = 0.17f;
@@ -40,7 +40,7 @@ public sealed record BrokenPillarSkin(int Seed) : Skin
         float Edge(float flute) => half - half * MathF.Cos(MathF.PI * flute / Flutes);
     }
 
-    /// <summary>Pieces are missing along the front of the rim.</summary>
+    /// <summary>Outline of the pillar, with notches along the front of the rim.</summary>
     private SKPath Body(float width, float height)
     {
         var half = width / 2;
@@ -60,7 +60,7 @@ public sealed record BrokenPillarSkin(int Seed) : Skin
         return path.Detach();
     }
 
-    /// <summary>A piece that has broken out of a side: downwards along the right one, upwards along the left.</summary>
+    /// <summary>Adds a notch to a side of the outline: downwards on the right side, upwards on the left.</summary>
     private static void Bite(SKPathBuilder path, float x, float y, int side)
     {
         foreach (var (deep, along) in ((float, float)[])[(0, -58), (26, -40), (18, -14), (38, 10), (24, 34), (0, 52)])
@@ -82,7 +82,7 @@ public sealed record BrokenPillarSkin(int Seed) : Skin
         const int Tongues = 7;
         moss.MoveTo(-half * 0.03f, 0);
         moss.ArcTo(SKRect.Create(-half * 0.03f, -half * Flat, half * 2.06f, 2 * half * Flat), 180, 180, false);
-        for (var tongue = Tongues - 1; tongue >= 0; tongue--) // it hangs over the front edge
+        for (var tongue = Tongues - 1; tongue >= 0; tongue--) // moss that hangs over the front edge
         {
             var (left, right) = (RimAt(half, (float)tongue / Tongues), RimAt(half, (tongue + 1f) / Tongues));
             var hanging = 26 + 44 * Strewn.X(tongue * 3 + Seed);

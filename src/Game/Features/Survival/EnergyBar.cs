@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The energy for matches: one cell for each piece, when the next ones come, and a way to more.</summary>
+/// <summary>Energy bar with one cell for each unit, the time of the next ones, and a button for buying more.</summary>
 public sealed class EnergyBar : Component
 {
     private const float Width = 620;
@@ -42,7 +42,7 @@ public sealed class EnergyBar : Component
         };
     }
 
-    /// <summary>Cells that are new glow up one after the other.</summary>
+    /// <summary>Updates the cells; new ones light up one after the other.</summary>
     public void Show(int energy, int most)
     {
         while (cells.Count < most)

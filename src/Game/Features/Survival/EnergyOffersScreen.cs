@@ -6,7 +6,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Energy in three sizes, for whoever wants to go on at once.</summary>
+/// <summary>Popup with energy offers: one for a video and three packs.</summary>
 public sealed class EnergyOffersScreen : AwaitableScreen
 {
     public required IReadOnlyList<EnergyPack> Packs { get; set; }
@@ -34,7 +34,7 @@ public sealed class EnergyOffersScreen : AwaitableScreen
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 }
 
-/// <summary>A little energy for a video. Afterwards it says when there will be more.</summary>
+/// <summary>Offer of energy for a rewarded video, with a countdown until it is available again.</summary>
 public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, SceneObject Clock, Label Timer)
 {
     public static EnergyGift Build(float width, float height)
@@ -49,7 +49,7 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
         return new(button.Require<Button>(), button.Require<ButtonLook>(), face.Find("Text")!.Require<Label>(), clock, timer.Require<Label>());
     }
 
-    /// <param name="wait">How long it takes until the next; null when it can be had now.</param>
+    /// <param name="wait">Time until the next one; null when it is available now.</param>
     public void Show(int energy, string? wait)
     {
         (Amount.Text, Timer.Text) = ($"+{energy}", wait ?? "");
@@ -58,12 +58,12 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
     }
 }
 
-/// <summary>A heap of full cells, for how many matches they last, and their price.</summary>
+/// <summary>Card of an energy pack: a heap of cells, the number of matches they last, and the price.</summary>
 public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, SceneObject Price)
 {
     private const float Width = 282;
 
-    // Where the cells of a heap lie, the hindmost first, how large they are and how they lean.
+    // Position, size and rotation of the cells in each heap, from back to front.
     private static readonly (float X, float Y, float Size, float Lean)[][] Heaps =
         [[(0, 0, 190, 0)], [(46, 16, 168, -12), (-38, -4, 186, 6)], [(-66, 22, 158, 14), (68, 20, 158, -14), (0, -8, 196, 0)]];
 
@@ -89,14 +89,14 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
         return new(card, amount.Require<Label>(), matches.Require<Label>(), price);
     }
 
-    /// <param name="matches">How many matches the energy lasts, as it is written.</param>
+    /// <param name="matches">Localized number of matches that the energy lasts.</param>
     public void Show(int energy, string matches, string price)
     {
         (Amount.Text, Matches.Text) = ($"+{energy}", matches);
         Price.Find("Face/Text")!.Require<Label>().Text = price;
     }
 
-    /// <summary>A piece of the event's evening, with the low sun in it.</summary>
+    /// <summary>Skin of a pack's card: the event's evening sky with a low sun.</summary>
     private sealed record PackSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>One of two fighters: how he stands there at this moment, and what he brings along.</summary>
+/// <summary>One side of the preview before a round: a fighter's live picture, name, health and power.</summary>
 public sealed class FighterSide : Component
 {
     public const float Width = 484;
@@ -25,10 +25,10 @@ public sealed class FighterSide : Component
     public required Label Dealt { get; set; }
     public required SceneObject Frame { get; set; }
 
-    /// <summary>Says that he begins.</summary>
+    /// <summary>Badge of the fighter who begins.</summary>
     public required SceneObject Flag { get; set; }
 
-    /// <summary>The frame of light lies on him.</summary>
+    /// <summary>Whether the light frame is on this fighter.</summary>
     public bool IsLit { get; set => Frame.Active = field = value; }
 
     public static SceneObject Build(Tone tone, Placement place)
@@ -83,7 +83,7 @@ public sealed class FighterSide : Component
         };
     }
 
-    /// <param name="dealt">His damage in the rounds before; null in the first.</param>
+    /// <param name="dealt">Damage in the earlier rounds; null in the first.</param>
     public void Show(Picture portrait, string name, float health, int power, int? dealt)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
@@ -100,7 +100,7 @@ public sealed class FighterSide : Component
         return place.MoveTo(here, seconds).With(Ease.OutBack);
     }
 
-    /// <summary>The one who begins comes forward, the other steps back into the dark.</summary>
+    /// <summary>Brings the fighter who begins forward, and moves the other back into the dark.</summary>
     public void Choose(bool isFirst)
     {
         (IsLit, Flag.Active) = (isFirst, isFirst);

@@ -13,18 +13,18 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>
-/// Three broken pillars above a green dusk, shown in the image beside it: the player's fighter on the nearest, two rivals
-/// behind him. The place lies where studios are, so that no other camera sees it.
+/// 3D scenery of three broken pillars in a green dusk, rendered into the image on the same object: the player's fighter on the nearest
+/// pillar, two rivals behind. It lies far below the arenas, so that no other camera sees it.
 /// </summary>
 public sealed class PillarScenery : Component
 {
     private const float Depth = -2000; // metres: below every arena
-    private const float Apart = 250; // from each other, for one may be seen before another
+    private const float Apart = 250; // distance between instances, since two can be visible at the same time
 
     private static readonly (string Model, Vector3 At, float Scale)[] Pillars =
         [("ruin_1", new(0, 0, 0), 0.78f), ("ruin_2", new(-1.72f, -0.15f, 5.2f), 0.64f), ("ruin_3", new(1.86f, 0.75f, 6.2f), 0.64f)];
 
-    // Far away, half lost in the mist.
+    // Distant ruins in the mist.
     private static readonly (int Model, Vector3 At, float Scale)[] Ruins =
         [(1, new(-1.5f, -1.9f, 21), 1.2f), (2, new(2.7f, -1.4f, 29), 1.5f), (0, new(-5.8f, -2.6f, 37), 1.8f), (1, new(8, -0.9f, 46), 2),
             (0, new(-9.6f, -2.4f, 62), 2.6f), (2, new(3.4f, -1.6f, 66), 2.4f)];
@@ -39,7 +39,7 @@ public sealed class PillarScenery : Component
     private CameraTexture? picture;
     private SceneObject? place;
 
-    /// <param name="fighters">The player and his rivals; a pillar without one stays empty.</param>
+    /// <param name="fighters">The player and the rivals; a pillar without a fighter stays empty.</param>
     public async Task Show(params IReadOnlyList<(string Body, string Movement, BattleItemsSet Items)> fighters)
     {
         AssetClaims claims = new(assets);
@@ -130,7 +130,7 @@ public sealed class PillarScenery : Component
         WindStrength = 0,
     };
 
-    /// <summary>Amber light round the low sun.</summary>
+    /// <summary>Amber halo of the low sun.</summary>
     private static SceneObject MakeHalo()
     {
         return new("Halo") { Transform = { Position = new Vector3(-0.07f, 0.075f, 0.98f) * 95 }, Children = { Ring(26, 0.34f), Ring(12, 0.8f) } };

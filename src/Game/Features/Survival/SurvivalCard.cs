@@ -9,7 +9,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The event's card among the cups: the prize of a match, the time left, and ways to its shop and its lesson. While it is closed, the wins that open it.</summary>
+/// <summary>
+/// Card of the event among the cups: the prize of a match, the remaining time, and buttons for the shop and the help page. While locked, it
+/// shows the wins that unlock the event.
+/// </summary>
 public sealed class SurvivalCard : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;

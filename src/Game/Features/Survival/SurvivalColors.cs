@@ -3,7 +3,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The event's own colours: deep green, and amber light in it.</summary>
+/// <summary>Colour palette of the event: deep green and amber.</summary>
 public static class SurvivalColors
 {
     public static readonly Color Night = Color.Parse("#06261f");

@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>A green evening with a low amber sun: behind the event's pages, and as long as the pillars are being loaded.</summary>
+/// <summary>Background skin: a green evening with a low amber sun. Used on the event's pages, and while the pillars are being loaded.</summary>
 public sealed record SurvivalDuskSkin : Skin
 {
-    // The middle and the top as parts of the picture, half the width in canvas units, and how much mist lies before it.
+    // Centre and top as parts of the picture, half the width in canvas units, and the amount of mist.
     private static readonly (float X, float Half, float Top, float Mist)[] Ruins =
         [(0.06f, 44, 0.34f, 0.35f), (0.96f, 52, 0.30f, 0.3f), (0.24f, 26, 0.42f, 0.6f), (0.78f, 24, 0.40f, 0.62f), (0.5f, 20, 0.45f, 0.75f)];
 

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Both fighters before a round of survival. A light jumps between them and stays with the one who shoots first.</summary>
+/// <summary>Preview of both fighters before a survival round. A light alternates between them and stops at the one who shoots first.</summary>
 public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
 {
     public const string AssetName = "Survival Preview Enemy";
@@ -16,7 +16,7 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
     private const float IdleSeconds = 1.6f;
     private const float SelectSeconds = 0.9f;
     private const float LeaveSeconds = 0.3f;
-    private const int AmountOfSelections = 5; // how often the light jumps: an odd number, or it would end with the other one
+    private const int AmountOfSelections = 5; // number of alternations; must be odd, or the light would end at the other fighter
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -27,7 +27,7 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
     public required SceneObject Versus { get; set; }
     public required Group Group { get; set; }
 
-    /// <summary>From both sides, until they nearly touch.</summary>
+    /// <summary>Slides both sides in until they nearly touch.</summary>
     public Tween AnimateIn()
     {
         step = -1;
@@ -44,12 +44,12 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
             .Append(Versus.Transform.ScaleTo(1, 0.1f).With(Ease.OutBack));
     }
 
-    /// <summary>The light jumps, slower and slower.</summary>
+    /// <summary>Alternates the light with decreasing speed.</summary>
     public Tween AnimateIdle(bool isPlayerFirst) =>
         Tween.To(this, static _ => 0f, static (screen, way) => screen.Light((int)way), AmountOfSelections - 1 + (isPlayerFirst ? 1 : 0), IdleSeconds)
             .With(Ease.OutSine).While(this);
 
-    /// <summary>Stays with the one who begins, and opens the view.</summary>
+    /// <summary>Highlights the fighter who begins, and fades the screen out.</summary>
     public Tween AnimateOut(bool isPlayerFirst)
     {
         var (first, second) = isPlayerFirst ? (Player, Enemy) : (Enemy, Player);

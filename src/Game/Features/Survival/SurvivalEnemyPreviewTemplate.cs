@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Two windows side by side, and the heat of the pillars round them.</summary>
+/// <summary>Layout of the preview: two windows side by side, framed by the glow of the pillars.</summary>
 public static class SurvivalEnemyPreviewTemplate
 {
     private const float Aside = 256;

@@ -4,7 +4,7 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Spends the energy for matches and lets it come back with time.</summary>
+/// <summary>Energy balance for matches, with regeneration over time.</summary>
 public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, InventoryManager inventory, SurvivalSaveDataManager save, TimeService time)
 {
     public int Energy
@@ -16,7 +16,7 @@ public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, Inven
     public int Max => configs.Energy.Max;
     public int EntryCost => configs.Energy.EntryCost;
 
-    /// <summary>Until the next energy comes; null while there is enough.</summary>
+    /// <summary>Time until the next energy; null when the limit is reached.</summary>
     public TimeSpan? TimeToNext => Energy < Max ? TimeSpan.FromSeconds(Math.Max(0, Next - time.CurrentTimeStamp)) : null;
 
     private long Next
@@ -47,7 +47,7 @@ public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, Inven
 
     public void FillUp() => AddEnergy(Math.Max(0, Max - Energy));
 
-    /// <summary>Gives what has come back since the last look, however long ago that was.</summary>
+    /// <summary>Adds the energy regenerated since the last update, however long ago that was.</summary>
     public void UpdateEnergy()
     {
         if (Energy >= Max)
@@ -56,7 +56,7 @@ public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, Inven
             return;
         }
         var (now, settings) = (time.CurrentTimeStamp, configs.Energy);
-        var next = Math.Min(Next, now + settings.RegenDelay); // the clock has been set back
+        var next = Math.Min(Next, now + settings.RegenDelay); // in case the clock was set back
         var steps = next > now ? 0 : (int)Math.Min(Max, (now - next) / settings.RegenDelay + 1);
         if (steps > 0) Energy = Math.Min(Max, Energy + steps * settings.RegenAmount);
         Next = Energy < Max ? next + steps * settings.RegenDelay : 0;

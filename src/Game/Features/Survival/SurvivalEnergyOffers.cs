@@ -11,7 +11,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Sells energy in packs.</summary>
+/// <summary>Controller of the popup with energy offers.</summary>
 public sealed class SurvivalEnergyOffers : Component
 {
     [Inject] private readonly SurvivalConfigsProvider configs = null!;

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Gives energy for gems, and now and then for a video.</summary>
+/// <summary>Sells energy for gems, and gives some for a rewarded video with a cooldown.</summary>
 public sealed class SurvivalEnergySeller(
     OffersManager offers,
     OfferProviderStateStore store,
@@ -28,7 +28,7 @@ public sealed class SurvivalEnergySeller(
         new("video-energy", static () => null, () => new ItemReward(Constants.Currencies.SurvivalEnergy, configs.Energy.RvAmount)),
         () => TimeSpan.FromSeconds(configs.Energy.RvDelaySeconds), static () => true, offers, store, time);
 
-    /// <summary>Until the next video brings energy; null when it does so now.</summary>
+    /// <summary>Time until the next rewarded video is available; null when it is available now.</summary>
     public TimeSpan? TimeToGift => gift.IsResting ? gift.Alarm - time.CurrentUtcTime : null;
 
     public void Tick() => gift.Tick();
@@ -37,7 +37,7 @@ public sealed class SurvivalEnergySeller(
         !gift.IsResting && await advertisements.ShowRewarded(Constants.AdPlacements.SurvivalEnergy)
         && await Sell(gift.Offer, new(Placements.SurvivalShop, gift.Offer.Id));
 
-    /// <summary>Whoever has too few gems is led to where there are more.</summary>
+    /// <summary>Executes an offer. A player with too few gems is led to the gem offers.</summary>
     public async Task<bool> Sell(OfferData offer, TransactionPayload payload)
     {
         if (await offers.TryExecuteOffer(offer, payload))

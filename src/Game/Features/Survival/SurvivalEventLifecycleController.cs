@@ -11,8 +11,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>
-/// The event in which survivals bring trophies. Each round lasts some days; at its end the first ten of the table get keys, which
-/// open the chests of its shop.
+/// State machine of the event in which survival matches give trophies. Each round lasts some days. At its end the first ten places of the
+/// leaderboard get keys, which open the chests of the event's shop.
 /// </summary>
 public sealed class SurvivalEventLifecycleController(
     SurvivalSaveDataManager save,
@@ -35,19 +35,19 @@ public sealed class SurvivalEventLifecycleController(
     long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(Now) : null;
     long? IAnnouncedEvent.End => State is EventState.Active ? scores.End : null;
 
-    /// <summary>The player has won enough to take part.</summary>
+    /// <summary>Whether the player has enough wins to take part.</summary>
     public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
 
-    /// <summary>He knows of it.</summary>
+    /// <summary>Whether the event is visible to the player.</summary>
     public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
 
-    /// <summary>A round runs, and the player could take part.</summary>
+    /// <summary>Whether a round is running that the player can join.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
 
-    /// <summary>A round runs, whether the player takes part yet or not.</summary>
+    /// <summary>Whether a round is running, regardless of the player's participation.</summary>
     public bool IsHeld => State is EventState.Active or EventState.StartRequired;
 
-    /// <summary>Until the round ends, or until the next one begins.</summary>
+    /// <summary>Time until the end of the round, or until the start of the next one.</summary>
     public TimeSpan TimeLeft =>
         TimeSpan.FromSeconds(Math.Max(0, (IsHeld ? scores.End : scores.Schedule.NextStart(Now)) - Now));
 
@@ -57,7 +57,7 @@ public sealed class SurvivalEventLifecycleController(
             && (Now > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
         new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
         new(EventState.Disabled, () => !configs.RemoteConfig.IsEnabled),
-        new(EventState.Active, () => Data.HasStarted, ShowProgress), // also when more wins are asked for than before
+        new(EventState.Active, () => Data.HasStarted, ShowProgress), // also when more wins are required than before
         new(EventState.PromoNotReached, () => Wins < configs.RemoteConfig.PromoOpenWinsCount),
         new(EventState.PromoReached, () => Wins < UnlockWins),
         new(EventState.StartRequired, () => IsStartRequired, PrepareRound),
@@ -69,7 +69,7 @@ public sealed class SurvivalEventLifecycleController(
     private SurvivalSaveData Data => save.SaveData;
     private int Wins => gameplay.GlobalGamesWon;
 
-    /// <summary>The player takes part from now on, among new rivals and with enough energy.</summary>
+    /// <summary>Makes the player a participant, with new rivals and full energy.</summary>
     public void SetStarted()
     {
         (Data.HasStarted, Data.HasFinished, Data.Id, Data.MatchesCount) = (true, false, Guid.NewGuid(), 0);
@@ -82,7 +82,7 @@ public sealed class SurvivalEventLifecycleController(
     protected override void PostInitialize()
     {
         if (Data.FirstLoginTimestamp == 0) Data.FirstLoginTimestamp = Now;
-        if (Data.HasStarted && Data.BotIds?.Count < configs.MetaSettings.LbBotsCount) scores.GenerateBots(); // there are more rivals than before
+        if (Data.HasStarted && Data.BotIds?.Count < configs.MetaSettings.LbBotsCount) scores.GenerateBots(); // the settings have more rivals than before
         inventory.SurvivalTrophyWallet.BalanceChanged += change =>
         {
             if (change.Delta <= 0) return;

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Leads the player to the event, and to what has become of him there.</summary>
+/// <summary>Navigation to the event's screens: invitation, lobby tabs and help page.</summary>
 public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller,
     SurvivalReports reports) : IPopupObstacle
 {
@@ -13,17 +13,17 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     public const int Match = 1;
     public const int Leaderboard = 2;
 
-    /// <summary>Who is on the pillars is not called away.</summary>
+    /// <summary>Blocks scheduled popups while the event's lobby is open.</summary>
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
-    /// <summary>Invites the player to a round that has begun.</summary>
+    /// <summary>Schedules the invitation to a round that has begun.</summary>
     public void ScheduleStart() => scheduler.ScheduleInvitation("SurvivalStart_TutorialScreen", Start);
 
-    /// <summary>Shows the table by itself, as soon as nothing else is going on.</summary>
+    /// <summary>Schedules the leaderboard for when no other popup is open.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
         scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
 
-    /// <summary>Takes the player to where he can do something: into the round that runs, or to the keys that he has won.</summary>
+    /// <summary>Opens the page for the present state: the running round, or the leaderboard with the keys to claim.</summary>
     public Task Enter() => controller switch
     {
         { IsOpen: false } => ShowLesson(),
@@ -34,7 +34,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
 
     public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
 
-    /// <summary>Opens the event's own place, or another page of it.</summary>
+    /// <summary>Opens the event's lobby on a tab, or switches its tab.</summary>
     public Task OpenTab(int tab)
     {
         if (ui.GetUiElement<SurvivalLobbyScreen>() is not { } lobby)
@@ -48,7 +48,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
 
     private async Task Start()
     {
-        if (!controller.IsStartRequired) return; // it was over before anybody looked
+        if (!controller.IsStartRequired) return; // the event may have ended before the invitation was shown
         controller.SetStarted();
         await ShowLesson();
         await tabs.SwitchToTab(GameState.Ranked);

@@ -5,7 +5,7 @@ using Farshot.Game.Features.Survival.Config;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Tells against how many the player stands, and until when.</summary>
+/// <summary>Controller of the help page: fills in the number of rivals and the time.</summary>
 public sealed class SurvivalLesson : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>What the event is about, before the pillars on which it is played.</summary>
+/// <summary>Help page of the event, in front of the pillars.</summary>
 public sealed class SurvivalLessonScreen : EventLessonScreen
 {
     private const float StepHeight = 150;

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Keeps the event's place up to date, and leads from it into matches.</summary>
+/// <summary>Controller of the event's lobby: updates it every second and starts matches.</summary>
 public sealed class SurvivalLobby : Component
 {
     private static readonly Color TooDear = Color.Parse("#ff8d7a");
@@ -43,7 +43,7 @@ public sealed class SurvivalLobby : Component
     private void Refresh()
     {
         controller.CheckTimePoints();
-        if (wasActive && controller.State is EventState.CompleteRequired) View.ForceTab(SurvivalFlow.Leaderboard); // there is his prize
+        if (wasActive && controller.State is EventState.CompleteRequired) View.ForceTab(SurvivalFlow.Leaderboard); // the prize is claimed there
         wasActive = IsActive;
         energy.UpdateEnergy();
         var prizes = configs.MetaSettings;
@@ -64,10 +64,10 @@ public sealed class SurvivalLobby : Component
         View.SetTabLocked(SurvivalFlow.Leaderboard, controller.State is not (EventState.Active or EventState.CompleteRequired));
     }
 
-    /// <summary>The energy is given back if the match does not come.</summary>
+    /// <summary>Spends the energy and starts a match. The energy is refunded if the match does not start.</summary>
     private async Task StartMatch()
     {
-        if (controller.IsStartRequired) // a round has begun while he was here
+        if (controller.IsStartRequired) // a round has begun while the lobby was open
         {
             await flow.Enter();
             return;

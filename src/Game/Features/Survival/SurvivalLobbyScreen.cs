@@ -5,7 +5,7 @@ using Farshot.Game.UI.Tabbed;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The event's own place: the shop, the way into the next match, and who is ahead.</summary>
+/// <summary>Lobby of the event with three tabs: shop, match and leaderboard.</summary>
 public sealed class SurvivalLobbyScreen : TabbedScreen
 {
     public required Button ExitButton { get; set; }
@@ -14,12 +14,12 @@ public sealed class SurvivalLobbyScreen : TabbedScreen
     public required EnergyBar Energy { get; set; }
     public required Label Keys { get; set; }
     public required Label Trophies { get; set; }
-    /// <summary>What the winner of a match gets.</summary>
+    /// <summary>Prize of a match's winner.</summary>
     public required SceneObject Prize { get; set; }
     public required Button StartButton { get; set; }
     public required ButtonLook StartLook { get; set; }
 
-    /// <summary>Shows the first time where it begins.</summary>
+    /// <summary>Tutorial hand on the start button, until the first match.</summary>
     public required SceneObject Hand { get; set; }
     public required Label StartCost { get; set; }
     public required SurvivalShopPage Shop { get; set; }

@@ -8,7 +8,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>How the event's place looks: the player on a broken pillar in the evening sun, and under him what a match costs and gives.</summary>
+/// <summary>Layout of the lobby's match tab: the player's fighter on a broken pillar, and below it the price and the prize of a match.</summary>
 public static class SurvivalLobbyTemplate
 {
     public static SceneObject Build()
@@ -22,13 +22,13 @@ public static class SurvivalLobbyTemplate
         var (prize, keys, trophies) = BuildPrize();
         var start = Buttons.Text("", Tone.Gold, 620, 176, TextStyles.Golden(96)).Translate("Match.Fight");
         start.Require<Placement>().Hang(0.5f, 0, 0, 52);
-        var word = start.Find("Face/Text")!.Require<Placement>(); // the price stands beside it
+        var word = start.Find("Face/Text")!.Require<Placement>(); // leaves room for the price beside it
         (word.SizeDelta, word.Position) = (new(-226, 0), new(-83, 0));
         var cost = Parts.Label("Cost", "", TextStyles.Number with { Size = 66 }, Placement.At(1, 0.5f, -34, 0, 60, 90));
         start.Find("Face")!.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)));
         start.Find("Face")!.Children.Add(cost);
 
-        var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(0.5f, 0, 56, -44, 160, 160)); // between the word and the price
+        var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(0.5f, 0, 56, -44, 160, 160)); // between the text and the price
         hand.Add(new SequenceTweener { Motion = "hop" });
         hand.Active = false;
         start.Children.Add(hand);
@@ -72,7 +72,7 @@ public static class SurvivalLobbyTemplate
         return screen;
     }
 
-    /// <summary>What the winner of a match gets.</summary>
+    /// <summary>Prize of a match's winner.</summary>
     private static (SceneObject, Label Keys, Label Trophies) BuildPrize()
     {
         var style = TextStyles.Title with { Size = 60 };

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Films both fighters where they stand, and lets a light choose who begins.</summary>
+/// <summary>Shows the preview before a survival round, with live camera pictures of both fighters.</summary>
 public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power,
     TournamentsManager ladder, SurvivalConfigsProvider configs, RandomSource random) : ISurvivalPreview
 {
@@ -38,11 +38,14 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
         {
             first?.Destroy();
             second?.Destroy();
-            screen.Dispose(); // the next round finds it as it was at first
+            screen.Dispose(); // the next round needs it in its initial state
         }
     }
 
-    /// <summary>Whom he has beaten in the rounds before was as strong as he, and after the first round wounded already.</summary>
+    /// <summary>
+    /// Simulated damage of a fighter in the earlier rounds. The defeated opponents are assumed to have had the same health, and to have been
+    /// wounded already after the first round.
+    /// </summary>
     private int? DealtBy(Character fighter)
     {
         if (survival.CurrentRound == 1) return null;

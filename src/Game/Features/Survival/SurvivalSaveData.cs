@@ -8,39 +8,39 @@ public sealed class SurvivalSaveDataManager(DatabaseManager database) : TypedSav
     protected override string Key => "Survival";
 }
 
-/// <summary>What the event keeps: the round that runs, its rivals, and when energy comes back. Times are timestamps.</summary>
+/// <summary>Save data of the event: the running round, its rivals, and the energy regeneration. Times are timestamps.</summary>
 public sealed class SurvivalSaveData : EventSaveData
 {
-    /// <summary>The player takes part in the current round.</summary>
+    /// <summary>Whether the player takes part in the current round.</summary>
     public bool HasStarted { get; set; }
 
-    /// <summary>He has taken what he won in it.</summary>
+    /// <summary>Whether the player has claimed the prize.</summary>
     public bool HasFinished { get; set; }
 
-    /// <summary>The start of the current round, or of the last one; from it all later ones follow. 0 while the event waits for its player.</summary>
+    /// <summary>Start of the current round, or of the last one; the schedule follows from it. 0 while the event waits for the player.</summary>
     public long PreviousEventStartTimestamp { get; set; }
 
-    /// <summary>When he first met the event; the calendar follows from it.</summary>
+    /// <summary>When the event was first initialized for the player; the schedule follows from it.</summary>
     public long FirstLoginTimestamp { get; set; }
 
-    /// <summary>Names the round in reports.</summary>
+    /// <summary>Id of the round in analytics.</summary>
     public Guid Id { get; set; }
     public int MatchesCount { get; set; }
 
-    /// <summary>Who is in the table beside him; the best comes first.</summary>
+    /// <summary>Person ids of the rivals; the best comes first.</summary>
     public IReadOnlyList<int>? BotIds { get; set; }
 
-    /// <summary>What the last and the best of them have in the end.</summary>
+    /// <summary>Final scores of the last and the best rival.</summary>
     public int MinBotScore { get; set; }
     public int MaxBotScore { get; set; }
 
-    /// <summary>When the next energy comes; 0 while there is enough.</summary>
+    /// <summary>Time of the next energy; 0 when the limit is reached.</summary>
     public long NextEnergyRegenTimestamp { get; set; }
 
-    /// <summary>The last match has brought so many trophies, and the player has not seen yet what became of them.</summary>
+    /// <summary>Trophies won since the leaderboard last showed the player's progress.</summary>
     public int LastPointsWon { get; set; }
     public bool NeedsShowLeaderboard { get; set; }
 
-    /// <summary>He has been led into his first match.</summary>
+    /// <summary>Whether the player has been led into the first match.</summary>
     public bool TutorialShown { get; set; }
 }

@@ -8,12 +8,14 @@ using MathNet.Numerics;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The event's table. Every rival collects his trophies along a curve of his own; nothing of it is kept, for the same settings always give the same
-/// curves.</summary>
+/// <summary>
+/// Leaderboard of the event. Each rival collects trophies along a distribution curve; nothing of it is saved, since the same settings
+/// always give the same curves.
+/// </summary>
 public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, SurvivalSaveDataManager save, InventoryManager inventory, TimeService time,
     IPersonsProvider persons, RandomSource random)
 {
-    /// <summary>Below this place there is nothing to win.</summary>
+    /// <summary>Last place with a prize.</summary>
     public const int LastPaidPlace = 10;
 
     private const double Steepness = 1.5; // a few rivals are far ahead
@@ -32,12 +34,12 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
         }
     }
 
-    /// <summary>When the round in which the player takes part is over.</summary>
+    /// <summary>End of the round in which the player takes part.</summary>
     public long End => Data.PreviousEventStartTimestamp + configs.PermanentSchedule.DurationSec;
 
     private SurvivalSaveData Data => save.SaveData;
 
-    /// <summary>Invites other people, who will be a little better or worse than the last ones.</summary>
+    /// <summary>Selects new rivals at random, with slightly different final scores.</summary>
     public void GenerateBots()
     {
         var config = configs.MetaSettings;
@@ -47,13 +49,13 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
         Data.BotIds = persons.GetPersonsHolder(PersonsUsagePlace.Survival).GetRandomIds(config.LbBotsCount);
     }
 
-    /// <summary>From the first place to the last. Of equals, the player stands first.</summary>
-    /// <param name="score">The player's trophies, if he had others.</param>
+    /// <summary>From the first place to the last. Among equals, the player comes first.</summary>
+    /// <param name="score">Replaces the player's trophies.</param>
     public IReadOnlyList<SurvivalMember> GetCurrentMemberScores(int? score = null)
     {
         var config = configs.MetaSettings;
         RandomSource starts = new(configs.PermanentSchedule.DurationSec + config.LbBotsCount);
-        // a round that is over stands still
+        // scores do not change after the end of the round
         var elapsed = Math.Clamp((time.CurrentTimeStamp - Data.PreviousEventStartTimestamp) / (double)configs.PermanentSchedule.DurationSec, 0, 1);
         List<SurvivalMember> members = [new(null, score ?? Score, IsPlayer: true)];
         for (var i = 0; i < config.LbBotsCount; i++)
@@ -70,20 +72,20 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     /// <summary>From 1.</summary>
     public int GetPlayerPlace(int? score = null) => GetCurrentMemberScores(score).Index().First(static member => member.Item.IsPlayer).Index + 1;
 
-    /// <summary>The keys that the player gets if it ends like this.</summary>
+    /// <summary>Keys for the player's present place.</summary>
     public int OwnPrize => GetPrize(GetPlayerPlace());
 
-    /// <summary>The keys that a place brings at the end.</summary>
+    /// <summary>Keys for a place at the end of the round.</summary>
     public int GetPrize(int place)
     {
         var prizes = configs.MetaSettings.LbResultKeysPrizes;
         return place > LastPaidPlace || prizes.Count == 0 ? 0 : prizes[Math.Min(place, prizes.Count) - 1];
     }
 
-    /// <summary>Strewn over all shapes, but always the same for a place.</summary>
+    /// <summary>Pseudo-random shape parameter, always the same for a place.</summary>
     private static int ShapeOf(int place, int scale) => (int)(Math.Abs(MathF.Sin(place) * 1_000_000) % scale + 1);
 }
 
-/// <summary>Somebody in the table.</summary>
-/// <param name="PersonId">Null for the player, and for a rival whose name nobody knows yet.</param>
+/// <summary>Leaderboard entry.</summary>
+/// <param name="PersonId">Null for the player, and for a rival whose person is not chosen yet.</param>
 public sealed record SurvivalMember(int? PersonId, int Score, bool IsPlayer = false);

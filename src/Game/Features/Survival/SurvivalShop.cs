@@ -16,7 +16,7 @@ using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Sells the event's chests for keys, and the offer of the day.</summary>
+/// <summary>Controller of the shop tab: sells the event's chests for keys, and the current offer.</summary>
 public sealed class SurvivalShop : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
@@ -68,7 +68,7 @@ public sealed class SurvivalShop : Component
         ShowOffer();
     }
 
-    /// <summary>Offers take turns as long as the event runs; one that is bought leaves its place empty until the next.</summary>
+    /// <summary>Updates the rotating offer during the event. After a purchase its place stays empty until the next one.</summary>
     private void ShowOffer()
     {
         if (Offers.Count == 0)
@@ -95,7 +95,7 @@ public sealed class SurvivalShop : Component
         long End() => Data.OfferShowedAt + (long)(Offer.Time * 60);
     }
 
-    /// <summary>The offer gives as much energy as the event's settings say.</summary>
+    /// <summary>The catalogue's offer with the amount of energy from the event's settings.</summary>
     private OfferData? OfferOf(SurvivalShopOfferSetup setup) =>
         catalogue.GetOfferByID(setup.OfferId) is { } offer
             ? new(offer.Id, offer.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup.EnergyAmount)) : null;
@@ -128,7 +128,7 @@ public sealed class SurvivalShop : Component
     private void Open(SrvShopSetup setup, TransactionPayload payload)
     {
         sounds.Play("purchase");
-        if (!chests.TryOpenPurchasedCase(setup.CaseId, payload)) inventory.SurvivalKeysWallet.Add(setup.KeyPrice, payload); // nothing is paid for nothing
+        if (!chests.TryOpenPurchasedCase(setup.CaseId, payload)) inventory.SurvivalKeysWallet.Add(setup.KeyPrice, payload); // refund when no chest was opened
         if (IsRunning) Refresh();
     }
 }
@@ -138,7 +138,7 @@ public sealed class SurvivalOffersSaveDataManager(DatabaseManager database) : Ty
     protected override string Key => "SurvivalShopOffers";
 }
 
-/// <summary>Which offer lies in the shop, since when, and whether the player has it already.</summary>
+/// <summary>Save data of the current offer: its index, its start, and whether it was bought.</summary>
 public sealed class SurvivalOffersSaveData
 {
     public int OfferIndex { get; set; } = -1;

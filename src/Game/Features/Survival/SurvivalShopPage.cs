@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Cases on broken pillars, the dearer the higher, for keys; before them the offer of the day.</summary>
+/// <summary>Shop tab: chests on broken pillars for keys, the more expensive the higher, and the current offer in front of them.</summary>
 public sealed class SurvivalShopPage : Component
 {
     public required SimpleTextAnim Keys { get; set; }
@@ -38,7 +38,7 @@ public sealed class SurvivalShopPage : Component
     public void ShowKeys(int keys) => Keys.Follow(keys);
 }
 
-/// <summary>One case on its pillar: what opens it, for how many keys, and what tells of its contents.</summary>
+/// <summary>A chest on its pillar, with a buy button, its price in keys, and a button for its contents.</summary>
 public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, Label Price, Button Info)
 {
     private const float Width = 300;
@@ -46,7 +46,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
     private const float Foot = 130; // hidden by the offer
 
     /// <param name="side">-1 left, 0 in the middle, 1 right.</param>
-    /// <param name="height">Of the pillar, above the offer.</param>
+    /// <param name="height">Height of the pillar above the offer.</param>
     public static CaseView Build(Picture chest, int side, float height, int seed)
     {
         var price = Buttons.IconText(CurrencyIcons.SurvivalKeys, "", Tone.Green, 268, 128);
@@ -65,7 +65,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
         return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Find("Face/Text")!.Require<Label>(), info.Require<Button>());
     }
 
-    /// <summary>The button stays where it is when the keys do not suffice: a touch tells so.</summary>
+    /// <summary>The button stays enabled when the player has too few keys: a tap plays the refusal.</summary>
     public void Show(int price, bool isAffordable)
     {
         Price.Text = TextUtility.FormatNumberThousands(price);
@@ -73,7 +73,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
     }
 }
 
-/// <summary>Energy for a price, as long as its time runs.</summary>
+/// <summary>Card of a limited energy offer.</summary>
 public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Label Timer, Button Buy, Label Price)
 {
     public static OfferCard Build()
@@ -100,7 +100,7 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
         Buy.Object.Active = Timer.Object.Parent!.Active = true;
     }
 
-    /// <summary>There is nothing to buy until the next offer comes.</summary>
+    /// <summary>Shows the time of the next offer instead of a price.</summary>
     public void ShowNext(string title, string time)
     {
         (Title.Text, Amount.Text, Timer.Text) = (title, "", time);

@@ -12,7 +12,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Fills the event's table, lets the player climb in it after a match, and hands out the keys at the end.</summary>
+/// <summary>Controller of the leaderboard tab: fills it, animates the player's progress after a match, and grants the keys at the end.</summary>
 public sealed class SurvivalTable : Component
 {
     private static readonly (string Movement, string Weapon)[] Poses =
@@ -32,7 +32,7 @@ public sealed class SurvivalTable : Component
     [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private bool isFinal; // the places shown are those that are paid
+    private bool isFinal; // the shown places are the final ones
 
     private SurvivalTablePage View => Object.Require<SurvivalTablePage>();
 
@@ -43,14 +43,14 @@ public sealed class SurvivalTable : Component
         {
             var isOver = controller.State is EventState.CompleteRequired;
             View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(controller.TimeLeft);
-            if (isOver && !isFinal) ShowMembers(); // the round has ended while the table was open
+            if (isOver && !isFinal) ShowMembers(); // the round has ended while the tab was open
             if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
     }
 
     protected override void OnEnable()
     {
-        reports.Send("lb_open", ("CurrentPrize", $"{scores.OwnPrize}"));
+        ReportPrize("lb_open");
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
         ShowMembers();
         ShowProgress();
@@ -74,7 +74,9 @@ public sealed class SurvivalTable : Component
         PersonInfo? PersonOf(SurvivalMember member) => member.IsPlayer ? null : people.GetPerson(member.PersonId ?? 0);
     }
 
-    /// <summary>Once after each match.</summary>
+    private void ReportPrize(string name) => reports.Send(name, scores.OwnPrize is > 0 and var prize ? [("CurrentPrize", $"{prize}")] : []);
+
+    /// <summary>Shown once after each match.</summary>
     private void ShowProgress()
     {
         var data = save.SaveData;
@@ -89,11 +91,11 @@ public sealed class SurvivalTable : Component
     {
         if (controller.State is not EventState.CompleteRequired) return;
         var keys = scores.OwnPrize;
-        reports.Send("lb_claim", ("CurrentPrize", $"{keys}"));
-        save.SaveData.HasFinished = true; // he is paid once, whatever comes next
+        ReportPrize("lb_claim");
+        save.SaveData.HasFinished = true; // saved first, so that the prize is granted only once
         save.Save();
         ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];
-        if (keys > 0) rewards.TryReceive(won, new(Placements.HeadshotEventFinish)); // reports know one name for both events
+        if (keys > 0) rewards.TryReceive(won, new(Placements.HeadshotEventFinish)); // both events share one name in the analytics
         controller.CheckState();
         presentation.Show(won).Forget();
         Object.GetInParents<SurvivalLobbyScreen>()!.Close();

@@ -12,34 +12,34 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>Somebody in the event's table.</summary>
+/// <summary>Leaderboard row of a participant.</summary>
 public sealed record Survivor(string Name, Picture? Face, int Trophies, bool IsPlayer = false);
 
-/// <summary>Who is ahead: the first three on their pillars with the keys that wait for them, and below them everybody.</summary>
+/// <summary>Leaderboard tab: the first three on pillars with their prizes in keys, and below them the list of all participants.</summary>
 public sealed class SurvivalTablePage : Component
 {
     private const float SheetTop = 880;
     private const float RowWidth = 948;
     private const float RowHeight = 92;
-    private const float Step = 104; // seven of them fill the window
+    private const float Step = 104; // seven rows fill the window
 
     [Inject] private readonly SoundManager sounds = null!;
 
     private readonly List<PersonRow> others = []; // the best first
     private Sequence? climbing;
     private PersonRow? own;
-    private float ownPlace; // counted from 0, and between two places while he climbs
+    private float ownPlace; // from 0; fractional during the animation
 
     public required IReadOnlyList<FighterPortrait> Leaders { get; set; }
 
-    /// <summary>The keys for the first, the second and the third place, and for those up to the tenth.</summary>
+    /// <summary>Keys for the first three places, and for those up to the tenth.</summary>
     public required IReadOnlyList<Label> Keys { get; set; }
     public required Placement Rows { get; set; }
     public required ScrollView List { get; set; }
     public required Placement Sheet { get; set; }
     public required Label Timer { get; set; }
 
-    /// <summary>Hands out the keys when the event is over.</summary>
+    /// <summary>Grants the keys when the event is over.</summary>
     public required Button ClaimButton { get; set; }
 
     public static SceneObject Build()
@@ -98,7 +98,7 @@ public sealed class SurvivalTablePage : Component
         foreach (var (label, amount) in Keys.Zip(keys)) label.Text = TextUtility.FormatNumberThousands(amount);
     }
 
-    /// <summary>Makes room for the way to the reward, or only onwards.</summary>
+    /// <summary>Shows the button for claiming the prize, or without a prize for continuing.</summary>
     public void SetFinished(bool isFinished, bool hasWon = true)
     {
         ClaimButton.Object.Active = isFinished;
@@ -108,12 +108,12 @@ public sealed class SurvivalTablePage : Component
         if (own is not null) Put(ownPlace);
     }
 
-    /// <param name="all">The best first. The list opens where the player stands.</param>
+    /// <param name="all">The best first. The list scrolls to the player's row.</param>
     public void Show(IReadOnlyList<Survivor> all)
     {
         climbing?.Kill();
         if (own is null || others.Count != all.Count - 1) BuildRows(all.Count - 1);
-        own!.Transform.Scale = new(1); // it may have been on its way
+        own!.Transform.Scale = new(1); // an animation may have been interrupted
         var (rival, playerPlace) = (0, 0);
         for (var i = 0; i < all.Count; i++)
         {
@@ -124,7 +124,7 @@ public sealed class SurvivalTablePage : Component
         Put(playerPlace);
     }
 
-    /// <summary>The player's row comes last: it lies on top when it passes the others.</summary>
+    /// <summary>The player's row is added last, so that it is drawn above the others.</summary>
     private void BuildRows(int rivals)
     {
         Rows.Object.Clear();
@@ -143,8 +143,8 @@ public sealed class SurvivalTablePage : Component
         }
     }
 
-    /// <summary>The player has won trophies: he passes everybody whom he has overtaken, and then they are counted.</summary>
-    /// <param name="from">His place before the match, counted from 1.</param>
+    /// <summary>Animates the player's row past the overtaken rivals, and then counts the new trophies.</summary>
+    /// <param name="from">Place before the match, from 1.</param>
     public Sequence Climb(int from, int to, int trophiesBefore, int trophies)
     {
         var row = own ?? throw new InvalidOperationException("The player is not in the table.");
@@ -164,7 +164,7 @@ public sealed class SurvivalTablePage : Component
 
     protected override void OnDisable() => sounds.Stop("Progress");
 
-    /// <summary>Stars fly, and the rows next to his give way for a moment.</summary>
+    /// <summary>Landing effect of the player's row: stars, and a short push of the neighbouring rows.</summary>
     private void Land(PersonRow row)
     {
         sounds.Play("End");
@@ -176,8 +176,8 @@ public sealed class SurvivalTablePage : Component
         }
     }
 
-    /// <summary>Puts the player between the others; whom he passes makes room for him.</summary>
-    /// <param name="place">Counted from 0, and between two places on his way.</param>
+    /// <summary>Moves the player's row to a place; passed rows make room.</summary>
+    /// <param name="place">From 0; fractional during the animation.</param>
     private void Put(float place)
     {
         ownPlace = place;

@@ -4,10 +4,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Coloured light over a tourney's place, strongest in the middle, where the prize waits.</summary>
+/// <summary>Full-screen light overlay for a tourney's arena, strongest in the middle, behind the prize.</summary>
 public sealed record ArenaLightSkin(Tone Sky) : Skin
 {
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true; // covers the whole screen
 
     public override void Draw(Painter painter, float width, float height)
     {

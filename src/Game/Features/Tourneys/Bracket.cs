@@ -2,7 +2,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Who takes part in a tourney, who meets whom and who is out. Neighbours fight, and one of each pair falls in a round: never both.</summary>
+/// <summary>Knockout bracket: members, pairs and eliminations. Neighbours form a pair; exactly one of each pair is eliminated in a round.</summary>
 public sealed class Bracket
 {
     private readonly List<IRankedMember> eliminated = [];
@@ -16,7 +16,7 @@ public sealed class Bracket
 
     public IReadOnlyList<IRankedMember> Members { get; }
 
-    /// <summary>In the order in which they fell.</summary>
+    /// <summary>In the order of elimination.</summary>
     public IReadOnlyList<IRankedMember> Eliminated => eliminated;
 
     public IReadOnlyList<IRankedMember> Alive => [.. Members.Except(eliminated)];
@@ -24,18 +24,18 @@ public sealed class Bracket
     /// <summary>The duels of this round, the player's first.</summary>
     public IReadOnlyList<IRankedMember[]> Pairs { get; private set; }
 
-    /// <summary>0 in the first round, and as many as there are rounds when only the winner is left.</summary>
+    /// <summary>0 in the first round; equals the number of rounds when only the winner is left.</summary>
     public int Round { get; private set; }
 
     public bool IsOut(IRankedMember member) => eliminated.Contains(member);
 
-    /// <summary>Somebody has lost his duel. Who has won one stays, whatever still happens to him.</summary>
+    /// <summary>Eliminates the loser of a duel. Ignored for a member who has already won the duel of this round.</summary>
     public void Eliminate(IRankedMember member)
     {
         if (Pairs.FirstOrDefault(pair => pair.Contains(member)) is { } pair && !pair.Any(IsOut)) eliminated.Add(member);
     }
 
-    /// <summary>Whoever has won his duel meets the next winner.</summary>
+    /// <summary>Pairs the winners for the next round.</summary>
     public void ProceedToNextRound()
     {
         if (!Pairs.All(static pair => pair.Length == 2) || Pairs.Any(pair => !pair.Any(IsOut)))
@@ -44,10 +44,10 @@ public sealed class Bracket
         Pairs = Alive.Count > 1 ? PairUp() : [];
     }
 
-    /// <summary>Who was left after so many rounds, in the order in which they stand in the bracket.</summary>
+    /// <summary>The members left after a number of rounds, in bracket order.</summary>
     public IReadOnlyList<IRankedMember> GetSurvivors(int rounds) => [.. Members.Except(eliminated.Take(Members.Count - (Members.Count >> rounds)))];
 
-    /// <summary>Who has come first, second and so on: the later somebody fell, the better.</summary>
+    /// <summary>The member at a final place: the later the elimination, the better the place.</summary>
     public IRankedMember GetMemberByPlacement(int place)
     {
         var alive = Alive;

@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The ways from place to place. The player's own, all the way to the cup, shines.</summary>
+/// <summary>Draws the connecting lines of the bracket. The player's path to the cup is highlighted.</summary>
 public sealed class BracketLines : Graphic
 {
     private const float Round = 26;
 
-    /// <summary>From where to where, measured from the middle of the bracket, y up; first up or down, then across, and in.</summary>
+    /// <summary>Start and end points, measured from the middle of the bracket, y up. A line runs vertically, horizontally, then vertically again.</summary>
     public required IReadOnlyList<(Vector2 From, Vector2 To, bool IsOwn)> Ways { get; set; }
 
     public BracketLines() => IsHitTarget = false;
@@ -19,7 +19,7 @@ public sealed class BracketLines : Graphic
     {
         painter.Canvas.Save();
         painter.Canvas.Translate(width / 2, height / 2);
-        foreach (var isOwn in new[] { false, true }) // the player's own lies above
+        foreach (var isOwn in new[] { false, true }) // the player's path is drawn on top
         {
             foreach (var way in Ways)
             {

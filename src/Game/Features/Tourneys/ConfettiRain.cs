@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Light behind the winner, two cannons beside the podium, and paper that comes down long after them.</summary>
+/// <summary>Particle effects of the winners' ceremony: light behind the winner, two confetti cannons beside the podium, and falling confetti.</summary>
 public static class ConfettiRain
 {
     private static readonly Gradient Papers =
@@ -57,7 +57,7 @@ public static class ConfettiRain
     {
         (paper.Sprite, paper.Flutters, paper.Colors, paper.Size, paper.Angle, paper.Spin) =
             (Sprite.Confetti, true, Papers, (0.09f, 0.17f), (0, 360), (-260, 260));
-        paper.Glow = 0.8f; // it shines in the light of the masts
+        paper.Glow = 0.8f; // lit by the floodlights
         paper.ColorOverLife = new((0, Color.White), (0.85f, Color.White), (1, Color.White.WithAlpha(0)));
         return paper;
     }

@@ -5,11 +5,11 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Cameras that flash here and there in a picture of full stands.</summary>
+/// <summary>Draws random camera flashes over a picture of full stands.</summary>
 public sealed class CrowdFlashes : Graphic
 {
     private const int Cameras = 9;
-    private const float Pause = 2.3f; // seconds from one picture to the next, of each of them
+    private const float Pause = 2.3f; // seconds between two flashes of the same camera
     private const float Flash = 0.22f;
 
     private static readonly SKPath Star = SKPath.ParseSvgPathData("M0 -10Q1 -1 10 0Q1 1 0 10Q-1 1 -10 0Q-1 -1 0 -10Z");

@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Turns the stadium's evening into night: white light from the masts, dark stands in which cameras flash.</summary>
+/// <summary>Night version of the stadium: white floodlights, dark stands and camera flashes.</summary>
 public static class FloodlitStadium
 {
     private const float LampHeight = 13;
@@ -32,9 +32,9 @@ public static class FloodlitStadium
         CloudSeed = 53,
     };
 
-    /// <summary>Changes an arena that has been built and not opened yet.</summary>
-    /// <param name="clear">So many metres before the camera are in full light; the stands behind sink into the dark.</param>
-    /// <param name="spread">How much further apart the masts stand, for a view from near by.</param>
+    /// <summary>Changes an arena that is built but not opened yet.</summary>
+    /// <param name="clear">Metres before the camera in full light; the stands behind fade into the dark.</param>
+    /// <param name="spread">Factor for the distance between the masts, for a close camera.</param>
     public static void Switch(SceneObject arena, float clear = 10.5f, float spread = 1)
     {
         IReadOnlyList<Scatter.Copy> lamps = [];
@@ -48,7 +48,7 @@ public static class FloodlitStadium
             if (masts.Object.Name == "lamps") (lamps, masts.Glow) = (masts.Copies, 9);
         }
         foreach (var mast in lamps) arena.Children.Add(Shine(mast));
-        // The stands behind the podium lie in the shade, the lamps above them do not: a dark veil hangs between.
+        // A dark veil between the podium and the stands shades the stands but not the lamps above them.
         arena.Children.Add(new("Dark")
         {
             Components = { new Line
@@ -69,7 +69,7 @@ public static class FloodlitStadium
         Components = { new LightBeam { Target = new(-mast.At.X * 0.35f, 0, mast.At.Z * 0.2f), Strength = 0.3f } },
     };
 
-    /// <summary>Somebody in the stands takes a picture.</summary>
+    /// <summary>Particle effect of camera flashes in the stands.</summary>
     private static SceneObject Flashes(Vector3 middle, Vector3 size) => new("Flashes")
     {
         Transform = { Position = middle },

@@ -6,7 +6,7 @@ using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The pillars in another age of the world: ice shines where melt has burned, and snow lies on the basalt.</summary>
+/// <summary>Ice version of the pillars arena: lava becomes shining ice, and snow lies on the basalt.</summary>
 public static class FrozenPillars
 {
     private static readonly Light Light = new()
@@ -32,7 +32,7 @@ public static class FrozenPillars
         CloudSeed = 17,
     };
 
-    /// <summary>Changes an arena that has been built and not opened yet.</summary>
+    /// <summary>Changes an arena that is built but not opened yet.</summary>
     public static void Freeze(SceneObject scene)
     {
         var surroundings = scene.Require<Surroundings>();
@@ -42,14 +42,14 @@ public static class FrozenPillars
         if (scene.GetInTree<Weather>() is { } weather) (weather.Kind, weather.Colors, weather.Amount) = (WeatherKind.Snow, [Color.White], 1.2f);
         var arena = scene.Require<Arena>();
         arena.Air = "air_snowy_north";
-        Dictionary<MeshData, MeshData> covered = []; // pillars of one kind stay one model
+        Dictionary<MeshData, MeshData> covered = []; // pillars of one kind keep sharing one mesh
         arena.Parts.Season = mesh => covered.TryGetValue(mesh, out var known) ? known : covered[mesh] = StadiumLook.Cover(mesh);
         foreach (var things in scene.GetAllInTree<ModelRenderer>())
             things.Meshes = [.. things.Meshes.Select(things.Object.Name is "melt" || things.Object.Name.StartsWith("crust", StringComparison.Ordinal)
                 ? Chill : arena.Parts.Season)];
     }
 
-    /// <summary>What was hot is as cold now, and as bright.</summary>
+    /// <summary>Recolours the hot parts of a mesh to ice of the same brightness.</summary>
     private static MeshData Chill(MeshData mesh) => new(mesh.Name, [.. mesh.Vertices.Select(static point =>
     {
         point.Colour = new Vector4(point.Colour.Z, 0.35f * point.Colour.X + 0.65f * point.Colour.Y, point.Colour.X, point.Colour.W);

@@ -6,28 +6,28 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>A place in the bracket: empty, or with the face of somebody who fights for it.</summary>
+/// <summary>A slot of the bracket: empty, or with the portrait of a member.</summary>
 public sealed class MemberSlot : Component
 {
-    private const float Rim = 0.065f; // of the size: wide enough to show the colour of the place round a portrait with a ground of its own
+    private const float Rim = 0.065f; // share of the size: wide enough to show the slot's colour round a portrait with its own background
 
     public required Surface Frame { get; set; }
     public required Image Face { get; set; }
     public required SceneObject Nobody { get; set; }
 
-    /// <summary>Flashes when somebody takes the place.</summary>
+    /// <summary>Flashes when a member takes the slot.</summary>
     public required Image Flash { get; set; }
 
-    /// <summary>Null on small places: there the face must do.</summary>
+    /// <summary>Null on small slots, which show only the portrait.</summary>
     public Label? Name { get; set; }
 
-    /// <summary>Marks the member whom the player meets in this round.</summary>
+    /// <summary>Marks the player's opponent in this round.</summary>
     public required SceneObject Opponent { get; set; }
 
-    /// <summary>Marks a member who has won the round of this place.</summary>
+    /// <summary>Marks a member who has won the round of this slot.</summary>
     public required SceneObject Through { get; set; }
 
-    /// <param name="empty">The colours of the place while nobody has taken it.</param>
+    /// <param name="empty">The colours of an empty slot.</param>
     public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
     {
         Surface frame = new() { Skin = new EmptySkin(empty.Top, empty.Bottom), IsHitTarget = false };
@@ -67,7 +67,7 @@ public sealed class MemberSlot : Component
     }
 
     /// <param name="tone">Gold for the player.</param>
-    /// <param name="isOut">Has lost, and fights no more.</param>
+    /// <param name="isOut">The member is eliminated.</param>
     public void Show(Picture face, string name, Tone tone, bool isOut = false)
     {
         Nobody.Active = false;
@@ -77,7 +77,7 @@ public sealed class MemberSlot : Component
         Name?.Color = tone == Tone.Gold ? tone.Top : Color.White;
     }
 
-    /// <summary>Shows the points that a member has in the ranking.</summary>
+    /// <summary>Shows a member's points in the ranking.</summary>
     public void ShowScore(int score)
     {
         var pill = Counters.Pill(PlaceIcons.Trophy, $"{score}", 44);
@@ -85,7 +85,7 @@ public sealed class MemberSlot : Component
         Object.Children.Add(pill);
     }
 
-    /// <summary>Shows the health that a member carries into the round.</summary>
+    /// <summary>Shows the health with which a member enters the round.</summary>
     /// <param name="share">From 0 to 1.</param>
     public void ShowHealth(float share, Tone tone)
     {
@@ -95,10 +95,10 @@ public sealed class MemberSlot : Component
         Object.Children.Add(bar);
     }
 
-    /// <summary>Somebody has just come: his picture is slapped on its place, and the place gives way.</summary>
+    /// <summary>Animates the arrival of a member: the portrait drops onto the slot.</summary>
     public void Arrive()
     {
-        Object.SiblingIndex = int.MaxValue; // over its neighbours
+        Object.SiblingIndex = int.MaxValue; // above its neighbours
         Transform.Scale = new(1.5f);
         new Sequence()
             .Append(Transform.ScaleTo(0.88f, 0.12f).With(Ease.InQuad))
@@ -137,8 +137,8 @@ public sealed class MemberSlot : Component
         }
     }
 
-    /// <summary>Shadow and contour.</summary>
-    /// <returns>How round the place is.</returns>
+    /// <summary>Draws the shadow and the outline.</summary>
+    /// <returns>The corner radius of the slot.</returns>
     private static float Ground(Painter painter, float width, float height)
     {
         var radius = width * 0.24f;

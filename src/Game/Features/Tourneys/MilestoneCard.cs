@@ -7,7 +7,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>A reward above the token bar, and on the bar the tokens that it takes. What can be had hops until it is taken.</summary>
+/// <summary>A reward above the token bar, with its price in tokens on the bar. An available reward hops until it is claimed.</summary>
 public sealed class MilestoneCard : Component
 {
     public const float Size = 146;

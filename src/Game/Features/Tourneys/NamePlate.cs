@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>A name that stays at a place of the world, wherever the camera goes.</summary>
+/// <summary>A name label that follows a point of the 3D scene on the screen.</summary>
 public sealed class NamePlate : Component
 {
     [Inject] private readonly CameraList cameras = null!;

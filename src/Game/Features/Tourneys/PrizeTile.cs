@@ -9,13 +9,13 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Something that was won: a picture in its own light, and below it a number that counts up.</summary>
+/// <summary>A prize on the result screen: a picture with a light behind it, and an amount that counts up.</summary>
 public sealed class PrizeTile : Component
 {
     public required Image Icon { get; set; }
     public required SimpleTextAnim Amount { get; set; }
 
-    /// <summary>How much of it came on top; empty for nothing.</summary>
+    /// <summary>The bonus part of the amount; empty if there is none.</summary>
     public required Label Extra { get; set; }
 
     public static SceneObject Build()
@@ -41,7 +41,7 @@ public sealed class PrizeTile : Component
         };
     }
 
-    /// <param name="extra">How much of it came on top.</param>
+    /// <param name="extra">The bonus part of the amount.</param>
     public void Show(ItemReward prize, int extra = 0)
     {
         Icon.Picture = IconTable.Find(prize.ItemId);

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>A cheer between two rounds: the player is through, and the cup is one step nearer. All of it is over within two seconds.</summary>
+/// <summary>Short celebration between two rounds: the player is qualified for the next one. Takes less than two seconds.</summary>
 public sealed class QualifiedScreen : AbstractScreen
 {
     private const float BeforeBlow = 0.22f; // seconds
@@ -20,7 +20,7 @@ public sealed class QualifiedScreen : AbstractScreen
 
     public required Group Dusk { get; set; }
 
-    /// <summary>Cheers in the middle.</summary>
+    /// <summary>The cheering player in the middle.</summary>
     public required FighterPortrait Fighter { get; set; }
     public required SceneObject Ribbon { get; set; }
     public required RoundWay Way { get; set; }
@@ -59,10 +59,10 @@ public sealed class QualifiedScreen : AbstractScreen
     {
         var film = Fighter.Object;
         foreach (var part in new[] { film, Ribbon, Way.Object }) part.Conceal();
-        Dusk.Alpha = 0.5f; // the view may have sunk into black: light comes at once
+        Dusk.Alpha = 0.5f; // the view may have faded to black: the light appears at once
         Dusk.FadeTo(1, 0.15f).While(this);
         film.PopIn();
-        Way.Object.PopIn(); // he stands behind it
+        Way.Object.PopIn(); // the player stands behind it
         Ribbon.Require<Group>().FadeTo(1, 0.1f).After(BeforeBlow - 0.12f).While(this);
         Ribbon.Transform.Scale = new(2.2f);
         new Sequence()
@@ -72,15 +72,15 @@ public sealed class QualifiedScreen : AbstractScreen
         await Wait.Seconds(BeforeBlow, cancel: WhileAlive);
         sounds.Play("qualified");
         StarSparks.Burst(Ribbon, 1500);
-        film.PlayMotion("screen_squash"); // the blow is felt below it
+        film.PlayMotion("screen_squash"); // shakes the scene below
         await Wait.Seconds(BeforeWay - BeforeBlow, cancel: WhileAlive);
         await Way.Advance();
     }
 
-    /// <summary>The duel sinks into the night, and light rises behind the winner.</summary>
+    /// <summary>Backdrop that darkens the duel, with light behind the winner.</summary>
     private sealed record NightSkin : Skin
     {
-        public override bool IsPassing => true; // as large as the screen, for two seconds
+        public override bool IsPassing => true; // covers the whole screen, for two seconds
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -6,9 +6,9 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Somebody whom the player may meet in a tourney.</summary>
-/// <param name="person">Who he is.</param>
-/// <param name="fighter">How he fights, and with what.</param>
+/// <summary>A bot as a member of a tourney.</summary>
+/// <param name="person">Name and portrait.</param>
+/// <param name="fighter">Equipment and skill.</param>
 public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRankedMember
 {
     public string Nickname => person.Name;

@@ -13,12 +13,12 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Shows who takes part while a round is loaded, and counts down to it.</summary>
+/// <summary>Loading screen of a tourney's round: shows the bracket, then a countdown.</summary>
 public sealed class RankedLoadingScreen : LoadingScreen
 {
     private const float CountSeconds = 3;
 
-    private static readonly (float From, float To) Early = (0.5f, 4.5f); // seconds in which most arrive
+    private static readonly (float From, float To) Early = (0.5f, 4.5f); // seconds in which most members arrive
     private static readonly (float From, float To) Late = (4.7f, 5.2f);
     private static readonly (float From, float To) Last = (5.3f, 5.75f);
 
@@ -27,27 +27,27 @@ public sealed class RankedLoadingScreen : LoadingScreen
     [Inject] private readonly SurvivalRankedManager survival = null!;
     [Inject] private readonly RandomSource random = null!;
 
-    /// <summary>Everybody is there.</summary>
+    /// <summary>Whether all members have arrived.</summary>
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Round after round: first everybody, the player at the head, then places for half as many, and so on.</summary>
+    /// <summary>The slots by round: first those of all members, starting with the player, then half as many, and so on.</summary>
     public required IReadOnlyList<MemberSlot> Members { get; set; }
 
     public required Translator Header { get; set; }
 
-    /// <summary>What the winner gets. The second is hidden where there is none.</summary>
+    /// <summary>The winner's prizes. The second is hidden if there is none.</summary>
     public required Label FirstPrize { get; set; }
     public required Label SecondPrize { get; set; }
     public required Translator Status { get; set; }
 
-    /// <summary>Runs around while the player waits for the others, and once in the countdown.</summary>
+    /// <summary>Rotates while the player waits for the others, and once during the countdown.</summary>
     public required Graphic Dial { get; set; }
 
     public required BracketLook Look { get; set; }
 
     private BaseRankedManager? Tourney => ring.MatchIsRunning ? ring : survival.MatchIsRunning ? survival : null;
 
-    /// <summary>Covers everything while a round is loaded.</summary>
+    /// <summary>Builds the screen that covers everything while a round is loaded.</summary>
     public static SceneObject BuildCover(BracketLook look)
     {
         var screen = Build(look);
@@ -57,7 +57,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
 
     public static SceneObject Build(BracketLook look)
     {
-        Vector2[] places = // seen from the cup in the middle
+        Vector2[] places = // measured from the cup in the middle
         [
             .. new[] { -604f, 604 }.SelectMany(static y => new[] { -390f, -130, 130, 390 }.Select(x => new Vector2(x, y))),
             .. new[] { -330f, 330 }.SelectMany(static y => new[] { -260f, 260 }.Select(x => new Vector2(x, y))),
@@ -111,7 +111,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         };
     }
 
-    /// <summary>The first picture of it stays for a while, as long as the scene is built: it is right from the start.</summary>
+    /// <summary>The first frame stays visible while the scene is built, so it must be complete.</summary>
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -134,7 +134,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         IsInitialized = true;
     }
 
-    /// <summary>Everybody comes in his own time, and somebody is always waited for.</summary>
+    /// <summary>Shows the members' arrival at random times; the last one is always waited for.</summary>
     private Task Arrive(IReadOnlyList<IRankedMember> members)
     {
         Join(members, 0);
@@ -154,7 +154,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         if (members[member].Score is { } score) Members[member].ShowScore(score);
     }
 
-    /// <summary>Shows for each round who was left, who has won it and who has lost; in the present one whom the player meets.</summary>
+    /// <summary>Shows the members left in each round with the winners and losers, and marks the player's opponent in the present round.</summary>
     private void ShowWay(Bracket bracket)
     {
         var slot = 0;
@@ -175,7 +175,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         }
     }
 
-    /// <param name="member">The player is 0, and the next one his first opponent.</param>
+    /// <param name="member">The player is 0, the first opponent 1.</param>
     public void Join(int member, Picture face, string name)
     {
         Members[member].Show(face, name, member switch { 0 => Tone.Gold, 1 => Tone.Red, _ => Look.Others });
@@ -184,7 +184,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         sounds.Play("member_joined");
     }
 
-    /// <summary>All are there: three, two, one.</summary>
+    /// <summary>Counts down from three when all members have arrived.</summary>
     public Tween StartTimer()
     {
         sounds.Play("countdown");
@@ -196,7 +196,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
             var seconds = Math.Max(1, (int)MathF.Ceiling(CountSeconds * (1 - passed)));
             if (screen.Status.Values is [int shown] && shown == seconds) return;
             screen.Status.Values = [seconds];
-            screen.Status.Object.PlayMotion("number_leap"); // each second is felt
+            screen.Status.Object.PlayMotion("number_leap");
         }, 1, CountSeconds).With(Ease.Linear).While(this);
     }
 

@@ -9,7 +9,7 @@ using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The tourney of the ring: eight fighters, three rounds, one winner, who gets money and a token.</summary>
+/// <summary>Manager of the Ring Cup: eight fighters, three rounds, and a prize of money and a token for the winner.</summary>
 public sealed class RankedManager(
     RankedSave save,
     RankedMembers members,
@@ -33,7 +33,7 @@ public sealed class RankedManager(
     public bool HasEliminatedMembers => Bracket is { Eliminated.Count: > 0 };
     public float PowerMultiplier => Difficulty + Config.DifficultySettings.RoundPowerIncrease * CurrentRound;
 
-    /// <summary>The money for feats of this tourney that the player has got already: what they earn is counted over all rounds.</summary>
+    /// <summary>The money already paid for feats in this tourney, since feats are counted over all rounds.</summary>
     public int PaidForFeats { get; set; }
 
     public ItemReward RewardForLose => GetRewardForRound(CurrentRound);
@@ -47,7 +47,7 @@ public sealed class RankedManager(
     /// <summary>The power of opponents in the first round, relative to the player's; it follows the results of the last cups.</summary>
     public float Difficulty => Clamp(save.SaveData.PowerMultiplier);
 
-    /// <summary>Spends an attempt and brings the fighters together. False when there is none left.</summary>
+    /// <summary>Spends an attempt and draws the members. False if no attempt is left.</summary>
     public bool TryEnter()
     {
         if (!attempts.TrySpend()) return false;
@@ -55,7 +55,7 @@ public sealed class RankedManager(
         return true;
     }
 
-    /// <summary>The tourney that was entered has not come about.</summary>
+    /// <summary>Returns the attempt of a tourney that could not be started.</summary>
     public void GiveAttemptBack()
     {
         MatchIsRunning = false;
@@ -73,7 +73,7 @@ public sealed class RankedManager(
         }
     }
 
-    /// <summary>The player has left before the end. It has cost him the attempt.</summary>
+    /// <summary>Ends the tourney when the player leaves it early. The attempt stays spent.</summary>
     public void Abandon() => MatchIsRunning = false;
 
     public void CompleteMatch(bool isWin)
@@ -95,7 +95,7 @@ public sealed class RankedManager(
     private float Clamp(float multiplier) =>
         Math.Max(Config.DifficultySettings.MinPowerMultiplier, Math.Min(Config.DifficultySettings.MaxPowerMultiplier, multiplier));
 
-    /// <summary>Money, in steps that look like prizes.</summary>
+    /// <summary>Money, rounded to amounts that look like prizes.</summary>
     private ItemReward GetRewardForRound(int round) =>
         new(Constants.Currencies.Money, (int)Math.Round(formulas.GetPayment(Config.RoundRewards[round]) / MoneyStep) * MoneyStep);
 }

@@ -17,11 +17,11 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The page of the ring: what can be won, how far the player has come, and the way in.</summary>
+/// <summary>The menu page of the Ring Cup: prizes, progress and the play button.</summary>
 public sealed class RankedMatchScreen : Component
 {
-    private const double BeforeToken = 0.8; // seconds, until the page is there
-    private const float RoomForWayBack = 80; // beside the door
+    private const double BeforeToken = 0.8; // seconds until the page is visible
+    private const float RoomForWayBack = 80; // beside the play button
 
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingAttempts attempts = null!;
@@ -40,32 +40,32 @@ public sealed class RankedMatchScreen : Component
     public required FighterPortrait Fighter { get; set; }
     public required TokenBar Tokens { get; set; }
 
-    /// <summary>What the winner gets.</summary>
+    /// <summary>The winner's prize.</summary>
     public required Label Prize { get; set; }
 
-    /// <summary>Stands beside the prize as long as there are tokens to be won.</summary>
+    /// <summary>Shown beside the prize while tokens can still be won.</summary>
     public required SceneObject TokenPrize { get; set; }
 
     public required Button EnterButton { get; set; }
 
-    /// <summary>Leads back to the other tourneys.</summary>
+    /// <summary>Returns to the list of tourneys.</summary>
     public required Button CloseButton { get; set; }
 
-    /// <summary>Holds the way in, or what takes its place.</summary>
+    /// <summary>Holds the play button, or the refill button in its place.</summary>
     public required Placement Door { get; set; }
 
-    /// <summary>Takes the place of the way in while no attempt is left: one more set for a video.</summary>
+    /// <summary>Replaces the play button when no attempt is left: refills the attempts for a video.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
 
-    /// <summary>The attempts that are left, or the time until they come back.</summary>
+    /// <summary>The attempts left, or the time until they return.</summary>
     public required Translator Attempts { get; set; }
 
-    /// <summary>When all begins anew; hidden where nothing does.</summary>
+    /// <summary>The time until the progress is reset; hidden if it never is.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
 
-    /// <param name="isOpen">There are other tourneys to go back to.</param>
+    /// <param name="isOpen">There are other tourneys to return to.</param>
     public void ShowWayBack(bool isOpen)
     {
         CloseButton.Object.Active = isOpen;
@@ -88,7 +88,7 @@ public sealed class RankedMatchScreen : Component
         ShowTokens().Forget();
     }
 
-    /// <summary>Attempts come back and all begins anew while the page is looked at.</summary>
+    /// <summary>Updates the attempts and the reset timer while the page is open.</summary>
     private async Task Watch()
     {
         while (true)
@@ -127,7 +127,7 @@ public sealed class RankedMatchScreen : Component
         ShowAttempts();
     }
 
-    /// <summary>A token that was just won is seen to arrive; the chest that it opens waits for it.</summary>
+    /// <summary>Animates a newly won token, then offers the chest that it unlocks.</summary>
     private async Task ShowTokens()
     {
         var count = tokens.Count;
@@ -165,7 +165,7 @@ public sealed class RankedMatchScreen : Component
         }
     }
 
-    /// <summary>Money and gems fly to their counters; a chest shows itself.</summary>
+    /// <summary>Claims a milestone: money and gems fly to their counters, a chest is opened on its own screen.</summary>
     private async Task Claim(MilestoneCard card, OfferData milestone)
     {
         if (!await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) return;

@@ -9,11 +9,11 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>How the page of a tourney looks: the player beside the cup, in a full stadium at night. Below him his way and the door.</summary>
+/// <summary>Layout of a tourney's page: the player beside the cup in a full stadium at night, with the progress and the play button below.</summary>
 public static class RankedMatchTemplate
 {
-    private const float Ground = 0.395f; // where the cup stands in the picture, from below
-    private const float Door = 234; // from below: the menu's strip lies there
+    private const float Ground = 0.395f; // height of the cup's base in the picture, from below
+    private const float Door = 234; // from below: leaves room for the menu bar
     private const float Way = Door + 204;
     private const float MetreInUnits = 350;
 
@@ -79,7 +79,7 @@ public static class RankedMatchTemplate
         };
     }
 
-    /// <summary>The one way on. Its lower edge is left to the attempts.</summary>
+    /// <summary>The play button. Its lower edge is left free for the attempts.</summary>
     private static SceneObject BuildDoor(SceneObject button)
     {
         var face = button.Find("Face")!;
@@ -136,7 +136,7 @@ public static class RankedMatchTemplate
         return (plaque, amount.Require<Label>(), token);
     }
 
-    /// <summary>Something that stands where the cup stands, so far beside the middle.</summary>
+    /// <summary>A placement on the ground beside the cup; x is the distance from the middle.</summary>
     private static Placement OnGround(float x, float y, float width, float height) => new()
     {
         AnchorMin = new(0.5f, Ground),

@@ -6,7 +6,7 @@ using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Brings fighters together for a tourney.</summary>
+/// <summary>Draws the bots of a tourney.</summary>
 public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager roster, EnemyDatabase fighters, GameplayManager games,
     MyAvatarManager portrait, RandomSource random)
 {
@@ -17,7 +17,7 @@ public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager ro
         List<EnemyData> kinds = [.. fighters.WithFace];
         random.Shuffle(kinds);
         var amount = (1 << rounds) - 1;
-        var spare = amount + 2; // one may look like the player, and one have the same name
+        var spare = amount + 2; // one may look like the player, and one may have the same name
         IReadOnlyList<(PersonInfo Person, RudiroBotData? Bot)> drawn = place is PersonsUsagePlace.Rudiro
             ? [.. roster.Draw(spare)] : [.. persons.GetPersonsHolder(place).GetRandomPersons(spare).Select(static person => (person, (RudiroBotData?)null))];
         var others = drawn.Where(one => one.Person.Body != PlayerBody && one.Person.Name != games.PlayerName).Take(amount);

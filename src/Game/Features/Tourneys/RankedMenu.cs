@@ -3,13 +3,13 @@ using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The page of all tourneys. While there is only one, its own page is what the player sees.</summary>
+/// <summary>Menu page with the list of tourneys. With a single tourney, its own page is shown instead.</summary>
 public sealed class RankedMenu : Component
 {
     [Inject] private readonly IReadOnlyList<RankedEntry> entries = null!;
     [Inject] private readonly RingTourney ring = null!;
 
-    /// <summary>Takes the ways into the tourneys.</summary>
+    /// <summary>Parent of the tourneys' cards.</summary>
     public required SceneObject Cards { get; set; }
 
     public required SceneObject Ring { get; set; }

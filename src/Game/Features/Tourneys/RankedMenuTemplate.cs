@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>How the page of all tourneys looks: one window below the other, into the stadium and out to the pillars.</summary>
+/// <summary>Layout of the list of tourneys: one card below the other, each with a view of its arena.</summary>
 public static class RankedMenuTemplate
 {
     public static SceneObject Build()

@@ -6,14 +6,14 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>How often the player may still enter the ring, and how he has done there. Times are seconds since 1970; 0 stands for none.</summary>
+/// <summary>Save data of the Ring Cup: attempts, progress and difficulty. Times are Unix timestamps in seconds; 0 stands for none.</summary>
 public sealed class RankedSave(DatabaseManager database) : TypedSaveManager<RankedSave.Record>(database)
 {
     private const string StageId = "Rudiro Stage 1";
 
     protected override string Key => "RankedStages";
 
-    /// <summary>Also reads a list of stages with local times. It has no refills and no tokens, so it is not written.</summary>
+    /// <summary>Also reads the older format, a list of stages with local times. It has no refills and no tokens, so it is not written.</summary>
     protected override Record? Read(byte[] bytes)
     {
         var saved = SavedJson.Read<JToken>(Encoding.UTF8.GetString(bytes));
@@ -33,7 +33,7 @@ public sealed class RankedSave(DatabaseManager database) : TypedSaveManager<Rank
 
     public sealed class Record
     {
-        /// <summary>Null before the first time: then all are left.</summary>
+        /// <summary>Null before the first tourney: all attempts are left.</summary>
         public int? AttemptsLeft { get; set; }
         public long AttemptsReturn { get; set; }
 
@@ -42,13 +42,13 @@ public sealed class RankedSave(DatabaseManager database) : TypedSaveManager<Rank
 
         public int TourneysCompleted { get; set; }
 
-        /// <summary>How strong opponents are beside the player.</summary>
+        /// <summary>The opponents' strength relative to the player.</summary>
         public float PowerMultiplier { get; set; }
 
-        /// <summary>When tokens and chests begin anew.</summary>
+        /// <summary>When tokens and chests are reset.</summary>
         public long ProgressReset { get; set; }
 
-        /// <summary>A token has been won that the player has not yet seen arrive.</summary>
+        /// <summary>A token was won, but its arrival has not been shown yet.</summary>
         public bool HasNewToken { get; set; }
     }
 }

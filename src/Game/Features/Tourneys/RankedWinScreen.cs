@@ -13,7 +13,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Stands before the podium: who has won, and what that brings. Everything comes one after the other, the way on last.</summary>
+/// <summary>Result screen over the podium: the winners' names and the player's prizes. They appear one after the other, the continue button last.</summary>
 public sealed class RankedWinScreen : AbstractScreen
 {
     private const double BeforePrizes = 0.6; // seconds
@@ -21,7 +21,7 @@ public sealed class RankedWinScreen : AbstractScreen
     private const double BeforeContinue = 0.75;
     private const float PanelBottom = 246; // with points on it, the panel still ends below the numbers of the podium
 
-    /// <summary>The violet into which the stadium sinks, so that what stands before it can be read.</summary>
+    /// <summary>The violet that darkens the stadium so that the texts are readable.</summary>
     internal static readonly Color Evening = Color.Parse("#4a1fb0").WithAlpha(0.96f);
 
     [Inject] private readonly SoundManager sounds = null!;
@@ -29,10 +29,10 @@ public sealed class RankedWinScreen : AbstractScreen
     public required SceneObject Ribbon { get; set; }
     public required SceneObject RewardPanel { get; set; }
 
-    /// <summary>Comes with the prizes; until then all light belongs to the three.</summary>
+    /// <summary>Dark overlay, shown together with the prizes.</summary>
     public required Group Dusk { get; set; }
 
-    /// <summary>The money, and what else a won tourney brings.</summary>
+    /// <summary>The money, and the other prizes of a won tourney.</summary>
     public required IReadOnlyList<PrizeTile> Prizes { get; set; }
 
     public required SceneObject LeaguePoints { get; set; }
@@ -88,7 +88,7 @@ public sealed class RankedWinScreen : AbstractScreen
         };
     }
 
-    /// <summary>Names somebody who stands on the podium.</summary>
+    /// <summary>Adds the name of a fighter on the podium.</summary>
     public void AddName(string name, Vector3 place, Tone tone)
     {
         var plate = NamePlate.Build(name, place + new Vector3(0, -0.06f, 0.95f), tone);
@@ -96,9 +96,9 @@ public sealed class RankedWinScreen : AbstractScreen
         plate.SiblingIndex = 0; // behind the prizes
     }
 
-    /// <param name="title">The key of the player's place.</param>
-    /// <param name="fill">Writes what was won; null for somebody who has not won.</param>
-    /// <param name="leave">Leads away; false when that is not possible now.</param>
+    /// <param name="title">The text key of the player's place.</param>
+    /// <param name="fill">Fills in the prizes; null if the player has won nothing.</param>
+    /// <param name="leave">Leaves the screen; false if that is not possible now.</param>
     public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave)
     {
         Ribbon.Find("Title")!.Require<Translator>().Key = title;
@@ -125,7 +125,7 @@ public sealed class RankedWinScreen : AbstractScreen
         ContinueButton.Object.PopIn();
     }
 
-    /// <summary>Stays until the loading screen lies over it.</summary>
+    /// <summary>Keeps the screen visible until the loading screen covers it.</summary>
     private async Task Leave(Func<Task<bool>> leave)
     {
         ContinueButton.IsInteractable = false;
@@ -135,7 +135,7 @@ public sealed class RankedWinScreen : AbstractScreen
 
     protected override void OnCreate() => Conceal();
 
-    /// <summary>Nothing is seen before its time.</summary>
+    /// <summary>Hides all parts until their animation starts.</summary>
     private void Conceal()
     {
         SceneObject[] parts = [Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints, HeadshotScore, .. Prizes.Select(static prize => prize.Object)];
@@ -143,8 +143,8 @@ public sealed class RankedWinScreen : AbstractScreen
         Dusk.Alpha = 0;
     }
 
-    /// <summary>Points, with the factor that a boost has given them.</summary>
-    /// <param name="doubled">A video has made more of them.</param>
+    /// <summary>Shows the points, with the factor of an active boost.</summary>
+    /// <param name="doubled">Called when a video has multiplied them.</param>
     public static void Write(SceneObject row, RewardOffer won, Action? doubled = null)
     {
         row.Active = true;

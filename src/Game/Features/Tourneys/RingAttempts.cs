@@ -3,7 +3,7 @@ using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>How often the ring may still be entered today. All attempts come back a day after the last one, or for a video.</summary>
+/// <summary>Limits the daily entries to the Ring Cup. All attempts return a day after the last one was spent, or for a video.</summary>
 public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, TimeService time)
 {
     private const int SecondsOfDay = 24 * 60 * 60;
@@ -19,12 +19,12 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
         }
     }
 
-    /// <summary>Until all come back, once none is left.</summary>
+    /// <summary>The time until all attempts return, once none is left.</summary>
     public TimeSpan TimeToReturn => TimeSpan.FromSeconds(Math.Max(0, Data.AttemptsReturn - Now));
 
     public int MostRefills => Config.RvRechargeCount;
 
-    /// <summary>How often a video still brings all attempts back today.</summary>
+    /// <summary>How many refills for a video are left today.</summary>
     public int RefillsLeft
     {
         get
@@ -65,7 +65,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
         save.Save();
     }
 
-    /// <summary>The player has watched a video for his attempts.</summary>
+    /// <summary>Refills the attempts after a video.</summary>
     public void Refill()
     {
         if (RefillsLeft < 1) return;

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The window into the stadium: the money of the winner, and today's attempts.</summary>
+/// <summary>Card of the Ring Cup in the list of tourneys: the winner's money and the attempts left.</summary>
 public sealed class RingCard : Component
 {
     [Inject] private readonly RankedManager tourney = null!;

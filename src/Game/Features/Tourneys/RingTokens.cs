@@ -11,7 +11,7 @@ using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Every tourney won in the ring brings a token, and tokens bring chests. Where settings say so, all begins anew from time to time.</summary>
+/// <summary>Token progress of the Ring Cup: each won tourney gives a token, and tokens unlock chests. Served settings can reset it periodically.</summary>
 public sealed class RingTokens
 {
     private const string Token = Constants.Currencies.RudiroToken;
@@ -42,15 +42,15 @@ public sealed class RingTokens
         }
     }
 
-    /// <summary>What tokens bring, from the first on. They are reached, not paid.</summary>
+    /// <summary>Rewards in order, with their prices. Tokens are counted towards them, not spent.</summary>
     public IReadOnlyList<OfferData> Milestones { get; }
 
     public int Count => int.CreateSaturating(inventory.GetItemAmount(Token));
 
-    /// <summary>What the next tourney brings beside money; null for somebody who has all that there is.</summary>
+    /// <summary>The token for the next won tourney; null when all chests are unlocked.</summary>
     public ItemReward? Reward => HasReachedMaxProgress ? null : new(Token, 1);
 
-    /// <summary>The player has won a token, and has not yet seen it arrive.</summary>
+    /// <summary>A token was won, but its arrival has not been shown yet.</summary>
     public bool HasNew
     {
         get => Data.HasNewToken;
@@ -63,7 +63,7 @@ public sealed class RingTokens
 
     public bool IsResetOn => Config.EnableProgressResetFeature;
 
-    /// <summary>Until tokens and chests begin anew. Asking for it has them do so when the time has come.</summary>
+    /// <summary>The time until tokens and chests are reset. Reading it performs a reset that is due.</summary>
     public TimeSpan TimeToReset
     {
         get
@@ -81,7 +81,7 @@ public sealed class RingTokens
     private long NextReset => Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
     private bool HasReachedMaxProgress => IsResetOn && Config.DisableRingRewardAtMaxProgress && Count >= Config.MilestoneRewards[^1].Price;
 
-    /// <summary>How full the way to the chests is, from 0 to 1. Each chest ends a piece of its own, and all pieces are alike.</summary>
+    /// <summary>Fill of the token bar, from 0 to 1. Each chest ends a segment, and all segments have the same length.</summary>
     public float GetProgress(int tokens)
     {
         var prices = Config.MilestoneRewards;

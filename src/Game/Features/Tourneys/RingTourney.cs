@@ -16,7 +16,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Leads the player through the tourney of the ring: from its page into the first round, from round to round, and back.</summary>
+/// <summary>Flow of the Ring Cup: navigation from its page through the rounds and back.</summary>
 public sealed class RingTourney(
     RankedManager tourney,
     RingTokens tokens,
@@ -42,15 +42,15 @@ public sealed class RingTourney(
     private bool isEntering;
     private StadiumLook? look;
 
-    /// <summary>The player is led to the tourney's page.</summary>
+    /// <summary>Raised to open the tourney's page.</summary>
     public event Action? PageRequested;
 
-    /// <summary>What reports call the tourney.</summary>
+    /// <summary>The tourney's name in analytics.</summary>
     public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. Rudiro Stage 1");
 
     public void Initialize() => loading.OnMainMenuLoadStarted += tourney.Abandon;
 
-    /// <summary>Begins a tourney. One that does not come about costs nothing.</summary>
+    /// <summary>Starts a tourney. If that fails, the attempt is returned.</summary>
     public async Task Enter()
     {
         if (isEntering || loading.IsLoading || !tourney.TryEnter()) return;
@@ -70,7 +70,7 @@ public sealed class RingTourney(
         finally { isEntering = false; }
     }
 
-    /// <summary>Loads the stadium for the round that comes next. The last one is fought under floodlights.</summary>
+    /// <summary>Loads the stadium for the next round. The last round takes place under floodlights.</summary>
     public Task<bool> PlayRound()
     {
         var isFinal = tourney.IsFinalRound;
@@ -83,8 +83,8 @@ public sealed class RingTourney(
         return matches.Open(new LoadingData(stadium, new(SceneNames.Tournament, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedLarge });
     }
 
-    /// <summary>Cheers a player who is through to the next round.</summary>
-    /// <param name="won">The rounds that he has won.</param>
+    /// <summary>Shows the celebration of a qualified player.</summary>
+    /// <param name="won">The rounds that the player has won.</param>
     public async Task CelebrateRound(int won, CancellationToken cancel)
     {
         var screen = ui.ShowUiElement<QualifiedScreen>(prepare: screen =>
@@ -96,7 +96,7 @@ public sealed class RingTourney(
         finally { ui.HideUiElement(screen); }
     }
 
-    /// <summary>Leads from the podium to the page on which the new token arrives. The lobby, which lies on the way, is not seen.</summary>
+    /// <summary>Returns from the podium to the tourney's page, where the new token arrives. The lobby on the way there stays covered.</summary>
     public async Task<bool> Leave()
     {
         TaskCompletionSource arrived = new();
@@ -113,10 +113,10 @@ public sealed class RingTourney(
 
     public Task<bool> LeaveToLobby() => loading.LoadMainMenuScene();
 
-    /// <summary>Opens the page of the ring, wherever among the tourneys the player is.</summary>
+    /// <summary>Opens the page of the Ring Cup from any page of the tourneys.</summary>
     public void RequestPage() => PageRequested.Raise(this);
 
-    /// <summary>Leads to the page of the ring, from wherever in the menu the player is.</summary>
+    /// <summary>Opens the page of the Ring Cup from anywhere in the menu.</summary>
     public async Task ShowPage()
     {
         await tabs.Value.SwitchToTab(GameState.Ranked);

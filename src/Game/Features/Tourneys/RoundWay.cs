@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The rounds of a tourney in a row, and the cup behind the last. Won ones are ticked, the next one is golden.</summary>
+/// <summary>Progress bar of the rounds, with the cup at its end. Won rounds are ticked, the next one is golden.</summary>
 public sealed class RoundWay : Component
 {
     private const float Width = 920;
@@ -31,7 +31,7 @@ public sealed class RoundWay : Component
         Components = { Placement.Sized(Width, Height), new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 60), IsHitTarget = false }, new RoundWay() },
     };
 
-    /// <param name="won">Rounds that the player has won, with the one just now.</param>
+    /// <param name="won">Rounds that the player has won, including the last one.</param>
     public void Show(int won, int rounds)
     {
         this.won = won;
@@ -66,7 +66,7 @@ public sealed class RoundWay : Component
         float XOf(float step) => (step - rounds / 2f) * gap;
     }
 
-    /// <summary>The round just won is ticked, and the light runs on to the next.</summary>
+    /// <summary>Animates the step to the next round after a win.</summary>
     public async Task Advance()
     {
         Mark(won - 1, Tone.Green);

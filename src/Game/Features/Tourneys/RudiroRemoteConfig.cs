@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The tourney of the ring: when it opens, how often it can be entered, what it pays and how strong its fighters are.</summary>
+/// <summary>Served settings of the Ring Cup: unlock level, attempts, prizes and difficulty.</summary>
 public sealed class RudiroRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.48.0.0";
@@ -15,10 +15,10 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
 
     [JsonProperty("B")] public int DailyAttempts { get; set => field = Math.Max(1, value); } = 3;
 
-    /// <summary>How often a day a video brings all attempts back.</summary>
+    /// <summary>How many refills of all attempts for a video are available each day.</summary>
     [JsonProperty("C")] public int RvRechargeCount { get; set; } = 2;
 
-    /// <summary>Formulas for the money: of somebody who falls in the first round, in the second and so on, and at last of the winner.</summary>
+    /// <summary>Money formulas by result: eliminated in the first round, in the second and so on; the last one is for the winner.</summary>
     [JsonProperty("D")]
     public IReadOnlyList<string> RoundRewards { get; set => field = value is { Count: > RankedManager.Rounds } ? value : field; } =
         ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
@@ -39,26 +39,26 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
 
     [JsonProperty("G")] public Difficulty DifficultySettings { get; set => field = value ?? field; } = new();
 
-    /// <summary>Whether all tokens and chests begin anew from time to time.</summary>
+    /// <summary>Whether tokens and chests are reset periodically.</summary>
     [JsonProperty("H")] public bool EnableProgressResetFeature { get; set; }
     [JsonProperty("I")] public int ProgressResetIntervalHours { get; set; } = 168;
 
-    /// <summary>Whoever has every chest wins no more tokens, until all begins anew.</summary>
+    /// <summary>When every chest is unlocked, no more tokens can be won until the next reset.</summary>
     [JsonProperty("J")] public bool DisableRingRewardAtMaxProgress { get; set; } = true;
 
     public bool ShowAdsAfterFirstRound { get; set; } = true;
 
-    /// <param name="Price">The tokens that it takes.</param>
+    /// <param name="Price">In tokens.</param>
     public sealed record Milestone([property: JsonProperty("P")] int Price, [property: JsonProperty("R")] SimpleReward Reward);
 
-    /// <summary>How strong opponents are beside the player, whose luck moves them up and down.</summary>
+    /// <summary>Opponents' strength relative to the player, adjusted by the player's results.</summary>
     public sealed record Difficulty
     {
         [JsonProperty("A")] public float MinPowerMultiplier { get; init; } = 0.6f;
         [JsonProperty("B")] public float MaxPowerMultiplier { get; init; } = 0.9f;
         [JsonProperty("C")] public float RoundPowerIncrease { get; init; } = 0.1f;
 
-        /// <summary>So much stronger they are after a tourney that he has won, or weaker after one that he has lost.</summary>
+        /// <summary>The increase after a won tourney, and the decrease after a lost one.</summary>
         [JsonProperty("D")] public float EventDifficultyAdjustment { get; init; } = 0.05f;
     }
 }

@@ -2,7 +2,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The saved roster of the Ring Cup: the rivals whom the player meets there again and again.</summary>
+/// <summary>The saved roster of the Ring Cup: the same rivals take part in every tourney.</summary>
 public sealed class RudiroSaveData
 {
     public List<RudiroBotData> Bots { get; set; } = [];

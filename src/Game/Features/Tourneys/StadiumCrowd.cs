@@ -5,7 +5,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The stands answer the player's duel: they cheer a hit, roar at a headshot, sigh at a miss and suffer with him.</summary>
+/// <summary>Crowd sounds of the stadium: reactions to hits, headshots and misses in the player's duel.</summary>
 public sealed class StadiumCrowd : Component
 {
     private const string Roar = "crowd_roar";
@@ -15,10 +15,10 @@ public sealed class StadiumCrowd : Component
 
     private Voice? answer;
 
-    /// <summary>The masts are switched on when the fighters come in.</summary>
+    /// <summary>Floodlights are switched on when the fighters enter.</summary>
     public bool IsNight { get; set; }
 
-    /// <summary>The fighters come in.</summary>
+    /// <summary>Plays the cheer when the fighters enter.</summary>
     public void Greet()
     {
         if (IsNight) mixer.Play("floodlights");
@@ -47,7 +47,7 @@ public sealed class StadiumCrowd : Component
         if (hit.IsPlayerMadeHeadshot) Answer(Roar);
     }
 
-    /// <summary>One answer at a time. Whoever roars goes on roaring.</summary>
+    /// <summary>Plays one reaction at a time; a roar is not interrupted.</summary>
     private void Answer(string sound)
     {
         if (answer is { IsPlaying: true, Name: Roar }) return;

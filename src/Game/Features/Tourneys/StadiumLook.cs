@@ -5,8 +5,10 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The stadium at another time or in another season: only light, sky and air differ, and what lies on the ground. <see cref="FloodlitStadium"/> is its
-/// night.</summary>
+/// <summary>
+/// Visual variant of the stadium for a time of day or a season: light, sky, weather and ground cover. For the night see <see
+/// cref="FloodlitStadium"/>.
+/// </summary>
 public sealed record StadiumLook
 {
     private static readonly Vector4 FreshSnow = new(0.82f, 0.9f, 1, 1);
@@ -71,10 +73,10 @@ public sealed record StadiumLook
     public required Fog Fog { get; init; }
     public required Picture Picture { get; init; }
 
-    /// <summary>What falls; the confetti of every feast without it.</summary>
+    /// <summary>Weather particles; null keeps the arena's confetti.</summary>
     public WeatherKind? Air { get; init; }
 
-    /// <summary>Changes an arena that has been built and not opened yet.</summary>
+    /// <summary>Changes an arena that is built but not opened yet.</summary>
     public void Apply(SceneObject arena)
     {
         var surroundings = arena.Require<Surroundings>();
@@ -84,7 +86,7 @@ public sealed record StadiumLook
         foreach (var land in arena.GetAllInTree<MeshRenderer>().Where(static mesh => mesh.Object.Name == "Land")) land.Meshes = [.. land.Meshes.Select(Cover)];
     }
 
-    /// <summary>Snow lies on what faces the sky. Carpets and marks have been swept: they are what is brightly coloured.</summary>
+    /// <summary>Covers upward faces with snow, except brightly coloured ones: carpets and markings stay clear.</summary>
     public static MeshData Cover(MeshData mesh) => new(mesh.Name, [.. mesh.Vertices.Select(Cover)], mesh.Indices);
 
     private static Vertex Cover(Vertex point)
@@ -92,7 +94,7 @@ public sealed record StadiumLook
         var colour = point.Colour;
         var brightness = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
         if (brightness - MathF.Min(colour.X, MathF.Min(colour.Y, colour.Z)) > 0.62f * brightness) return point;
-        var snow = FreshSnow * MathF.Min(1, 0.6f + 0.6f * brightness); // the stones below still show a little
+        var snow = FreshSnow * MathF.Min(1, 0.6f + 0.6f * brightness); // the stones below stay slightly visible
         point.Colour = Vector4.Lerp(colour, snow with { W = colour.W }, Math.Clamp((point.Normal.Y - 0.6f) * 4, 0, 0.92f));
         return point;
     }

@@ -14,8 +14,8 @@ using CachedProjectile = Farshot.Game.Modes.ISurvivalRankedManager.CachedProject
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>
-/// A survival: three rounds on pillars, through which everybody carries his wounds. Whoever falls in the first round gets
-/// nothing; later his place is paid. One more try can be had for a video.
+/// Manager of the survival tourney: three rounds on pillars, with wounds kept between them. Elimination in the first round gives
+/// no reward; later places are paid. One rematch is available for a video.
 /// </summary>
 public sealed class SurvivalRankedManager(
     RankedMembers members,
@@ -37,7 +37,7 @@ public sealed class SurvivalRankedManager(
     public int LastSpentEnergy { get; private set; }
     public bool CanRematch => !isRematch;
 
-    /// <summary>Names the run in reports; a rematch belongs to it.</summary>
+    /// <summary>Identifies the run in analytics; a rematch belongs to the same run.</summary>
     public Guid CurrentGuid { get; private set; }
 
     public bool IsPlayersFirstTurn { get; set; } = true;
@@ -49,19 +49,19 @@ public sealed class SurvivalRankedManager(
         [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
     public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
 
-    /// <summary>How the player has come out, counted from 0; null as long as he is neither through nor placed.</summary>
+    /// <summary>The player's final place, counted from 0; null while there is none.</summary>
     public int? PlaceIndex
     {
         get
         {
             if (Bracket is not { } bracket) return null;
             var roundsLeft = Rounds - bracket.Round;
-            if (bracket.IsOut(bracket.Members[0])) return roundsLeft < Rounds ? roundsLeft : null; // nobody is placed who falls in the first
+            if (bracket.IsOut(bracket.Members[0])) return roundsLeft < Rounds ? roundsLeft : null; // no place after a defeat in the first round
             return roundsLeft == 0 ? 0 : null;
         }
     }
 
-    /// <summary>Every second run finds ice where there is fire in the others.</summary>
+    /// <summary>Every second run uses the ice version of the arena.</summary>
     private bool IsFrozen => CurrentGuid.ToByteArray()[0] % 2 == 1;
 
     public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
@@ -74,7 +74,7 @@ public sealed class SurvivalRankedManager(
         try { return isOpen = await PlayRound(); }
         finally
         {
-            if (!isOpen) CompleteMatch(); // or the next duel would be taken for one of a survival
+            if (!isOpen) CompleteMatch(); // otherwise the next duel would count as one of a survival
         }
     }
 
@@ -106,7 +106,7 @@ public sealed class SurvivalRankedManager(
         }
     }
 
-    /// <summary>Whoever is left goes on as he came out.</summary>
+    /// <summary>Starts the next round. The player keeps the remaining health; the bots' health is drawn within served limits.</summary>
     public void ProceedToNextRound()
     {
         Bracket!.ProceedToNextRound();
@@ -120,7 +120,7 @@ public sealed class SurvivalRankedManager(
 
     public void CompleteMatch() => MatchIsRunning = false;
 
-    /// <summary>Who stands on the podium, the best first. The player has his place on it, whoever else is still fighting.</summary>
+    /// <summary>The fighters on the podium, the best first. The player's place is kept even while other duels are undecided.</summary>
     public IReadOnlyList<IRankedMember> GetWinners()
     {
         List<IRankedMember> best = [.. Enumerable.Range(1, 4).Select(Bracket!.GetMemberByPlacement).Where(static member => !member.IsPlayer).Take(2)];
@@ -128,7 +128,7 @@ public sealed class SurvivalRankedManager(
         return best;
     }
 
-    /// <summary>Keys and trophies; null for a place that is not paid.</summary>
+    /// <summary>Keys and trophies; null for an unpaid place.</summary>
     public IReadOnlyList<ItemReward>? GetRewardForPlace(int place)
     {
         if (place < rules.MatchResultKeyPrizes.Count && place < rules.MatchResultPointsPrizes.Count)
@@ -143,14 +143,14 @@ public sealed class SurvivalRankedManager(
     public float GetHealthNorm(Character fighter) =>
         fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member ? healths.GetValueOrDefault(member, 1) : 1;
 
-    /// <summary>All fight this round with that kind of weapon.</summary>
+    /// <summary>Sets the kind of weapon that all fighters use in this round.</summary>
     public void AddRoundWeapon(EquipmentSlotType weapon) => weapons.Add(weapon);
 
     public IReadOnlyList<string> GetAvailableWeapons(int round) => round >= weapons.Count ? []
         : [.. Bracket!.Members.SelectMany(member => member.EnemyData?.Variants.GetValueOrDefault(weapons[round]) ?? [])
             .Select(static variant => variant.ItemId).Distinct()];
 
-    /// <summary>Remembers what sticks in the player.</summary>
+    /// <summary>Saves a projectile stuck in the player for the next rounds.</summary>
     public void CacheProjectile(string weapon, CachedProjectile projectile) => stuck[weapon] = [.. stuck.GetValueOrDefault(weapon) ?? [], projectile];
 
     protected override void Begin()

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The way to the chests: every tourney won brings a token, and each chest stands at the end of its own piece of the bar.</summary>
+/// <summary>Progress bar of the Ring Cup's tokens, divided into segments with a chest at the end of each.</summary>
 public sealed class TokenBar : Component
 {
     public const float Width = 840;
@@ -28,7 +28,7 @@ public sealed class TokenBar : Component
     public required Label Tokens { get; set; }
     public required Placement Token { get; set; }
 
-    /// <summary>One for each chest, from the first on.</summary>
+    /// <summary>One for each chest, in order.</summary>
     [NotAuthored] public IReadOnlyList<MilestoneCard> Cards { get; private set; } = [];
 
     public static SceneObject Build()
@@ -53,7 +53,7 @@ public sealed class TokenBar : Component
         return panel;
     }
 
-    /// <summary>Divides the bar into equal pieces, with a chest at the end of each.</summary>
+    /// <summary>Divides the bar into equal segments, with a chest at the end of each.</summary>
     public void AddCards(int amount)
     {
         var room = Width / amount;
@@ -73,8 +73,8 @@ public sealed class TokenBar : Component
     /// <param name="filled">How full the bar is, from 0 to 1.</param>
     public void Show(int tokens, float filled) => (Tokens.Text, Fill.FillAmount) = ($"{tokens}", filled);
 
-    /// <summary>Lets a new token fly to the counter.</summary>
-    /// <param name="from">Where on the canvas it was won.</param>
+    /// <summary>Animates a new token that flies to the counter.</summary>
+    /// <param name="from">Start position on the canvas.</param>
     public Tween Receive(Vector3 from)
     {
         var token = Parts.Icon("New token", CurrencyIcons.RingToken, Placement.Sized(Token.Size.X, Token.Size.Y));
@@ -84,7 +84,7 @@ public sealed class TokenBar : Component
         return token.Transform.BurstAndFlyTo(Token.Transform, new(0, 120), BurstSeconds, FlightSeconds).Then(token.Destroy);
     }
 
-    /// <summary>A token has arrived: the bar moves on, and the number with it.</summary>
+    /// <summary>Animates the bar and the counter to a new value.</summary>
     public Tween MoveOn(int tokens, float filled)
     {
         sounds.Play("token");

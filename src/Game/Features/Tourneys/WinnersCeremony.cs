@@ -13,19 +13,19 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Puts the best three of a tourney on the podium, dressed as they fought, and shows the player what he has won.</summary>
+/// <summary>Winners' ceremony of a tourney: places the best three on the podium in their equipment and shows the player's prizes.</summary>
 public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, SoundManager sounds, MenuMusicController music,
     IReadOnlyList<IWinPoints> points)
 {
     private const double MostSecondsToDress = 4;
-    private const double SecondsForThem = 1.35; // before anything covers them
+    private const double SecondsForThem = 1.35; // until the interface covers the winners
 
     private static readonly Tone[] Tones = [Tone.Gold, Tone.Grey, new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))];
 
     /// <param name="winners">The best first.</param>
-    /// <param name="title">The key of the player's place.</param>
-    /// <param name="fill">Writes what he has won; null for nothing.</param>
-    /// <param name="leave">Leads away from it.</param>
+    /// <param name="title">The text key of the player's place.</param>
+    /// <param name="fill">Fills in the prizes; null for none.</param>
+    /// <param name="leave">Leaves the ceremony.</param>
     public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
         CancellationToken cancel)
     {
@@ -46,12 +46,12 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         }, leave).Forget();
     }
 
-    /// <summary>Dresses the winners and puts them on the podium, behind a dark view.</summary>
+    /// <summary>Equips the winners and places them on the podium while the view is dark.</summary>
     private async Task<ArenaData.Stage?> Gather(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, CancellationToken cancel)
     {
         using var dark = await podium.Darken();
         List<Character> fighters = [];
-        // first those who have not fought
+        // Fighters who have not fought come first.
         Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
         foreach (var winner in winners)
             fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));

@@ -5,13 +5,13 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Golden rays that turn slowly behind the winner.</summary>
+/// <summary>Effect of golden rays that rotate slowly behind the winner.</summary>
 public sealed class WinnersLight : Effect
 {
     private const int Rays = 12;
     private const float Reach = 6.5f; // metres
-    private const float RayWidth = 1.5f; // where it ends
-    private const float Turns = 0.12f; // radians in a second
+    private const float RayWidth = 1.5f; // at the outer end
+    private const float Turns = 0.12f; // radians per second
 
     private static readonly Color Light = Tone.Gold.Top;
 

@@ -16,7 +16,7 @@ public sealed class WorldClashAnalyticsService(
     WorldClashEventSaveManager save,
     IGameplayManager games,
     Preferences preferences,
-    IPublisher publisher)
+    AnalyticsManager analytics)
 {
     private const string StartBattlesCount = "WC_StartBattlesCount";
 
@@ -66,19 +66,19 @@ public sealed class WorldClashAnalyticsService(
     public void SendEventEnd(int maxScoring, int totalScoring) =>
         Send("wc.event_end", ("player_max_single_booster_score", Text(maxScoring)), ("player_total_booster_score", Text(totalScoring)));
 
-    private void Send(string name, params IReadOnlyList<(string Key, object Value)> properties)
+    private void Send(string name, params ReadOnlySpan<(string Key, object Value)> properties)
     {
         var (score, place) = GetLeaderBoardStats();
-        publisher.TrackCustomEventWithContext(name,
-            new Dictionary<string, object>(properties.Select(static property => KeyValuePair.Create(property.Key, property.Value)))
-            {
-                ["level_number"] = Text(games.GlobalGamesWon),
-                ["event_id"] = $"{save.SaveData.Id}",
-                ["is_active"] = $"{save.SaveData.State is EventState.StartRequired or EventState.Active}",
-                ["match_count"] = Text(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0)),
-                ["lb_score"] = Text(score),
-                ["lb_place"] = Text(place),
-            });
+        analytics.SendCustomEvent(name,
+        [
+            .. properties,
+            ("level_number", Text(games.GlobalGamesWon)),
+            ("event_id", $"{save.SaveData.Id}"),
+            ("is_active", $"{save.SaveData.State is EventState.StartRequired or EventState.Active}"),
+            ("match_count", Text(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0))),
+            ("lb_score", Text(score)),
+            ("lb_place", Text(place)),
+        ]);
     }
 
     private (int Score, int Place) GetLeaderBoardStats()

@@ -12,6 +12,7 @@ public sealed class WorldClashEventSaveManager(DatabaseManager database) : Typed
     {
         var data = SaveData;
         (data.State, data.Id, data.IsStarted, data.IsFinished, data.PrevEventStartTimestamp) = (EventState.None, Guid.Empty, false, false, 0);
+        data.AnnouncedStartTimestamp = 0;
         data.IsCompetitionStartedSent = data.IsCompletedMissionsSent = data.TeamSelectionTutorialPassed = false;
         Save();
     }
@@ -22,6 +23,9 @@ public sealed class WorldClashEventSave : EventSaveData
 {
     /// <summary>Id of the week in analytics.</summary>
     public Guid Id { get; set; }
+
+    /// <summary>The start of the week that <see cref="Id"/> names.</summary>
+    public long AnnouncedStartTimestamp { get; set; }
 
     /// <summary>Whether the player takes part.</summary>
     public bool IsStarted { get; set; }

@@ -37,14 +37,17 @@ public sealed class WorldClashWeek(
         };
     }
 
-    /// <summary>Creates new teams. Called repeatedly until the player takes part.</summary>
+    /// <summary>Creates new teams. Called at each return to the lobby until the player takes part; the week keeps its id.</summary>
     public void Prepare()
     {
         model.ReInitialize();
         missions.ReInitialize();
-        Data.Id = Guid.NewGuid();
-        save.Save();
-        analytics.SendMatchingStart();
+        if (Data.AnnouncedStartTimestamp != time.EventStartTime)
+        {
+            (Data.Id, Data.AnnouncedStartTimestamp) = (Guid.NewGuid(), time.EventStartTime);
+            save.Save();
+            analytics.SendMatchingStart();
+        }
         flow.Value.ScheduleStart();
     }
 

@@ -176,8 +176,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     }
 
     /// <summary>
-    /// Ensures that every required slot holds exactly one item. Settings may have moved an item to an occupied slot, where the
-    /// second one could never be taken off.
+    /// Equips exactly one item in each slot, and adds an item where a required slot has none. Settings may have moved an equipped
+    /// item to an occupied slot, where the second one could never be taken off.
     /// </summary>
     private void FillSlots(InventoryState state)
     {

@@ -17,7 +17,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
         var (chance, growth) = level is null || enemy.IsOverrideHitChance
             ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
-        return new(set, chance, growth, enemy, isSmurf);
+        return new(set, chance, growth, enemy, isSmurf, enemy.IsOverrideHitChance);
     }
 
     /// <summary>Whether the opponent is a much stronger one. The arena's progress stores when the last one came.</summary>

@@ -55,7 +55,7 @@ public sealed class MatchDifficultyManager(
         draft.Items.Weapon ?? GetAny(weapon),
         draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses),
         draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
-        draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf);
+        draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf, draft.IsOverrideHitChance);
 
     /// <summary>The player's own item for a slot, or else the most basic one.</summary>
     private EquipmentData GetAny(EquipmentSlotType slot) =>

@@ -87,6 +87,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     /// <summary>The very first opponent always misses, and falls soon.</summary>
     private void MakeHarmless(MatchGameplayDependencies match)
     {
+        match.LevelInfo.HitChance = 0;
         match.EnemyController.SetHitChance(0);
         match.Enemy.SetHealth(configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
     }

@@ -85,6 +85,7 @@ public sealed class TournamentsManager(
             EnemyUniformData = worn.Uniform,
             HitChance = opponent.HitChance,
             MissHitChanceMultiplier = opponent.MissHitChanceMultiplier,
+            IsOverrideHitChance = opponent.IsOverrideHitChance,
             EnemySmurfLogicApplied = opponent.IsSmurf,
             PlayerPower = combat.CalculatePlayerCombatPower(weapon),
             EnemyPower = combat.CalculateCombatPower(worn, isPlayer: false),

@@ -17,7 +17,7 @@ public sealed class LevelAnalytics(
     GameplayManager games,
     InventoryManager inventory,
     ItemsManager items,
-    ITournamentsManager ladder) : ILevelAnalytics
+    CurrentMatch current) : ILevelAnalytics
 {
     private const string Unknown = "Unknown";
 
@@ -50,7 +50,7 @@ public sealed class LevelAnalytics(
         {
             if (worn is { } place && inventory.GetEquippedItemByType(place) is { } item) context[name] = Describe(item.Id, item.Level, item.Stars);
         }
-        if (ladder.TemporaryLevelInfo is { } match) AddMatch(context, match);
+        if (current.LevelInfo is { } match) AddMatch(context, match);
         return context;
     }
 
@@ -60,8 +60,13 @@ public sealed class LevelAnalytics(
         context["enemy_power"] = Text(match.EnemyPower);
         if (state.LevelState?.LevelType is LevelType.Ranked) return; // the opponent of a ranked match is a different one
         context["isSmurfLogicApplied"] = $"{match.EnemySmurfLogicApplied}";
-        context["enemyHitChance"] = Text(match.HitChance);
-        context["enemyMissHitChanceMultiplier"] = match.MissHitChanceMultiplier.ToString(CultureInfo.InvariantCulture);
+        context["enemyOverrideHitChance"] = $"{match.IsOverrideHitChance}";
+        if (match.IsOverrideHitChance)
+        {
+            context["enemyHitChance"] = Text(match.HitChance);
+            context["enemyMissHitChanceMultiplier"] = match.MissHitChanceMultiplier.ToString(CultureInfo.InvariantCulture);
+            context["hitChanceOverrideSource"] = match.HitChanceOverrideSource;
+        }
         foreach (var (name, item) in new[] { ("enemyWeapon", match.EnemyWeaponData), ("enemyGlasses", match.EnemyGlassesData),
             ("enemyUniform", match.EnemyUniformData) })
             context[name] = item is null ? "" : Describe(item.ItemId, item.UpgradeLevel, item.Stars);

@@ -8,7 +8,7 @@ namespace Farshot.Game.Match.Progress;
 /// Attribution events, sent once each: first start, first watched video and numbers of wins. Publishers use them to measure the
 /// retention of players from advertisements.
 /// </summary>
-public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents videos, IPublisher publisher, Preferences preferences) : IInitialize
+public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents videos, AnalyticsManager analytics, Preferences preferences) : IInitialize
 {
     private const string LastKey = "LastWinMilestone";
 
@@ -30,12 +30,12 @@ public sealed class WinMilestones(GameplayManager games, IAdvertisementEvents vi
         if (preferences.Get(LastKey, 0) >= wins) return; // a win outside the ladder: the number of ladder wins is unchanged
         preferences.Set(LastKey, wins);
         if (Regular.Contains(wins)) Send($"lvl_completed_{wins}");
-        if (Alternative.Contains(wins)) publisher.TrackCustomEventWithContext($"level_completed_{wins}", only: AnalyticsProvider.AttributionAnalytics);
+        if (Alternative.Contains(wins)) analytics.SendTo(AnalyticsProvider.AttributionAnalytics, $"level_completed_{wins}");
     }
 
     private void Send(string name)
     {
-        publisher.TrackCustomEventWithContext(name, only: AnalyticsProvider.AttributionAnalytics);
-        publisher.TrackCustomEventWithContext(name, only: AnalyticsProvider.ProductAnalytics);
+        analytics.SendTo(AnalyticsProvider.AttributionAnalytics, name);
+        analytics.SendTo(AnalyticsProvider.ProductAnalytics, name);
     }
 }

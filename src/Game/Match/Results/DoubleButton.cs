@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -32,7 +33,7 @@ public sealed class DoubleButton : Component
     /// <summary>Called with the new amount.</summary>
     public required Action<int> Doubled { get; set; }
 
-    private string Video => $"Double {Offer.Reward.ItemId}";
+    private string Video => Constants.AdPlacements.DoubleOf(Offer.Reward.ItemId);
 
     public static SceneObject Build(RewardOffer offer, Action<int> doubled)
     {

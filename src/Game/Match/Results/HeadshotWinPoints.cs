@@ -11,7 +11,6 @@ public sealed class HeadshotWinPoints(IHeadshotEvent headshots, LevelStateManage
     private const float Double = 2;
 
     public string ItemId => Constants.Currencies.HeadshotScore;
-    public string Placement => Constants.AdPlacements.DoubleHeadshotScoreRvPlacement;
 
     public RewardOffer? GetWon() =>
         headshots.IsActive ? new(new(ItemId, state.PlayerLevelState?.LevelHeadshotDamage ?? 0), Double) : null;

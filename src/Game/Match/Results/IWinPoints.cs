@@ -9,9 +9,6 @@ public interface IWinPoints
     /// <summary>The currency of the points.</summary>
     string ItemId { get; }
 
-    /// <summary>The placement of the rewarded video that multiplies them.</summary>
-    string Placement { get; }
-
     /// <summary>The points of the match just won; null for none. Called once for each win.</summary>
     RewardOffer? GetWon();
 

@@ -9,7 +9,6 @@ public sealed class LeagueWinPoints(ILeaguesSystem leagues, ILeaguesExperienceHa
     private const float Double = 2;
 
     public string ItemId => Constants.Currencies.LeaguePoints;
-    public string Placement => Constants.AdPlacements.DoubleLeaguePointsRvPlacement;
 
     public RewardOffer? GetWon()
     {

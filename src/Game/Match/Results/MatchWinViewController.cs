@@ -32,7 +32,8 @@ public sealed class MatchWinViewController(
     {
         await Wait.While(() => feats.RewardsInProgress);
         var rewards = match.IsTutorial ? [] : GetWonItems(match);
-        foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1)) Advertisements.HandleRvSourceShown(PlacementOf(offer.Reward.ItemId));
+        foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1))
+            Advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleOf(offer.Reward.ItemId));
         var view = Create(AssetName);
         Present();
         view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : [])
@@ -57,17 +58,8 @@ public sealed class MatchWinViewController(
     private async Task<bool> TryMultiplyReward(RewardRow.ItemsToMultiply wish)
     {
         var reward = wish.Offer.Reward;
-        if (!await doubling.TryMultiply(reward, wish.TotalMultiplier, PlacementOf(reward.ItemId))) return false;
-        SourceOf(reward.ItemId)?.HandleMultiplied();
+        if (!await doubling.TryMultiply(reward, wish.TotalMultiplier, Constants.AdPlacements.DoubleOf(reward.ItemId))) return false;
+        points.FirstOrDefault(source => source.ItemId == reward.ItemId)?.HandleMultiplied();
         return true;
     }
-
-    private IWinPoints? SourceOf(string item) => points.FirstOrDefault(source => source.ItemId == item);
-
-    private string PlacementOf(string item) => SourceOf(item)?.Placement ?? item switch
-    {
-        Constants.Currencies.Money => Constants.AdPlacements.DoubleMoneyRvPlacement,
-        Constants.Currencies.SurvivalKeys => Constants.AdPlacements.DoubleSurvivalKeysRvPlacement,
-        _ => Constants.AdPlacements.DoubleUnknownRvPlacement,
-    };
 }

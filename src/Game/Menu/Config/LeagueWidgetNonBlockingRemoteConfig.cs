@@ -2,6 +2,6 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Menu.Config;
 
-/// <summary>Lets the player touch the lobby while the money of his last win and the league's progress are still moving.</summary>
+/// <summary>Served switch: allows input in the lobby while the money of the last win and the league's progress are still animated.</summary>
 [PartOf("FtueLobbyRemoteConfig")]
 public sealed class LeagueWidgetNonBlockingRemoteConfig : BaseRemoteConfig;

@@ -1,11 +1,14 @@
 namespace Farshot.Game.Menu.Config;
 
-/// <summary>From how many wins on the lobby shows its world, and what its main button says. Below 0 means never.</summary>
+/// <summary>
+/// Served settings of the lobby: the numbers of wins from which it shows the fighter and the 3D background, and the caption of
+/// its main button. A negative number disables a feature.
+/// </summary>
 public sealed class MainMenuConfig
 {
     public int LobbyCharacterMinWins { get; set; } = -1;
     public int Lobby3DBackgroundMinWins { get; set; } = -1;
 
-    /// <summary>The main button says "Duel!" instead of the number of the next one.</summary>
+    /// <summary>Whether the main button shows "Duel!" instead of the number of the next match.</summary>
     public bool ShowPlayCaption { get; set; }
 }

@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Menu.Config;
 
-/// <summary>How the lobby fills up for a new player: from how many wins on a row of offers or a locked feature is seen.</summary>
+/// <summary>Served settings of the lobby for new players: the numbers of wins from which offer rows and locked features are visible.</summary>
 public sealed class MainScreenCleanupRemoteConfig : BaseRemoteConfig
 {
     public MainScreenCleanupRemoteConfig() => IsEnabled = true;
@@ -14,7 +14,7 @@ public sealed class MainScreenCleanupRemoteConfig : BaseRemoteConfig
     public int Row4WinsShow { get; set; }
     public int Row5WinsShow { get; set; }
 
-    /// <summary>So many wins before it opens, a locked feature is seen for the first time.</summary>
+    /// <summary>Number of wins before its unlocking at which a locked feature becomes visible.</summary>
     public int LockedFeatureWinsLead { get; set; } = 25;
 
     /// <summary>-1 for a row that does not exist.</summary>

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Discovery;
 
-/// <summary>The way from the lobby to the feats. It counts the draws that wait there.</summary>
+/// <summary>Lobby button that opens the feats page, with a badge for the number of available draws.</summary>
 public sealed class DiscoveryButton : Component, ILobbyWidget
 {
     [Inject] private readonly IDiscoveryActionsModel discovery = null!;

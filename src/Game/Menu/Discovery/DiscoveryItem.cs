@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Discovery;
 
-/// <summary>The card of a feat.</summary>
+/// <summary>Builds the card of a feat.</summary>
 public static class DiscoveryItem
 {
     public const float Width = 288;
@@ -37,7 +37,7 @@ public static class DiscoveryItem
             if (item.Icon is { } hidden)
             {
                 var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 34, 190, 190));
-                shadow.Require<Image>().Color = Shadow; // a guess is half the fun
+                shadow.Require<Image>().Color = Shadow; // players can guess the feat from its shadow
                 card.Children.Add(shadow);
             }
             card.Children.Add(Parts.Label("Closed", "?", TextStyles.Golden(76), Placement.AlongBottom(104)));

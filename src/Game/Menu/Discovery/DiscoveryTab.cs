@@ -8,7 +8,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Discovery;
 
-/// <summary>The page of the feats: which ones the player knows, and the draws by which he discovers more. Each visit gets a new view.</summary>
+/// <summary>Page of the feats: the discovered ones, and the draws that reveal more. Each visit creates a new view.</summary>
 public sealed class DiscoveryTab(
     InventoryManager inventory,
     ActionFeatsHolder feats,

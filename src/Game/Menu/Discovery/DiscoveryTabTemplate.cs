@@ -44,7 +44,7 @@ public static class DiscoveryTabTemplate
         var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
         var face = upgrade.Find("Face")!;
         face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
-        var price = Counters.Pill(CurrencyIcons.Money, "0", 60); // gold on gold would be lost
+        var price = Counters.Pill(CurrencyIcons.Money, "0", 60); // gold on gold would be hard to see
         price.Require<Placement>().Hang(0.5f, 0, 0, 12);
         face.Children.Add(price);
         SceneObject hasDraws = new("Draws")

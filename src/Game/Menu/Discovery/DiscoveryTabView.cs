@@ -9,7 +9,7 @@ namespace Farshot.Game.Menu.Discovery;
 
 public sealed class DiscoveryTabView : MainMenuViewBase
 {
-    private const float TurnDelay = 0.25f; // it comes into sight first
+    private const float TurnDelay = 0.25f; // the card is scrolled into view first
     private const float TurnSeconds = 0.35f;
 
     public required Button UpgradeButton { get; set; }
@@ -20,10 +20,10 @@ public sealed class DiscoveryTabView : MainMenuViewBase
     /// <summary>Shown while the player has draws.</summary>
     public required SceneObject HasDraws { get; set; }
 
-    /// <summary>Shown otherwise: says how to get draws, or that nothing is left to discover.</summary>
+    /// <summary>Shown otherwise: explains how to get draws, or that all feats are discovered.</summary>
     public required SceneObject HasNoDraws { get; set; }
 
-    /// <summary>Says what a further star brings.</summary>
+    /// <summary>The text about the bonus for each further star.</summary>
     public required Translator StarReward { get; set; }
 
     public event Action? OnUpgradeRequested;
@@ -45,7 +45,7 @@ public sealed class DiscoveryTabView : MainMenuViewBase
     /// <param name="share">The share of the money that each further star adds.</param>
     public void ShowStarReward(float share) => StarReward.Values = [(int)MathF.Round(share * 100)];
 
-    /// <summary>Brings the card that was just drawn into sight, and turns it over.</summary>
+    /// <summary>Scrolls to the card that was just drawn, and flips it.</summary>
     public void TurnOver(int index)
     {
         var card = ItemsContainer.Children[index];

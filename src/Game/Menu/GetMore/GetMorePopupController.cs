@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.GetMore;
 
-/// <summary>Tells a player who cannot pay where he gets more, with a way to each place.</summary>
+/// <summary>Popup for a player who cannot pay: lists the available sources of the currency, with navigation to each.</summary>
 public sealed class GetMorePopupController : UiScreenBase
 {
     public const string AssetName = "GetMorePopup";
@@ -36,7 +36,7 @@ public sealed class GetMorePopupController : UiScreenBase
         });
     }
 
-    /// <summary>Fills the popup, which grows with the number of its rows.</summary>
+    /// <summary>Fills the popup; its height follows the number of rows.</summary>
     public void Initialize(string prompt, IReadOnlyList<GetMoreRow> rows)
     {
         Prompt.Text = prompt;

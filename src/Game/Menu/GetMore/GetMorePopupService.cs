@@ -8,17 +8,17 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.GetMore;
 
-/// <summary>Shows a player who cannot pay where he gets more at this moment, and takes him there.</summary>
+/// <summary>Finds the available sources of a missing currency, shows them in a popup, and navigates to the selected one.</summary>
 public sealed class GetMorePopupService(UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources, Lazy<IMainMenuTabManager> pages)
 {
-    // In the order in which they are shown.
+    // In display order.
     private static readonly FeatureId[] MoneySources = [FeatureId.PlayMatch, FeatureId.Headshot, FeatureId.ShopMoney];
     private static readonly FeatureId[] GemsSources = [FeatureId.DailyTasks, FeatureId.ShopGems];
     private static readonly FeatureId[] CommonSources = [FeatureId.RudiroTournament, FeatureId.DamageDealer, FeatureId.BullseyeBlitz, FeatureId.WorldClash];
 
     private bool isShowing;
 
-    /// <summary>Ends when the popup has gone; at once when there is one already.</summary>
+    /// <summary>Completes when the popup is closed; at once when one is already open.</summary>
     public async Task ShowAsync(CurrencyType currency)
     {
         if (isShowing) return;

@@ -2,5 +2,5 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.Menu.GetMore;
 
-/// <summary>A place where the player can earn what he lacks, and the way there.</summary>
+/// <summary>Row of the popup: a source of the missing currency, and the navigation to it.</summary>
 public sealed record GetMoreRow(Picture Icon, string Title, string Description, Action Go);

@@ -2,8 +2,8 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Menu.GetMore;
 
-/// <summary>Something that brings the player money or gems. Whoever has it registers it with the services.</summary>
-/// <param name="IsOpen">Whether the player can earn there right now.</param>
-/// <param name="NavigateAsync">Takes him there.</param>
-/// <param name="IsInLobby">It is entered from the lobby, where he is again when he leaves it.</param>
+/// <summary>A source of money or gems. Register one instance for each with the services.</summary>
+/// <param name="IsOpen">Whether the source is available at the moment.</param>
+/// <param name="NavigateAsync">Navigates to the source.</param>
+/// <param name="IsInLobby">Whether it is entered from the lobby and returns there.</param>
 public sealed record GetMoreSource(FeatureId Kind, Func<bool> IsOpen, Func<Task> NavigateAsync, bool IsInLobby = false);

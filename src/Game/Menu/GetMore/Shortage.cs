@@ -12,13 +12,13 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.GetMore;
 
-/// <summary>The answer to everybody who wants something and cannot pay it, wherever he stands.</summary>
+/// <summary>Handles actions that the player cannot pay for: a sound, haptics, and a message or popup.</summary>
 public sealed class Shortage(
     GetMorePopupService getMore, TinyMessagePopup messages, Localization texts, HapticsManager haptics, SoundManager sounds,
     RemoteConfigsManager configs, EventsManager events)
 {
-    /// <summary>Tells what is missing, and shows the way to more.</summary>
-    /// <param name="isShopping">He is about to buy an offer: gems are sold one shelf further on, and he is led there without another question.</param>
+    /// <summary>Tells which currency is missing, and shows where to get more.</summary>
+    /// <param name="isShopping">Whether the player is buying an offer in the store, where gems are sold as well: scrolls to them without a popup.</param>
     public void Tell(CurrencyType missing, bool isShopping = false)
     {
         var isMoney = missing is CurrencyType.Money;
@@ -33,8 +33,8 @@ public sealed class Shortage(
         events.Fire(new RequestStore(missing));
     }
 
-    /// <summary>For whatever else stands in the way.</summary>
-    /// <param name="text">A finished text, already in the player's language.</param>
+    /// <summary>Refuses an action for any other reason.</summary>
+    /// <param name="text">A localized text.</param>
     public void Tell(string text, Picture? icon = null)
     {
         Refuse();

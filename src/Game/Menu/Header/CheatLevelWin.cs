@@ -10,29 +10,29 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
-/// <summary>Wins matches on the ladder without playing them, for testers: they count and pay as played ones do.</summary>
+/// <summary>Cheat for testers: wins ladder matches without playing them. They count and pay like played ones.</summary>
 public sealed class CheatLevelWin(
     TournamentsManager ladder,
     GameStateManager states,
     UIService screens,
     LadderResults results)
 {
-    /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
+    /// <summary>Whether cheat buttons are visible on the game's screens.</summary>
     public static bool IsShown(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
 
-    /// <summary>The buttons for it are to be shown, or hidden.</summary>
+    /// <summary>Raised when the cheat buttons are to be shown or hidden.</summary>
     public event Action<bool>? OnActiveChanged;
 
     public void SetActive(bool isActive) => OnActiveChanged.Raise(isActive, this);
 
-    /// <summary>Wins that many matches at once.</summary>
+    /// <summary>Wins a number of matches at once.</summary>
     public void AddWins(int amount) => Win(amount).Forget();
 
     private async Task Win(int amount)
     {
         screens.DestroyScreen(screens.TryGetScreen<SettingsScreen>());
         for (var win = 0; win < amount; win++) WinNext();
-        using (states.HoldState(GameState.Debug)) await Wait.NextFrame(); // whoever follows the state looks at the player again
+        using (states.HoldState(GameState.Debug)) await Wait.NextFrame(); // a change of the state refreshes everything that shows the player's progress
     }
 
     private void WinNext()

@@ -11,8 +11,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.Header;
 
 /// <summary>
-/// The bar at the top of every page: who plays, what he has won and what he owns. Money that came while nobody saw it is
-/// counted up as soon as the bar is back.
+/// Header bar of all pages, with the player's name, wins and balances. Changes of a balance while the bar was hidden are
+/// animated when it is shown again.
 /// </summary>
 public sealed class HeaderBar(
     UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat, EventsManager signals)
@@ -23,20 +23,20 @@ public sealed class HeaderBar(
     protected override string Address => nameof(HeaderBarView);
     protected override UILayer Layer => UILayer.BackUI;
 
-    /// <summary>What was won in an earlier run is no news.</summary>
+    /// <summary>Changes from an earlier run are not animated.</summary>
     public void Initialize()
     {
         foreach (var currency in Enum.GetValues<CurrencyType>()) preferences.Set(KeyOf(currency), (int)BalanceOf(currency));
     }
 
-    /// <summary>Lets rewards fly into the bar, from any screen; null while it has no view.</summary>
+    /// <summary>Particle animation of rewards that fly into the bar, for all screens; null while it has no view.</summary>
     public ParticleController? Particles => View?.Particles;
 
-    /// <summary>Holds the counters until the result is disposed, while a screen shows what was won; null while there is no bar.</summary>
+    /// <summary>Pauses the counters until the result is disposed, while a screen presents rewards; null while there is no bar.</summary>
     public IDisposable? PauseCounters() => View?.Pause();
 
-    /// <summary>Lets money or gems fly to their counters. For that long these are seen above any screen that covers the bar.</summary>
-    /// <param name="from">Where on the canvas they were won.</param>
+    /// <summary>Animates money or gems flying to their counter. Meanwhile the counters are drawn above any screen that covers the bar.</summary>
+    /// <param name="from">Start position on the canvas.</param>
     public async Task Receive(CurrencyType currency, Vector3 from)
     {
         if (View is not { } view) return;
@@ -103,6 +103,6 @@ public sealed class HeaderBar(
 
     private long BalanceOf(CurrencyType currency) => (currency is CurrencyType.Money ? inventory.MoneyWallet : inventory.GemsWallet).Balance;
 
-    /// <summary>The balance that the player saw last, kept from one run to the next.</summary>
+    /// <summary>Preferences key of the balance that was displayed last.</summary>
     private static string KeyOf(CurrencyType currency) => $"{currency}_shown";
 }

@@ -12,8 +12,8 @@ namespace Farshot.Game.Menu.Header;
 
 public sealed class HeaderBarView : MainMenuViewBase
 {
-    public const float EnlargeDuration = 1; // seconds in which a balance counts up or down
-    private const int MoneyDigits = 6; // with more, a balance is written in short
+    public const float EnlargeDuration = 1; // seconds for counting to a new balance
+    private const int MoneyDigits = 6; // longer balances are abbreviated
     private const int GemsDigits = 4;
 
     [Inject] private readonly Localization texts = null!;
@@ -28,16 +28,16 @@ public sealed class HeaderBarView : MainMenuViewBase
     public required Label Wins { get; set; }
     public required Button Settings { get; set; }
 
-    /// <summary>Wins a match at once, for testers.</summary>
+    /// <summary>Cheat button for testers that wins a match at once.</summary>
     public required Button WinCheat { get; set; }
 
     public required SceneObject Money { get; set; }
     public required SceneObject Gems { get; set; }
 
-    /// <summary>Lets rewards fly into the counters.</summary>
+    /// <summary>Particle animation of rewards that fly to the counters.</summary>
     public required ParticleController Particles { get; set; }
 
-    /// <summary>Felt while a balance counts.</summary>
+    /// <summary>Haptics while a balance counts.</summary>
     public required HapticsSequence Ticks { get; set; }
 
     public event Action<CurrencyType>? OnCurrencyClicked;
@@ -62,13 +62,13 @@ public sealed class HeaderBarView : MainMenuViewBase
             Numbers.Shorten(Math.Max(0, amount), currency is CurrencyType.Money ? MoneyDigits : GemsDigits);
     }
 
-    /// <summary>Lifts the counters, and all that flies to them, above the other screens until the result is disposed.</summary>
+    /// <summary>Draws the counters and the particles above the other screens until the result is disposed.</summary>
     public IDisposable Raise() => raised.Take();
 
-    /// <summary>Keeps the numbers as they are until the result is disposed; then they count to the present balances.</summary>
+    /// <summary>Pauses the counters until the result is disposed; then they count to the present balances.</summary>
     public IDisposable Pause() => paused.Take();
 
-    /// <summary>Counts to a balance from the number on the screen, also when it is just counting to another one.</summary>
+    /// <summary>Counts from the displayed number to a balance, even during another count.</summary>
     public void AnimateCurrency(CurrencyType currency, int target)
     {
         if (counting.Remove(currency, out var before)) before.Kill();
@@ -103,7 +103,7 @@ public sealed class HeaderBarView : MainMenuViewBase
             raised.Changed += isRaised =>
             {
                 layer.Enabled = isRaised;
-                if (isRaised && part != Particles.Object) part.PlayMotion("swell_in", clock: TweenClock.Unscaled); // out from below another page
+                if (isRaised && part != Particles.Object) part.PlayMotion("swell_in", clock: TweenClock.Unscaled); // it appears above the page that covered it
             };
         }
     }
@@ -114,7 +114,7 @@ public sealed class HeaderBarView : MainMenuViewBase
         texts.LanguageChanged += WriteWins;
     }
 
-    /// <summary>A hidden bar has nothing to count for: it shows the end.</summary>
+    /// <summary>Jumps to the final balances, since a hidden bar is not animated.</summary>
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
-/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now.</summary>
+/// <summary>The player's portrait: the chosen picture, or a photograph of the fighter in the present clothes.</summary>
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
@@ -25,15 +25,15 @@ public sealed class Portrait : Component
     [Inject] private readonly MyAvatarManager own = null!;
     [Inject] private readonly UiManager ui = null!;
 
-    private CameraTexture? picture; // with his shoulders; a face alone belongs to everybody who shows it
+    private CameraTexture? picture; // only for portraits with shoulders; the photograph of the face alone is shared
     private string shown = "";
 
     public required Image Face { get; set; }
 
-    /// <summary>In degrees; more of them show his shoulders too.</summary>
+    /// <summary>In degrees; larger values include the shoulders.</summary>
     public float FieldOfView { get; set; } = FaceAlone;
 
-    /// <summary>Lets him choose another one; null where it is only looked at.</summary>
+    /// <summary>Opens the selection of another portrait; null for a portrait that is only displayed.</summary>
     public Button? Chooser { get; set; }
 
     protected override void OnCreate() => Chooser?.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
@@ -57,7 +57,10 @@ public sealed class Portrait : Component
         Refresh("");
     }
 
-    /// <summary>Until his photograph is taken, a face alone would look too large beside shoulders.</summary>
+    /// <summary>
+    /// Leaves the portrait empty until a photograph with shoulders is taken, since the shared one of the face alone would look too
+    /// large.
+    /// </summary>
     private void ShowOwn()
     {
         var isPhotograph = FieldOfView != FaceAlone && own.CurrentAvatar is null;
@@ -80,13 +83,13 @@ public sealed class Portrait : Component
     private async Task Take(string look, string[] worn)
     {
         var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), FieldOfView);
-        if (IsDestroyed || look != shown || own.CurrentAvatar is not null) // he has changed again
+        if (IsDestroyed || look != shown || own.CurrentAvatar is not null) // the clothes or the portrait have changed again
         {
             taken.Dispose();
             return;
         }
         Face.Picture = new CameraPicture(taken) { IsStill = true };
-        if (FieldOfView == FaceAlone) own.Photograph = (look, Face.Picture); // others show it too, as long as they like
+        if (FieldOfView == FaceAlone) own.Photograph = (look, Face.Picture); // shared with other portraits, without a time limit
         else
         {
             picture?.Dispose();

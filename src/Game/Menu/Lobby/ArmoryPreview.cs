@@ -10,15 +10,15 @@ using Farshot.Game.Combat.Previews;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// The player's fighter in a hall of his own, for the page on which he changes what he wears. The page shows him with a
-/// <see cref="PreviewPicture"/> and turns him with a <see cref="PlayerInteractableRotator"/>, by the ids that stand here.
+/// Scene with the player's fighter for the armory. The page shows it with a <see cref="PreviewPicture"/> and rotates the fighter
+/// with a <see cref="PlayerInteractableRotator"/>, by the ids defined here.
 /// </summary>
 public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, Canvas canvas)
 {
     public const string PictureId = "ArmoryPreviewPicture";
     public const string TransformId = "ArmoryPreviewTransform";
 
-    /// <summary>The size of the picture, in canvas units: as wide as the window, up to those of tablets.</summary>
+    /// <summary>The size of the picture in canvas units: as wide as the window, limited to the width of tablets.</summary>
     public const int MostWidth = 1480;
     public const int Height = 1150;
 
@@ -51,7 +51,7 @@ public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, 
         };
     }
 
-    /// <summary>Another picture where the window has got another shape; the same one otherwise.</summary>
+    /// <summary>Returns a new picture if the window's size has changed, or else the same one.</summary>
     internal CameraTexture Fit(CameraTexture picture) => picture.Width == PictureWidth ? picture : NewPicture();
 
     private CameraTexture NewPicture() => new(PictureWidth, Height);

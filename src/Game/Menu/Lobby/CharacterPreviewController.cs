@@ -3,7 +3,7 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Lets the player's fighter be seen on one page of the main menu, and rest while another one is open.</summary>
+/// <summary>Base of the fighter previews in the main menu: active only while their page is open.</summary>
 public abstract class CharacterPreviewController : Component
 {
     [Inject] private readonly GameStateManager states = null!;

@@ -12,9 +12,8 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// An event at the lobby's side. It says at a glance how things stand: closed, about to begin, running, or with something to
-/// collect. One that is to be collected from asks for attention, the others keep still. The player reads its name until it has opened;
-/// then he knows its shield.
+/// Event button at the side of the lobby. Shows the event's state: locked, starting soon, running, or with a reward. Only an
+/// event with a reward is animated. The name is shown until the event is unlocked; afterwards the shield is enough.
 /// </summary>
 public sealed class EventTile : GlidingLook, IPressable
 {
@@ -31,26 +30,26 @@ public sealed class EventTile : GlidingLook, IPressable
     public required EventLook Look { get; set; }
     public required Surface Surface { get; set; }
 
-    /// <summary>What lies on the shield. An event may add pictures of its own.</summary>
+    /// <summary>The content of the shield. An event may add pictures of its own.</summary>
     public required Placement Face { get; set; }
     public required Image Emblem { get; set; }
     public required SceneObject Lock { get; set; }
     public required Label Name { get; set; }
 
-    /// <summary>Both are seen while there is something to collect.</summary>
+    /// <summary>Both are visible while there is a reward.</summary>
     public required SceneObject Prize { get; set; }
     public required SceneObject Sun { get; set; }
 
-    /// <summary>Below the shield: a time, the wins that open it, or a word.</summary>
+    /// <summary>Below the shield: a time, the number of wins that unlocks the event, or a word.</summary>
     public required Label Status { get; set; }
     public required Image StatusIcon { get; set; }
     public required Surface StatusPlate { get; set; }
 
-    /// <summary>How much of the event is over, or the left side's part of all points, before the colour of the other side.</summary>
+    /// <summary>The elapsed part of the event, or the left team's share of all points in front of the other team's colour.</summary>
     public required BarFill Share { get; set; }
     public required BarFill RivalShare { get; set; }
 
-    /// <summary>The player's place or points; seen while the event runs.</summary>
+    /// <summary>The player's place or points; visible while the event is running.</summary>
     public required Label Score { get; set; }
 
     public static SceneObject Build(EventLook look)
@@ -116,20 +115,20 @@ public sealed class EventTile : GlidingLook, IPressable
         };
     }
 
-    /// <summary>Not open yet: so many wins open it.</summary>
+    /// <summary>Locked until the player has this number of wins.</summary>
     public void ShowLocked(int wins) => Show(null, texts.Format("HomeScreen.LockedFor", wins), isLocked: true);
 
-    /// <summary>Begins in a while.</summary>
+    /// <summary>Unlocked, but not started yet.</summary>
     public void ShowWaiting(string time) => Show(SignIcons.Clock, time);
 
-    /// <param name="share">How much of it is over, or the left side's part of all points, from 0 to 1.</param>
+    /// <param name="share">The elapsed part of the event, or the left team's share of all points, from 0 to 1.</param>
     /// <param name="score">The player's place or points.</param>
     public void ShowRunning(string time, float share = 0, string score = "") => Show(SignIcons.Clock, time, share: share, score: score);
 
-    /// <summary>The player has to do something before he takes part.</summary>
+    /// <summary>The player must act before taking part.</summary>
     public void ShowCall(string word) => Show(null, word, isCalling: true);
 
-    /// <summary>It is over, and the player has something to collect.</summary>
+    /// <summary>The event is over, and there is a reward to claim.</summary>
     public void ShowReward(string word) => Show(null, word, isCalling: true, hasReward: true);
 
     public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
@@ -147,13 +146,13 @@ public sealed class EventTile : GlidingLook, IPressable
     {
         base.OnDisable();
         hopping?.Rewind();
-        shown = default; // it hops again when it comes back
+        shown = default; // restarts the animation when the tile is shown again
     }
 
     private void Show(Picture? icon, string status, bool isLocked = false, bool isCalling = false, float share = 0, string score = "", bool hasReward = false)
     {
         var next = (Look, icon, status, isLocked, isCalling, share, score, hasReward);
-        if (next == shown) return; // it is told every second
+        if (next == shown) return; // called every second
         shown = next;
         (Lock.Active, Name.Object.Active) = (isLocked, isLocked);
         Name.Object.Translate(Look.Name);

@@ -5,8 +5,8 @@ using SkiaSharp;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>A shield that can be pressed: only events have this shape.</summary>
-/// <param name="Press">From 0 to 1, as the shield goes down under the finger.</param>
+/// <summary>Skin of an event button: a shield, used only for events.</summary>
+/// <param name="Press">From 0 to 1, as the shield moves down while pressed.</param>
 public sealed record EventTileSkin(Tone Tone, Tone? Rival, float Press) : Skin
 {
     public const float Lip = 14;
@@ -36,7 +36,7 @@ public sealed record EventTileSkin(Tone Tone, Tone? Rival, float Press) : Skin
         canvas.Restore();
     }
 
-    /// <summary>The other side's half, behind a jagged border.</summary>
+    /// <summary>The other team's half, with a jagged border.</summary>
     private static void DrawRival(Painter painter, Tone rival, float width, float height)
     {
         using SKPathBuilder half = new();

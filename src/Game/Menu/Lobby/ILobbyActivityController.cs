@@ -1,6 +1,6 @@
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Lets a screen that covers the whole lobby switch off what costs much.</summary>
+/// <summary>Disables expensive parts of the lobby while a screen covers it completely.</summary>
 public interface ILobbyActivityController
 {
     void SetHeavyElementsActive(bool active);

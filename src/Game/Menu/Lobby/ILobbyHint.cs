@@ -2,10 +2,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>A component in the lobby that has something to touch which a new player may overlook. A hand points at it.</summary>
+/// <summary>Lobby component with a target for the tutorial hand, which points new players to it.</summary>
 public interface ILobbyHint
 {
-    /// <summary>There is one hand: of several, the lowest gets it.</summary>
+    /// <summary>Priority: the hand points at the target with the lowest value.</summary>
     int Order { get; }
 
     /// <summary>Null while there is nothing to point at.</summary>

@@ -1,14 +1,14 @@
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// Drives one part of the lobby. The lobby's view is made anew for every visit, while the behaviours stay. Whoever adds
-/// something to the lobby registers one; they are set up in the order of their registration.
+/// Controller of a part of the lobby. The lobby's view is created for every visit, while the controllers persist. Register an
+/// instance for each part; they are configured in the order of their registration.
 /// </summary>
 public interface ILobbyTabBehaviour
 {
-    /// <summary>Takes up its part of a new view.</summary>
+    /// <summary>Connects to a new view.</summary>
     Task ConfigureAsync(LobbyTabView view);
 
-    /// <summary>Lets go of it at the end of the visit.</summary>
+    /// <summary>Disconnects from the view at the end of the visit.</summary>
     void Stop();
 }

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// A component of a <see cref="LobbyWidget"/> that sets it up when a visit to the lobby begins, or hides it while it has nothing to
-/// say, and lets go of everything at the end.
+/// Component that updates a <see cref="LobbyWidget"/>: configures it at the start of a visit, hides it while there is nothing to
+/// show, and releases everything at the end.
 /// </summary>
 public interface ILobbyWidget
 {

@@ -5,7 +5,7 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Shows the player's fighter, and films him as wide as the window is, while the armory is open.</summary>
+/// <summary>Fighter preview of the armory, rendered as wide as the window.</summary>
 public sealed class InventoryCharacterPreviewController : CharacterPreviewController
 {
     [Inject] private readonly DataManager data = null!;

@@ -8,8 +8,8 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// Shows the player's fighter while the lobby is open, once he has earned it. As long as no place stands behind him, he is
-/// filmed for the page, which has a painted one.
+/// Fighter preview of the lobby, after the player has unlocked it. Without a 3D background, the fighter is rendered to a picture
+/// in front of the painted one.
 /// </summary>
 public sealed class LobbyCharacterPreviewController : CharacterPreviewController
 {
@@ -55,7 +55,7 @@ public sealed class LobbyCharacterPreviewController : CharacterPreviewController
         else if (picture is null) Film();
     }
 
-    /// <summary>The picture has the shape of the window, so that he stands in it where he would stand without it.</summary>
+    /// <summary>The picture has the window's aspect ratio, so that the fighter is at the same place as with a 3D background.</summary>
     private void Film()
     {
         filmedScreen = cameras.ScreenSize;

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Shows a new player what to touch, as soon as the lobby's popups are through.</summary>
+/// <summary>Shows the tutorial hand in the lobby after the popups of an arrival.</summary>
 public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehaviour
 {
     private LobbyTabView? view;
@@ -32,7 +32,10 @@ public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehavio
     }
 }
 
-/// <summary>Follows whatever there is to point at. It rests while anything else goes on, above all lessons, which have a hand of their own.</summary>
+/// <summary>
+/// Tutorial hand that follows the hints' present target. It is hidden during all other actions, especially lessons, which have a
+/// hand of their own.
+/// </summary>
 public sealed class LobbyHand : Component
 {
     private const float RoomForHand = 160;
@@ -43,7 +46,7 @@ public sealed class LobbyHand : Component
     [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private double calmSince; // a lesson may begin, or he is on his way to another page
+    private double calmSince; // a lesson may start, or the player may be opening another page
 
     public required ILobbyHint[] Hints { get; set; }
     public required SceneObject Hand { get; set; }
@@ -66,14 +69,14 @@ public sealed class LobbyHand : Component
     protected override void OnUpdate()
     {
         var target = scheduler.IsInIdle(true) && !scheduler.IsHeldBack ? FindTarget() : null;
-        if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
+        if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // another scene is using the whole screen
         if (target is null) calmSince = time.Real;
         Hand.Active = time.Real - calmSince > SecondsOfCalm;
         if (target is null) return;
         Span<Vector3> corners = stackalloc Vector3[4];
         target.Require<Placement>().WorldCorners(corners);
         var (low, high) = (corners[0], corners[2]);
-        var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // there it comes from the other side
+        var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // near the edge the hand comes from the other side
         Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.35f : 0.85f), float.Lerp(low.Y, high.Y, isAtEdge ? 0.05f : 0.35f), 0);
         Hand.Transform.Rotation = Turn.ByAngles(0, 0, isAtEdge ? -Slant : Slant);
     }

@@ -1,20 +1,20 @@
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Where in the lobby something stands. The middle belongs to the fighter.</summary>
+/// <summary>Layout areas of the lobby's widgets. The centre is reserved for the fighter.</summary>
 public enum LobbyPlace
 {
-    /// <summary>Below the arena's name: where the player stands among the others.</summary>
+    /// <summary>Below the arena's name: the player's league and rank.</summary>
     Top,
 
-    /// <summary>The column on the left: events, which are over some day.</summary>
+    /// <summary>The left column: timed events.</summary>
     Events,
 
-    /// <summary>The column on the right: what is to be had.</summary>
+    /// <summary>The right column: offers.</summary>
     Offers,
 
-    /// <summary>At the left hand of the way into the duel: what the player has learnt.</summary>
+    /// <summary>To the left of the main button: the feats.</summary>
     LeftOfDuel,
 
-    /// <summary>At its right hand: what makes the next duel easier.</summary>
+    /// <summary>To the right of the main button: help for the next match.</summary>
     RightOfDuel,
 }

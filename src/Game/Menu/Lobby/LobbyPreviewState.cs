@@ -6,7 +6,7 @@ using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Whether the lobby shows the player's fighter and the place of his next match, and whether that place is there yet.</summary>
+/// <summary>State of the lobby's background: whether the fighter and the 3D arena are unlocked, and whether the arena is loaded.</summary>
 public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayManager games)
 {
     private bool isFlatVisible;
@@ -16,7 +16,7 @@ public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayMan
     public bool IsPreviewEnabled => IsCharacterEnabled || Is3DBackgroundEnabled;
     public bool IsEnvironmentReady { get; private set; }
 
-    /// <summary>The lobby makes do with its painted place: it has no other yet, or the other one could not be built.</summary>
+    /// <summary>Whether the painted background is used: the 3D one is locked, or could not be loaded.</summary>
     public bool IsBackgroundFlat => !Is3DBackgroundEnabled || isFlatVisible;
 
     public event Action? OnBackgroundChanged;
@@ -25,7 +25,7 @@ public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayMan
 
     public void SetEnvironmentReady(bool ready) => IsEnvironmentReady = ready;
 
-    /// <summary>Lets the painted place stand in for one that is missing.</summary>
+    /// <summary>Shows the painted background in place of a missing 3D one.</summary>
     public void SetFlatBackgroundVisible(bool isVisible)
     {
         if (isFlatVisible == isVisible) return;
@@ -33,7 +33,7 @@ public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayMan
         OnBackgroundChanged.Raise(this);
     }
 
-    /// <summary>Ends when there is something to see behind the lobby, or when that takes too long.</summary>
+    /// <summary>Completes when the background is ready, or after the timeout.</summary>
     public async Task WaitForEnvironmentReadyAsync(float timeoutSeconds)
     {
         if (!Is3DBackgroundEnabled || IsEnvironmentReady) return;
@@ -44,6 +44,6 @@ public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayMan
         enough.Cancel();
     }
 
-    /// <summary>A negative number keeps a feature closed.</summary>
+    /// <summary>A negative number disables the feature.</summary>
     private bool IsUnlocked(int minWins) => minWins >= 0 && games.GlobalGamesWon >= minWins;
 }

@@ -11,8 +11,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// The page that everything leads back to. Each visit gets a new view: its parts are set up, the loading screen lifts when
-/// there is something to see behind it, and then whatever wants to be seen first takes its turn.
+/// The lobby page. Each visit creates a new view and configures its parts. The loading screen is hidden when the background is
+/// ready, and then the scheduled popups are shown.
 /// </summary>
 public sealed class LobbyTab(
     UIService uiService,
@@ -33,7 +33,7 @@ public sealed class LobbyTab(
     private const double MostSecondsOfLeague = 20;
 
     private int visits;
-    private int visit; // its number, or 0 while the player is elsewhere
+    private int visit; // number of the visit, or 0 while another page is open
 
     protected override string Address => nameof(LobbyTabView);
     protected override UILayer Layer => UILayer.Base;
@@ -74,7 +74,7 @@ public sealed class LobbyTab(
         Guard(view.SmallWidgets.Configure);
     }
 
-    /// <summary>The league comes first; nobody touches anything before it has been seen, unless the settings say so.</summary>
+    /// <summary>The league is presented first. Input is blocked meanwhile, unless the settings allow it.</summary>
     private async Task PerformLobbyAppear()
     {
         var appeared = visit;

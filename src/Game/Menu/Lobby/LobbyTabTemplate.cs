@@ -6,13 +6,13 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>The fighter, the way into the next duel, and places for all that features add: see <see cref="LobbyWidget"/>.</summary>
+/// <summary>Template of the lobby: the fighter, the main button, and areas for the features' widgets, see <see cref="LobbyWidget"/>.</summary>
 public static class LobbyTabTemplate
 {
-    private const float Side = 34; // from the window's edge
+    private const float Side = 34; // distance from the window's edge
     private static readonly Color Sky = Color.Parse("#1c3fc4");
 
-    private const float BesideDuel = 410; // from the middle
+    private const float BesideDuel = 410; // distance from the centre
 
     public static SceneObject Build()
     {
@@ -67,14 +67,14 @@ public static class LobbyTabTemplate
             [LobbyPlace.Offers] = Column(Placement.At(1, 1, -Side, -212, LobbyWidget.Width, 0)),
             [LobbyPlace.LeftOfDuel] = Column(Placement.At(0.5f, 0, -BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
             [LobbyPlace.RightOfDuel] = Column(Placement.At(0.5f, 0, BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
-            [LobbyPlace.Top] = Column(Placement.At(0.5f, 1, 0, -316, 0, 0)), // the last one: it may unfold over the others
+            [LobbyPlace.Top] = Column(Placement.At(0.5f, 1, 0, -316, 0, 0)), // the last child, since it may unfold above the others
         };
         SceneObject widgets = new("Widgets") { Components = { Placement.Fill(), new SmallWidgetsHolder { Places = places } } };
         foreach (var place in places.Values) widgets.Children.Add(place);
         return widgets;
     }
 
-    /// <summary>Grows from the point on which it hangs.</summary>
+    /// <summary>The size grows from the anchor.</summary>
     private static SceneObject Column(Placement place)
     {
         place.Fit = Fit.Both;

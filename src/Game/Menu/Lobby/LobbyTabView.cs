@@ -10,12 +10,12 @@ public sealed class LobbyTabView : MainMenuViewBase
     public required ArenaSelectionSubView ArenaSelection { get; set; }
     public required SmallWidgetsHolder SmallWidgets { get; set; }
 
-    /// <summary>What is switched off while something else covers the lobby.</summary>
+    /// <summary>Disabled while something else covers the lobby.</summary>
     public required SceneObject HeavyElementsContainer { get; set; }
 
     public required ArenaWelcome ArenaWelcome { get; set; }
 
-    /// <summary>Seen as long as there is no world behind the lobby: a painted place, and the fighter in it.</summary>
+    /// <summary>The painted background with the fighter; visible while there is no 3D background.</summary>
     public required SceneObject Background { get; set; }
     public required SceneObject FlatFighter { get; set; }
 

@@ -3,17 +3,17 @@ using Farshot.Engine;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// Something that a feature shows in the lobby. Registered with the services, it is found by itself. What changes from visit to
-/// visit is the matter of an <see cref="ILobbyWidget"/> in it.
+/// Widget that a feature adds to the lobby. Instances registered with the services are collected automatically. Its contents are
+/// updated by an <see cref="ILobbyWidget"/> in it.
 /// </summary>
-/// <param name="Order">In its place, the lowest comes first.</param>
-/// <param name="Build">Makes it, anew for every visit.</param>
+/// <param name="Order">Ascending order within the area.</param>
+/// <param name="Build">Creates the widget for every visit.</param>
 public sealed record LobbyWidget(LobbyPlace Place, int Order, Func<SceneObject> Build)
 {
-    // What stands in a column has this size, so that both sides are in step.
+    // Size of the widgets in columns, so that both sides are aligned.
     public const float Width = 176;
     public const float Height = 222;
 
-    /// <summary>The room between two of them.</summary>
+    /// <summary>Spacing between two widgets.</summary>
     public const float Gap = 40;
 }

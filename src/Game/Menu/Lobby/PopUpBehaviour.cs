@@ -5,10 +5,10 @@ using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Lets the offers come that want to be seen when the player arrives in the lobby.</summary>
+/// <summary>Shows the scheduled offer popups when the player enters the lobby.</summary>
 public sealed class PopUpBehaviour(OfferPopupScheduler offers, GameStateManager states, IFtueLocks ftueLocks)
 {
-    /// <summary>Raised when the offers of an arrival are done with, also when there were none or one failed.</summary>
+    /// <summary>Raised after the offers of an arrival, even if there were none or one failed.</summary>
     public event Action? OnCompleted;
 
     public async Task RunBehaviour()

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>What features show in the lobby, each in its place.</summary>
+/// <summary>Container of the features' widgets in the lobby, by area.</summary>
 public sealed class SmallWidgetsHolder : Component
 {
     private const float SecondsBetween = 0.07f;
@@ -23,7 +23,7 @@ public sealed class SmallWidgetsHolder : Component
         foreach (var widget in Object.GetAllInTree<ILobbyWidget>()) widget.DisposeSelf();
     }
 
-    /// <summary>Lets everything leap into its place, in every column from top to bottom.</summary>
+    /// <summary>Plays the entrance animation of all widgets, in every column from top to bottom.</summary>
     public void Appear()
     {
         foreach (var place in Places.Values)
@@ -42,7 +42,7 @@ public sealed class SmallWidgetsHolder : Component
         foreach (var widget in widgets.OrderBy(static widget => widget.Order))
         {
             var made = widget.Build();
-            made.Transform.Scale = default; // until the lobby appears
+            made.Transform.Scale = default; // invisible until the lobby appears
             Places[widget.Place].Children.Add(made);
         }
     }

@@ -9,10 +9,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Navigation;
 
-/// <summary>
-/// The buttons that lead from page to page. Locks follow the player's wins whenever the bar appears; badges follow what
-/// happens while it is there.
-/// </summary>
+/// <summary>Navigation bar of the main menu. Locks are updated when the bar appears, badges while it is visible.</summary>
 public sealed class NavigationBar(
     IDailyTasksManager dailyTasks,
     InventoryManager inventory,
@@ -33,7 +30,7 @@ public sealed class NavigationBar(
     private bool IsTasksLocked => games.GlobalGamesWon < UnlockConfig.TasksUnlockLevel;
     private bool IsRankedLocked => games.GlobalGamesWon < RankedTabUnlockLevel;
 
-    /// <summary>Lights the button of the page that is shown.</summary>
+    /// <summary>Highlights the button of the present page.</summary>
     public void ShowTabChanged(GameState state) => View?.ShowSelected(state);
 
     protected override Task HandleAfterShow()

@@ -8,7 +8,7 @@ namespace Farshot.Game.Menu.Navigation;
 
 public sealed class NavigationBarView : MainMenuViewBase
 {
-    /// <summary>The pages that the bar may lead away from. What lies over a page must be closed first.</summary>
+    /// <summary>The pages from which the bar can be used. Anything above a page must be closed first.</summary>
     private static readonly HashSet<GameState> NavigationStates =
         [GameState.MainMenu, GameState.Armory, GameState.DailyTasks, GameState.Store, GameState.Ranked, GameState.DiscoveryActions];
 
@@ -18,7 +18,7 @@ public sealed class NavigationBarView : MainMenuViewBase
 
     private bool isInCooldown;
 
-    /// <summary>Seconds for which the bar rests after a tap, so that two fingers do not fight over it.</summary>
+    /// <summary>Seconds without input after a tap, so that two fingers cannot start two switches.</summary>
     public float ClickCooldown { get; set; } = 0.5f;
 
     public required IReadOnlyList<(GameState State, NavigationViewElement Element)> StateElements { get; set; }

@@ -7,13 +7,13 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Navigation;
 
-/// <summary>One button of the bar: lit, locked, or with something waiting behind it.</summary>
+/// <summary>Button of the navigation bar, with its states: selected, locked, or with a badge.</summary>
 public sealed class NavigationViewElement : Component
 {
     public required Button Button { get; set; }
     public required TabLook Look { get; set; }
 
-    /// <summary>Seen in place of the icon while the page is locked.</summary>
+    /// <summary>Replaces the icon while the page is locked.</summary>
     public required SceneObject Lock { get; set; }
     public required Label LockWins { get; set; }
     public required Image Icon { get; set; }
@@ -36,6 +36,6 @@ public sealed class NavigationViewElement : Component
 
     public void SetIndicated(bool isIndicated) => Indicator.Active = isIndicated;
 
-    /// <summary>Answers a tap on the page that is open already.</summary>
+    /// <summary>Animation for a tap on the page that is already open.</summary>
     public void SetTap() => Icon.Object.PlayMotion("tab_tap", clock: TweenClock.Unscaled);
 }

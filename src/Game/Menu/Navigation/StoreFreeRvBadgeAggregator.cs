@@ -3,7 +3,7 @@ using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Menu.Navigation;
 
-/// <summary>Knows whether the store has something to give away for a video.</summary>
+/// <summary>Badge state of the store: whether a free gift for a rewarded video is available.</summary>
 public sealed class StoreFreeRvBadgeAggregator
 {
     private readonly List<IOfferProvider> providers = [];
@@ -13,7 +13,7 @@ public sealed class StoreFreeRvBadgeAggregator
         foreach (var gift in new IOfferProvider[] { offers.Gift, offers.Gems, offers.Chest }) Register(gift);
     }
 
-    /// <summary>Raised at every look, also when nothing has changed.</summary>
+    /// <summary>Raised at every check, even without a change.</summary>
     public event Action<bool>? StoreFreeRvIndicatedChanged;
 
     public void Register(IOfferProvider? provider)

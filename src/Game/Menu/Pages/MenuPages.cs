@@ -4,7 +4,7 @@ using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Menu.Pages;
 
-/// <summary>The pages of the main menu, each with the state of the game in which it is shown.</summary>
+/// <summary>Lookup of the main menu's pages by game state.</summary>
 public sealed class MenuPages(LobbyTab lobby, StoreTab store, RankedTab ranked, ArmoryTab armory, TasksTab tasks, DiscoveryTab discovery)
 {
     private readonly OrderedDictionary<GameState, IMainMenuTab> pages = new()

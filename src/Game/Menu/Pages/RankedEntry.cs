@@ -3,7 +3,7 @@ using Farshot.Engine;
 namespace Farshot.Game.Menu.Pages;
 
 /// <summary>
-/// A way into a tourney from the page of the tourneys: best a <see cref="TourneyCard"/>, which leads there when it is clicked
-/// and switches itself off while there is nothing to enter.
+/// Entry of a tourney on the tourneys page, usually a <see cref="TourneyCard"/>. It navigates to the tourney on a click, and
+/// hides itself while there is nothing to enter.
 /// </summary>
 public sealed record RankedEntry(int Order, Func<SceneObject> Build);

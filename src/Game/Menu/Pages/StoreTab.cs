@@ -7,8 +7,14 @@ public sealed class StoreTab(UIService uiService) : MainMenuElementBase<StoreTab
     protected override string Address => nameof(StoreTabView);
     protected override UILayer Layer => UILayer.Base;
 
-    /// <summary>What is sold; null while there is no store.</summary>
+    /// <summary>The store's contents; null while there is no store.</summary>
     public IStoreScreen? Screen => View?.LegacyView;
+
+    protected override Task HandleAfterShow()
+    {
+        Screen?.HandleShown();
+        return Task.CompletedTask;
+    }
 }
 
 public sealed class StoreTabView : MainMenuViewBase

@@ -7,14 +7,14 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Pages;
 
-/// <summary>The way into a tourney: a window through which one sees where it is fought. The whole of it is a key.</summary>
+/// <summary>Builds the card of a tourney: a button with a picture of its arena.</summary>
 public static class TourneyCard
 {
     public const float Width = 1016;
     public const float Height = 690;
 
     /// <param name="place">A picture below assets.</param>
-    /// <param name="focus">Which part of it is seen: 0 its top, 1 its foot.</param>
+    /// <param name="focus">The visible part of the picture: 0 for its top, 1 for its bottom.</param>
     /// <param name="facts">Small dark pills below the name.</param>
     public static SceneObject Build(string place, float focus, string nameKey, Tone tone, params ReadOnlySpan<SceneObject> facts)
     {

@@ -5,13 +5,13 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Pages;
 
-/// <summary>The place above the pages where lessons lift what they talk about.</summary>
+/// <summary>Overlay above the pages for objects that a tutorial highlights.</summary>
 public sealed class TutorialsMainMenu(UIService uiService) : MainMenuElementBase<TutorialsView>(uiService)
 {
     protected override string Address => nameof(TutorialsView);
     protected override UILayer Layer => UILayer.BackPopup;
 
-    /// <summary>The dusk behind whatever a lesson talks about; see <see cref="ForegroundView"/>. It keeps nobody from what lies in it.</summary>
+    /// <summary>Dimmed background of highlighted objects; see <see cref="ForegroundView"/>. It does not block input on its children.</summary>
     public SceneObject? Container => View?.Container;
 }
 

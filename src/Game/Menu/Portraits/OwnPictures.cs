@@ -1,6 +1,6 @@
 namespace Farshot.Game.Menu.Portraits;
 
-/// <summary>The pictures that the player keeps where his system puts pictures.</summary>
+/// <summary>Finds the player's pictures in the system's pictures folder.</summary>
 public sealed class OwnPictures
 {
     private const int Most = 48;
@@ -9,7 +9,7 @@ public sealed class OwnPictures
 
     public string Folder { get; init; } = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
 
-    /// <summary>The newest first. Reads the disk: not on the game's thread.</summary>
+    /// <summary>The newest first. Reads the disk: do not call it on the game's thread.</summary>
     public IReadOnlyList<string> Find()
     {
         if (!Directory.Exists(Folder)) return [];

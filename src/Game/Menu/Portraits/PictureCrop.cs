@@ -6,18 +6,18 @@ using SkiaSharp;
 
 namespace Farshot.Game.Menu.Portraits;
 
-/// <summary>A square through which the player sees a picture, and in which he moves it to where it looks best.</summary>
+/// <summary>Crop control: a square viewport in which the player drags a picture.</summary>
 public sealed class PictureCrop : Component, IDraggable
 {
     private SKImage? picture;
-    private Vector2 middle; // of the picture, beside the middle of the square
+    private Vector2 middle; // of the picture, relative to the centre of the square
 
     public required Image Shown { get; set; }
 
-    /// <summary>The side of the square, in canvas units.</summary>
+    /// <summary>Side length of the square, in canvas units.</summary>
     public required float Size { get; set; }
 
-    /// <summary>1 shows as much as fits.</summary>
+    /// <summary>1 shows as much as possible.</summary>
     [NotAuthored]
     public float Zoom
     {
@@ -30,7 +30,7 @@ public sealed class PictureCrop : Component, IDraggable
         }
     } = 1;
 
-    /// <summary>What is seen, in the picture's own pixels.</summary>
+    /// <summary>The visible part, in the picture's own pixels.</summary>
     public SKRectI Square
     {
         get
@@ -61,7 +61,7 @@ public sealed class PictureCrop : Component, IDraggable
 
     private int Pixels(float units) => (int)Math.Round(units / Scale);
 
-    /// <summary>The square is always full.</summary>
+    /// <summary>Limits the position, so that the picture always fills the square.</summary>
     private void Arrange()
     {
         if (picture is null) return;

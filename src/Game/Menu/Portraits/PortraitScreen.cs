@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Menu.Portraits;
 
-/// <summary>Lets the player choose a portrait from his own pictures: he picks one, and moves it until his face is in the middle.</summary>
+/// <summary>Portrait selection: the player picks a picture file and crops it to a square.</summary>
 public sealed class PortraitScreen : AbstractScreen
 {
     private const float Side = 560;
@@ -29,12 +29,12 @@ public sealed class PortraitScreen : AbstractScreen
     public required Slider Zoom { get; set; }
     public required SceneObject Thumbs { get; set; }
 
-    /// <summary>Says where pictures are looked for, while there are none.</summary>
+    /// <summary>Names the folder that is searched; shown while there are no pictures.</summary>
     public required Translator Nothing { get; set; }
     public required Button UseButton { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <summary>Goes back to the fighter's own face; shown while the player has chosen a picture.</summary>
+    /// <summary>Restores the fighter's face; visible while the player has chosen a picture.</summary>
     public required Button OwnFaceButton { get; set; }
 
     public static SceneObject Build()
@@ -83,7 +83,7 @@ public sealed class PortraitScreen : AbstractScreen
         });
     }
 
-    /// <summary>Here one of the player's pictures could be.</summary>
+    /// <summary>Placeholder for a picture.</summary>
     private static SceneObject EmptyPlace()
     {
         var person = Parts.Icon("Person", SignIcons.Person, Placement.Sized(104, 104));
@@ -159,7 +159,7 @@ public sealed class PortraitScreen : AbstractScreen
         Close();
     }
 
-    /// <summary>The middle of a picture, small.</summary>
+    /// <summary>Thumbnail of a picture's centre.</summary>
     private static SKImage? Shrink(string file)
     {
         using var picture = MyAvatarManager.Read(file);

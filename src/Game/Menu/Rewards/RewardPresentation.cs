@@ -19,8 +19,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>
-/// Shows the player what he has been given, where nothing else does: he stands in the treasure hall, already wearing the new
-/// things, and in the end his money flies to its counter. Chests are not for here: they show themselves when they are opened.
+/// Presentation of granted rewards: the fighter stands in the treasure hall, already wearing the new items, and at the end the
+/// money flies to its counter. Chests are excluded, since they have a presentation of their own.
 /// </summary>
 public sealed class RewardPresentation(
     World world,
@@ -46,9 +46,9 @@ public sealed class RewardPresentation(
 
     bool IPopupObstacle.IsInTheWay => waiting > 0;
 
-    /// <summary>Call it when everything is in the player's hands. It ends when he has seen it, and never fails.</summary>
-    /// <param name="ribbon">What it is for, where there is a word for it.</param>
-    /// <param name="canDouble">A video may double money and gems; not when the player has paid for them.</param>
+    /// <summary>Call it after the rewards were granted. Completes when the player has seen them, and never throws.</summary>
+    /// <param name="ribbon">The reason for the rewards, if there is a title for it.</param>
+    /// <param name="canDouble">Whether a rewarded video may double money and gems; not for purchases.</param>
     public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null, bool canDouble = true)
     {
         ItemReward[] shown =
@@ -105,7 +105,7 @@ public sealed class RewardPresentation(
                 if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, view.Transform.WorldPosition).Forget();
             await view.Curtain.Cover(0);
         }
-        catch (OperationCanceledException) when (view.IsDestroyed) { } // somebody has cleared the screen
+        catch (OperationCanceledException) when (view.IsDestroyed) { } // the screen was closed from outside
         finally { screen.Destroy(); }
     }
 

@@ -13,17 +13,17 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Rewards;
 
-/// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
+/// <summary>Reward screen: the fighter stands in the treasure hall, and the cards of the rewards are dealt one after another.</summary>
 public sealed class RewardScreenView : Component
 {
-    /// <summary>Between two cards, and after the last one.</summary>
+    /// <summary>Seconds between two cards, and after the last one.</summary>
     private const float DelayAfterCard = 0.7f;
 
     private const float CountSeconds = 0.6f;
 
     private const float CardWidth = 306;
     private const float Gap = 26;
-    private const float ManyScale = 0.8f; // from four cards on
+    private const float ManyScale = 0.8f; // for four or more cards
     private const float Room = 1040;
 
     [Inject] private readonly SoundManager sounds = null!;
@@ -32,7 +32,7 @@ public sealed class RewardScreenView : Component
     public required Button ExitButton { get; set; }
     public required Curtain Curtain { get; set; }
 
-    /// <param name="ribbon">What the rewards are for, where there is a word for it.</param>
+    /// <param name="ribbon">The reason for the rewards, if there is a title for it.</param>
     public static SceneObject Build(SceneObject? ribbon = null)
     {
         ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
@@ -47,7 +47,7 @@ public sealed class RewardScreenView : Component
         };
     }
 
-    /// <summary>The hall with the winner on the target.</summary>
+    /// <summary>The hall with the fighter on the target.</summary>
     public static SceneObject BuildStage(SceneObject winner, Func<string, Model> load, Wardrobe wardrobe)
     {
         var stage = TreasureHall.Build(load, wardrobe);
@@ -59,7 +59,7 @@ public sealed class RewardScreenView : Component
         return stage;
     }
 
-    /// <summary>Deals the cards. Each drops into its place; the places are fixed from the start, so that nothing jumps.</summary>
+    /// <summary>Deals the cards. Their places are fixed from the start, so that nothing moves.</summary>
     public void ShowRewards(IReadOnlyList<RewardLook> rewards, bool canDouble = true)
     {
         Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
@@ -88,7 +88,7 @@ public sealed class RewardScreenView : Component
                     if (amount > 1) Write(animate: true, amount);
                 })
                 .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
-                .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // when all cards lie there
+                .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // after all cards were dealt
                 .Call(() =>
                 {
                     if (canDouble) DoubleButton.HangOn(card, rewards[turn]);
@@ -99,21 +99,21 @@ public sealed class RewardScreenView : Component
         }
     }
 
-    /// <summary>Leaves only the curtain.</summary>
+    /// <summary>Removes everything except the curtain.</summary>
     public void Clear()
     {
         foreach (var part in Object.Children.ToArray())
             if (part != Curtain.Object) part.Destroy();
     }
 
-    /// <summary>Stars fly, and the cards that lie there already jump.</summary>
+    /// <summary>Effects of a card that lands: stars fly, and the cards beside it jump.</summary>
     private void Land(SceneObject card)
     {
         sounds.Play("reward_appear");
         StarSparks.Burst(Cards, 760).WorldPosition = card.Transform.WorldPosition;
         foreach (var other in Cards.Children)
         {
-            if (other == card) break; // the next ones have not come yet
+            if (other == card) break; // the following cards are not visible yet
             if (other.Get<Group>() is not null) other.Transform.PunchPosition(new(0, 22, 0), 0.3f, vibrato: 7).While(this);
         }
     }

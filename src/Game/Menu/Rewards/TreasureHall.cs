@@ -10,12 +10,12 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>
-/// The hall of the archers in the evening, where everything that is won is handed over. It has its own light and camera; what
-/// stands on the target in its middle has rays behind it, in a colour that tells what to expect.
+/// Scene for presenting rewards: an archers' hall in the evening with its own light and camera. The object on the target in the
+/// centre has rays behind it, whose colour hints at its value.
 /// </summary>
 public sealed class TreasureHall : Component
 {
-    /// <summary>Warm light, for as long as nobody knows what comes.</summary>
+    /// <summary>Warm light while the contents are unknown.</summary>
     public static readonly Color Promise = Color.Parse("#ffb84a");
 
     private const int RayCount = 11;
@@ -23,7 +23,7 @@ public sealed class TreasureHall : Component
 
     [Inject] private readonly FrameTime time = null!;
 
-    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
+    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // outside the weather effects of the other scene
 
     private Tween? moving;
     private Tween? jolt;
@@ -34,15 +34,15 @@ public sealed class TreasureHall : Component
     public required ParticleSystem Halo { get; set; }
     public required IReadOnlyList<Line> Rays { get; set; }
 
-    /// <summary>Bits of paper that flutter down around whoever has won.</summary>
+    /// <summary>Confetti around the fighter.</summary>
     public required ParticleSystem Confetti { get; set; }
 
     public Color Glow { get; set => (field, light) = (value, null); } = Promise;
 
-    /// <summary>How bright the rays are.</summary>
+    /// <summary>Brightness of the rays.</summary>
     public float Splendour { get; set => (field, light) = (value, null); } = 0.42f;
 
-    /// <summary>Loads what the hall is built of, and whatever else stands in it.</summary>
+    /// <summary>Loads the models of the hall, and additional ones.</summary>
     public static async Task<Func<string, Model>> LoadModels(AssetClaims models, params IEnumerable<string> others)
     {
         Dictionary<string, Model> loaded = [];
@@ -123,12 +123,12 @@ public sealed class TreasureHall : Component
             new(name) { Components = { new MeshRenderer { Meshes = load($"models/chests/{name}.glb").Meshes, Palette = colors } } };
     }
 
-    /// <summary>Moves the camera, and the rays to where the eye is led.</summary>
+    /// <summary>Moves the camera, and the rays to the point of interest.</summary>
     public void Look(Vector3 from, Vector3 to, float angle, float raysAt, float seconds)
     {
         moving?.Kill();
         var turn = Turn.Towards(to - from);
-        var camera = Camera.Object.Parent!.Transform; // the head; the eye in it is there to be shaken
+        var camera = Camera.Object.Parent!.Transform; // the parent moves; the camera itself is used for shaking
         if (seconds <= 0)
         {
             (camera.Position, camera.Rotation, Camera.FieldOfView, rayHeight) = (from, turn, angle, raysAt);
@@ -142,8 +142,8 @@ public sealed class TreasureHall : Component
             .While(this);
     }
 
-    /// <summary>Something heavy has hit the ground, or burst.</summary>
-    /// <param name="strength">How far the picture jumps, in metres.</param>
+    /// <summary>Shakes the camera for an impact or a burst.</summary>
+    /// <param name="strength">Amplitude in metres.</param>
     public void Jolt(float strength)
     {
         jolt?.Kill(complete: true);
@@ -154,7 +154,7 @@ public sealed class TreasureHall : Component
     {
         var now = (float)(time.Scaled % 3600);
         Vector3 center = new(0, rayHeight, 1.5f);
-        Span<Vector3> points = stackalloc Vector3[25]; // a ribbon that widens needs joints, or it would show its triangles
+        Span<Vector3> points = stackalloc Vector3[25]; // a ribbon of varying width needs segments, otherwise its triangles would be visible
         light ??= new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
         for (var i = 0; i < Rays.Count; i++)
         {

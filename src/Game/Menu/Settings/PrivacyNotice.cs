@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>Tells the player what the game knows about him, shows him where it lies, and lets him decide.</summary>
+/// <summary>Privacy dialog: tells the player which data the game stores, opens their folder, and offers the choices.</summary>
 public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFolder data, PrivacyChoices choices)
 {
     public async Task Show()

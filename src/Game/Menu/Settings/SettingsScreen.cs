@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>What the player wants to hear, feel and read. Each choice counts, and is saved, at once.</summary>
+/// <summary>Settings screen for sound, haptics and language. Each change is applied and saved at once.</summary>
 public sealed class SettingsScreen : UiScreenBase
 {
     public const string AssetName = "SettingsScreen";

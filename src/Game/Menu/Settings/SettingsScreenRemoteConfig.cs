@@ -2,6 +2,6 @@ namespace Farshot.Game.Menu.Settings;
 
 public sealed class SettingsScreenRemoteConfig
 {
-    /// <summary>Where players meet. Without an address the settings have no button for it.</summary>
+    /// <summary>Address of the players' community. The settings have no button for it when this is empty.</summary>
     public string CommunityUrl { get; set; } = "";
 }

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>How the settings look: a tile for all that is on or off, and a row for what has more than two states.</summary>
+/// <summary>Template of the settings: a tile for each on/off option, and a row for each option with more values.</summary>
 public static class SettingsTemplate
 {
     private const float RowWidth = 800;
@@ -68,7 +68,7 @@ public static class SettingsTemplate
         Children = { left, right },
     };
 
-    /// <summary>The whole tile can be pressed, not only the switch.</summary>
+    /// <summary>The whole tile reacts to clicks, not only the switch.</summary>
     private static SceneObject Tile(Picture icon, Tone tone, string key)
     {
         var control = Controls.Switch(true);
@@ -97,7 +97,7 @@ public static class SettingsTemplate
         return row;
     }
 
-    /// <summary>The whole row can be pressed, not only the switch.</summary>
+    /// <summary>The whole row reacts to clicks, not only the switch.</summary>
     internal static SceneObject Switch(Picture icon, string key)
     {
         var (row, control) = (Row(icon, key), Controls.Switch(true));
@@ -107,7 +107,7 @@ public static class SettingsTemplate
         return row;
     }
 
-    /// <summary>A row with an arrow to either side of what is chosen.</summary>
+    /// <summary>A row with arrows on both sides of the selected value.</summary>
     private static (SceneObject Row, Button Previous, Button Next) Choice(Picture icon, string key)
     {
         var row = Row(icon, key);

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -18,6 +19,7 @@ public sealed class OfferPopupScheduler(
     IOfferPresenter presenter,
     SchedulerSystem scheduler,
     IGameplayManager games,
+    InterstitialPacing pacing,
     RemoteConfigsManager configs)
 {
     /// <summary>Id of the scheduled offer after a defeat. While it is scheduled no other offers pop up: they wait for the next arrival.</summary>
@@ -40,7 +42,8 @@ public sealed class OfferPopupScheduler(
             while (next is { } arrival)
             {
                 next = null;
-                if ((arrival & Counting) != 0) await Serve(new(arrival, configs.Get<PopUpOffersRemoteConfig>()));
+                if ((arrival & Counting) == 0) Log.Info($"[OfferPopupScheduler] arrival skipped (entryType={arrival})");
+                else await Serve(new(arrival, configs.Get<PopUpOffersRemoteConfig>()));
             }
         }
         finally { isRunning = false; }
@@ -48,8 +51,13 @@ public sealed class OfferPopupScheduler(
 
     private async Task Serve(EntryContext arrival)
     {
+        Log.Info(Summarize(arrival));
         foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
-            if (!Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) state.QueueOf(entry.Category).Add(entry);
+        {
+            if (Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) continue;
+            state.QueueOf(entry.Category).Add(entry);
+            Log.Info($"[OfferPopupScheduler] queued {entry.Category}:{entry.OfferId}@{entry.Threshold}");
+        }
         state.Save();
         if (scheduler.HasScheduled(OfferAfterDefeat)) return;
         var categories = arrival.Config.PriorityOrder.Where(category => (arrival.Config.GetPermissions(category) & arrival.EntryType) != 0).ToList();
@@ -80,7 +88,7 @@ public sealed class OfferPopupScheduler(
             if (deferred.Contains(entry)) continue;
             var (result, reason) = restrictions.Evaluate(entry, arrival);
             if (result is RestrictionResult.Pass) return entry;
-            Log.Info($"[OfferPopupScheduler] {result} {category}:{entry.OfferId}: {reason}");
+            Log.Info($"[OfferPopupScheduler] {(result is RestrictionResult.Drop ? "dropped" : "deferred")} {category}:{entry.OfferId} reason={reason}");
             if (result is RestrictionResult.Drop) state.QueueOf(category).Remove(entry);
             else deferred.Add(entry);
         }
@@ -95,6 +103,19 @@ public sealed class OfferPopupScheduler(
         if (!isSeen) return false;
         history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);
         state.QueueOf(entry.Category).Remove(entry);
+        var (count, lastGames) = history.Get(entry.OfferId);
+        Log.Info($"[OfferPopupScheduler] displayed {entry.Category}:{entry.OfferId} (count={count} lastGames={lastGames})");
         return true;
+    }
+
+    private string Summarize(in EntryContext arrival)
+    {
+        var queues = from category in Enum.GetValues<Category>()
+                     let queue = state.QueueOf(category)
+                     where queue.Count > 0
+                     select $"{category}=[{string.Join('|', queue.Select(static entry => $"{entry.OfferId}@{entry.Threshold}"))}]";
+        return $"[OfferPopupScheduler] arrival entryType={arrival.EntryType} gamesWon={games.GlobalGamesWon} gamesPlayed={games.GlobalGamesPlayed} "
+            + $"adsShown={pacing.GlobalShownInterstitialCount} cap={arrival.Config.ClampedDisplayCap} "
+            + $"queues={string.Join(", ", queues.DefaultIfEmpty("<empty>"))}";
     }
 }

@@ -4,12 +4,12 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>How the parts of a result come one after the other. Each has its place from the start, so that nothing jumps.</summary>
+/// <summary>Reveals the parts of a result one after another. Every part is in the layout from the start, so that nothing moves.</summary>
 internal static class Appearing
 {
     extension(SceneObject part)
     {
-        /// <summary>Not to be seen or touched, but there.</summary>
+        /// <summary>Hides a part and disables touches without removing it from the layout.</summary>
         public void Conceal()
         {
             var group = part.Require<Group>();
@@ -19,7 +19,7 @@ internal static class Appearing
         public void PopIn()
         {
             var group = part.Require<Group>();
-            (group.IsInteractable, group.Alpha) = (true, 1); // seen even if its motion file cannot be read
+            (group.IsInteractable, group.Alpha) = (true, 1); // visible even if the motion file cannot be read
             part.PlayMotion("pop_in");
         }
     }

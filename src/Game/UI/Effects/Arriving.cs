@@ -5,7 +5,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Leaps into its place when it appears; with growing delays, things are dealt one after another.</summary>
+/// <summary>Entrance animation: pops into place when enabled. With increasing delays, several objects appear one after another.</summary>
 public sealed class Arriving : Component
 {
     private const float Seconds = 0.28f;
@@ -14,7 +14,7 @@ public sealed class Arriving : Component
 
     public float Delay { get; set; }
 
-    /// <summary>Heard when it is there.</summary>
+    /// <summary>Played when the animation has finished.</summary>
     public string? Sound { get; set; }
 
     protected override void OnEnable()

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>A photograph that covers its rectangle, whatever its shape. What sticks out is cut.</summary>
+/// <summary>Background photograph that covers its rectangle at any aspect ratio; the rest is cropped.</summary>
 public sealed class Backdrop : Graphic
 {
     [Inject] private readonly AssetCache assets = null!;
@@ -13,13 +13,13 @@ public sealed class Backdrop : Graphic
     private Picture? picture;
     private Task loading = Task.CompletedTask;
 
-    /// <summary>A file below assets.</summary>
+    /// <summary>Path below assets.</summary>
     public required string File { get; set; }
 
-    /// <summary>Which part is kept where the picture is too high: 0 its top, 1 its foot.</summary>
+    /// <summary>The part that stays visible when the picture is too high: 0 for its top, 1 for its bottom.</summary>
     public float Focus { get; set; }
 
-    /// <summary>Ends when all photographs in a tree are there to be seen.</summary>
+    /// <summary>Completes when all photographs in a tree are loaded.</summary>
     public static Task WaitFor(SceneObject tree) => Task.WhenAll(tree.GetAllInTree<Backdrop>().Select(static backdrop => backdrop.loading));
 
     protected override void OnCreate() => (loading = Load()).Forget();

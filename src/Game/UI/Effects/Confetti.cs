@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Bits of coloured paper that flutter down over the whole of its rectangle, as long as it is there.</summary>
+/// <summary>Particle effect: confetti that falls over the whole rectangle while the object is enabled.</summary>
 public sealed class Confetti : Graphic
 {
     private const int Bits = 56;
@@ -22,7 +22,7 @@ public sealed class Confetti : Graphic
 
     protected override void OnUpdate() => Redraw();
 
-    /// <summary>Every bit has a way of its own, which repeats itself: nothing has to be remembered.</summary>
+    /// <summary>Every piece has a periodic path that is a function of time, so that no state is needed.</summary>
     protected override void Draw(Painter painter, float width, float height)
     {
         var seconds = (float)(time.Unscaled - start);
@@ -30,11 +30,11 @@ public sealed class Confetti : Graphic
         for (var bit = 0; bit < Bits; bit++)
         {
             var (own, other) = (Strewn.X(bit), Strewn.Y(bit));
-            var fallen = seconds * Fall * (0.7f + 0.6f * other) - own * way; // the first come from above, one after the other
+            var fallen = seconds * Fall * (0.7f + 0.6f * other) - own * way; // the first pieces enter from above, one after the other
             if (fallen < 0) continue;
             var y = fallen % way - 100;
             var x = other * width + 60 * MathF.Sin(seconds * (1 + own) + bit);
-            var face = MathF.Cos(seconds * (3 + 3 * own) + bit); // it turns over
+            var face = MathF.Cos(seconds * (3 + 3 * own) + bit); // the piece flips over
             var canvas = painter.Canvas;
             canvas.Save();
             canvas.Translate(x, y);

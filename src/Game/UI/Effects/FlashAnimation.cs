@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>A shine that sweeps over something again and again: look, this can be had.</summary>
+/// <summary>Repeating light sweep over an object that is available to the player.</summary>
 public sealed class FlashAnimation : Component
 {
     private const float Width = 130;
@@ -16,15 +16,18 @@ public sealed class FlashAnimation : Component
     /// <summary>The strip of light.</summary>
     public required Placement Flash { get; set; }
 
-    /// <summary>Seconds before the first sweep, for one sweep, and from one to the next.</summary>
+    /// <summary>Times in seconds: before the first sweep, for one sweep, and between two sweeps.</summary>
     public float StartDelay { get; set; } = 0.5f;
     public float Duration { get; set; } = 0.6f;
     public float LoopDelay { get; set; } = 1.8f;
 
-    /// <summary>Up to so many seconds more between two sweeps, other ones for each place: cards side by side do not shine in step.</summary>
+    /// <summary>
+    /// Largest addition to the pause between two sweeps, in seconds. It depends on the position, so that neighbouring cards are not
+    /// synchronised.
+    /// </summary>
     public float Spread { get; set; } = 0.8f;
 
-    /// <summary>Lies over the whole of its parent and is cut at its corners.</summary>
+    /// <summary>Covers the whole parent and is clipped to its rounded corners.</summary>
     public static SceneObject Build(float radius)
     {
         var flash = Parts.Surface("Flash", new LightSkin(), new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(Width, 0) });

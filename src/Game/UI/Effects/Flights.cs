@@ -4,12 +4,12 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>How rewards travel: they leap out of where they were won and fly to where they are kept.</summary>
+/// <summary>Flight animation of rewards: they burst out of their source and fly to their counter.</summary>
 internal static class Flights
 {
     extension(Transform image)
     {
-        /// <summary>Leaps aside and then flies to a target, also when that moves meanwhile.</summary>
+        /// <summary>Moves aside and then flies to a target, which may move meanwhile.</summary>
         public Sequence BurstAndFlyTo(Transform target, Vector2 burst, float burstSeconds, float flySeconds, Ease? ease = null)
         {
             Vector3? start = null;

@@ -3,12 +3,12 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Hangs in the air, rising and sinking a little without end.</summary>
+/// <summary>Endless floating animation: moves slightly up and down.</summary>
 public sealed class Hovering : Component
 {
-    private const float Reach = 0.06f; // in the units of its surroundings
+    private const float Reach = 0.06f; // in the parent's units
 
-    /// <summary>Seconds for a rise.</summary>
+    /// <summary>Duration of the upward movement.</summary>
     public float Seconds { get; set; } = 1.6f;
 
     protected override void OnEnable()

@@ -3,25 +3,28 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Lets the images of a reward burst apart and fly to a target. Each flight begins where the images were authored.</summary>
+/// <summary>
+/// Flight animation for the images of a reward: they burst apart and fly to a target. Each flight begins at the image's original
+/// place.
+/// </summary>
 public sealed class MoveImagesEffectController : Component
 {
     private const float BurstDuration = 0.3f; // seconds
     private const float MoveDuration = 0.5f;
 
-    private readonly RandomSource scatter = new(1); // a picture of its own: it must not change who wins
+    private readonly RandomSource scatter = new(1); // a separate random source: an effect must not change results of matches
     private List<(SceneObject Image, SceneObject Parent, System.Numerics.Vector3 Place)>? homes;
 
-    /// <summary>Hidden but for the time of their flight.</summary>
+    /// <summary>Only visible during their flight.</summary>
     public List<SceneObject> Images { get; set; } = [];
 
-    /// <summary>How far they burst along each axis, in canvas units.</summary>
+    /// <summary>Range of the burst distance on each axis, in canvas units.</summary>
     public float RangeMin { get; set; } = 40;
     public float RangeMax { get; set; } = 140;
 
     public Transform? MoveTarget { get; set; }
 
-    /// <summary>The images fly under this parent, where nothing covers them.</summary>
+    /// <summary>Parent of the images during the flight, so that nothing covers them.</summary>
     public SceneObject? NewParent { get; set; }
 
     public async Task Play()

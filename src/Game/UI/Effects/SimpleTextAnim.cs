@@ -6,7 +6,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>A number that counts up or down to its new value.</summary>
+/// <summary>Number label that counts up or down to its new value.</summary>
 public sealed class SimpleTextAnim : Component
 {
     private Tween? counting;
@@ -15,16 +15,16 @@ public sealed class SimpleTextAnim : Component
 
     public required Label Text { get; set; }
 
-    /// <summary>Felt while it counts: the default list upwards, the other one downwards.</summary>
+    /// <summary>Haptics while it counts: the default list upwards, the alternative one downwards.</summary>
     public HapticsSequence? Ticks { get; set; }
 
-    /// <summary>How long it counts, in seconds.</summary>
+    /// <summary>Duration of the count, in seconds.</summary>
     public float Duration { get; set; } = 0.7f;
 
-    /// <summary>The number on the screen.</summary>
+    /// <summary>The number that is displayed at the moment.</summary>
     public int Shown { get; private set; }
 
-    /// <param name="format">How the number is written; without one in full, and in short from a million on.</param>
+    /// <param name="format">Formats the number; without it, numbers from a million on are abbreviated.</param>
     public void SetValue(int value, bool animate, Func<int, string>? format = null)
     {
         (this.format, target) = (format, value);
@@ -36,7 +36,7 @@ public sealed class SimpleTextAnim : Component
         counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Count((int)Math.Round(to)), (double)value, Duration).While(this);
     }
 
-    /// <summary>Counts to a value, except to the first one: that is there at once.</summary>
+    /// <summary>Counts to a value; the first one is shown at once.</summary>
     public void Follow(int value)
     {
         var isFirst = Text.Text.Length == 0;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Light and small stars that burst out of the middle as soon as it is switched on: something has hit home.</summary>
+/// <summary>Particle burst of light and small stars for a hit, played when enabled.</summary>
 public sealed class StarSparks : Graphic
 {
     private const int Count = 34;
@@ -20,12 +20,12 @@ public sealed class StarSparks : Graphic
     /// <summary>The colour of the flash. The stars are always golden.</summary>
     public Color Light { get; set; } = Color.Parse("#fff6c8");
 
-    /// <summary>Gone by itself once it has burnt out.</summary>
+    /// <summary>Whether the object is destroyed after the effect.</summary>
     public bool IsSingle { get; init; }
 
-    /// <summary>Lets them burst out of the parent's middle, behind everything else that lies in it.</summary>
-    /// <param name="size">How far they fly, from side to side.</param>
-    /// <returns>Where they burst, to be moved.</returns>
+    /// <summary>Plays a burst in the centre of the parent, behind its other children.</summary>
+    /// <param name="size">Diameter of the burst.</param>
+    /// <returns>The transform of the burst, for moving it.</returns>
     public static Transform Burst(SceneObject parent, float size, Color? light = null)
     {
         StarSparks sparks = new() { IsSingle = true };
@@ -54,12 +54,12 @@ public sealed class StarSparks : Graphic
         if (part >= 1) return;
         var (x, y, reach) = (width / 2, height / 2, width / 2);
         var spread = 1 - MathF.Pow(1 - part, 5);
-        var light = MathF.Pow(1 - part, 6); // a flash, no fog
+        var light = MathF.Pow(1 - part, 6); // a short flash without a long fade
         painter.Glow(x, y, reach * (0.6f + 0.4f * spread), Light.WithAlpha(light));
         for (var spark = 0; spark < Count; spark++)
         {
             var own = Strewn.X(spark);
-            var (sin, cos) = MathF.SinCos(spark * 2.4f); // the golden angle spreads them evenly
+            var (sin, cos) = MathF.SinCos(spark * 2.4f); // the golden angle distributes them evenly
             var way = reach * spread * (0.45f + 0.75f * own);
             var size = reach * (0.045f + 0.075f * Strewn.Y(spark)) * (1 - part * part);
             var box = SKRect.Create(x + cos * way - size / 2, y + sin * way + 160 * part * part - size / 2, size, size);

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Rays that fade outwards, to turn slowly behind something worth looking at.</summary>
+/// <summary>Picture of rays that fade outwards, for a slowly turning background.</summary>
 public sealed class SunPicture(Color color) : Drawing(320, 320)
 {
     protected override void Draw(Painter painter)

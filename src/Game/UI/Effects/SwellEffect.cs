@@ -6,8 +6,8 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Game.UI.Effects;
 
 /// <summary>
-/// Lets something swell once and shrink back, in another colour meanwhile if it should: look, this is what you lack. Asked again
-/// while it still plays, it does not begin anew.
+/// Pulse animation: scales an object up and back once, optionally in another colour, to mark what the player lacks. A call
+/// during the animation does not restart it.
 /// </summary>
 public sealed class SwellEffect : Component
 {

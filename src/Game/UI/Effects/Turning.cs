@@ -3,10 +3,10 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Turns slowly, without end: rays behind something worth looking at.</summary>
+/// <summary>Endless slow rotation, for the rays behind a highlighted object.</summary>
 public sealed class Turning : Component
 {
-    /// <summary>Seconds for a whole turn.</summary>
+    /// <summary>Duration of a full turn.</summary>
     public float Seconds { get; set; } = 40;
 
     protected override void OnEnable() =>

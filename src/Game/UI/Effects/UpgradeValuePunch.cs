@@ -5,7 +5,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Effects;
 
-/// <summary>Lets the number beside it leap up in another colour and stay so for a moment: it has just grown. Its pivot keeps its place.</summary>
+/// <summary>Highlights a number that has just grown: scales it up in another colour for a moment. The pivot keeps its place.</summary>
 public sealed class UpgradeValuePunch : Component
 {
     private const float GrowDuration = 0.15f; // seconds

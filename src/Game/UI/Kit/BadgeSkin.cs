@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The red spot that says: something waits here.</summary>
+/// <summary>Skin of the red notification badge.</summary>
 public sealed record BadgeSkin : Skin
 {
     public override void Draw(Painter painter, float width, float height)

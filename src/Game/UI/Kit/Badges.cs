@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Small notes on the corner of something. As wide as the text in the child "Text".</summary>
+/// <summary>Notification badges on the corner of an object. Their width follows the text in the child "Text".</summary>
 public static class Badges
 {
-    /// <summary>Sits on the parent's top right corner.</summary>
+    /// <summary>Placed on the parent's top right corner.</summary>
     public static SceneObject OnCorner(string text, float size = 48) => new("Badge")
     {
         Components =

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>What fills a bar: a glossy stick with a round end, as long as FillAmount says.</summary>
+/// <summary>Filling of a progress bar: a glossy strip with a round end, whose length is FillAmount.</summary>
 public sealed class BarFill : Graphic
 {
     private Stick? stick;

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Bars that fill up. The child "Fill" is a graphic whose FillAmount is the progress; "Text" lies above it.</summary>
+/// <summary>Builds progress bars. The child "Fill" is a graphic whose FillAmount is the progress; "Text" lies above it.</summary>
 public static class Bars
 {
     public static SceneObject Progress(float width, float height, Tone tone, float progress = 1, string text = "") => new("Bar")
@@ -16,7 +16,7 @@ public static class Bars
         },
     };
 
-    /// <summary>What something has, what it gets next and what it can have: see <see cref="NextStateFloatingMaxProgressBar"/>.</summary>
+    /// <summary>A bar with the present, the next and the highest value: see <see cref="NextStateFloatingMaxProgressBar"/>.</summary>
     public static SceneObject Growth(float width, float height)
     {
         var (most, next, value) = (Fill("Most", Tone.Dusk), Fill("Next", Tone.Green), Fill("Value", Tone.Gold));

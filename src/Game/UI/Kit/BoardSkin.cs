@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A dark board for what must shine: a way with its rewards.</summary>
+/// <summary>Dark board as the background of bright objects, such as a reward track.</summary>
 public sealed record BoardSkin : Skin
 {
     private static readonly Color Top = Color.Parse("#5d4fa0");

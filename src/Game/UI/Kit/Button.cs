@@ -6,7 +6,7 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>What a button does: it tells of its clicks, and is heard and felt.</summary>
+/// <summary>Button: raises click events with sound and haptics.</summary>
 public class Button : Interactable
 {
     [Inject] private readonly SoundManager sounds = null!;
@@ -14,7 +14,7 @@ public class Button : Interactable
 
     public bool HasSound { get; set; } = true;
 
-    /// <summary>What is felt at a click; None for nothing.</summary>
+    /// <summary>Haptics of a click; None to disable them.</summary>
     public HapticsAction Haptics { get; set; } = HapticsAction.UITap;
 
     protected override void OnEnable()

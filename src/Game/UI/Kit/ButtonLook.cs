@@ -6,22 +6,22 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Makes a button look like one: a key that goes down under the finger, and turns grey while it is of no use.</summary>
+/// <summary>Visual state of a button: moves down while pressed, and is grey while it is not usable.</summary>
 public sealed class ButtonLook : GlidingLook, IPressable
 {
     public Tone Tone { get; set => Set(ref field, value); } = Tone.Blue;
     public float Radius { get; set => Set(ref field, value); } = 34;
     public float Lip { get; set => Set(ref field, value); } = 14;
 
-    /// <summary>False turns the button grey. It is only a look: whoever handles clicks decides whether they count.</summary>
+    /// <summary>False turns the button grey. This only affects the look: the click handler must check whether the action is available.</summary>
     public bool IsUsable { get; set => Set(ref field, value); } = true;
 
     public Surface? Surface { get; set; }
 
-    /// <summary>What stands on the key and moves with it.</summary>
+    /// <summary>The content that moves with the button's face.</summary>
     public Placement? Face { get; set; }
 
-    /// <summary>A button that does not react does not go down either.</summary>
+    /// <summary>Ignored if the button does not react to clicks.</summary>
     public void Press(in Pointer pointer)
     {
         if (Object.Get<Interactable>() is null or { IsReacting: true }) GlideTo(1, 0.08f, Ease.OutQuad);
@@ -32,7 +32,7 @@ public sealed class ButtonLook : GlidingLook, IPressable
     protected override void OnDisable()
     {
         base.OnDisable();
-        JumpTo(0); // the finger may be lifted elsewhere
+        JumpTo(0); // the pointer may be released elsewhere
     }
 
     protected override void Show(float place)

@@ -2,13 +2,13 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A key with a lip below its face. Pressed from 0 to 1, the face sinks onto the lip.</summary>
+/// <summary>Button skin with a lip below its face. Press from 0 to 1 moves the face down onto the lip.</summary>
 public sealed record ButtonSkin(Tone Tone, float Radius = 34, float Lip = 14, float Press = 0) : Skin
 {
     public override float Ends => Radius + 16;
     public override bool IsPassing => Press is not (0 or 1);
 
-    /// <summary>How far the face has gone down.</summary>
+    /// <summary>The downward offset of the face.</summary>
     public float Depth => Press * Lip * 0.8f;
 
     public override void Draw(Painter painter, float width, float height)

@@ -6,8 +6,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>
-/// Buttons to put into templates. Each carries a <see cref="Button"/>, whose OnPointerClick says what it does. The text is the
-/// child "Face/Text", the picture "Face/Icon".
+/// Builds buttons for templates. Each has a <see cref="Button"/> with the event OnPointerClick. The text is the child
+/// "Face/Text", the picture "Face/Icon".
 /// </summary>
 public static class Buttons
 {
@@ -19,7 +19,7 @@ public static class Buttons
     public static SceneObject Icon(Picture icon, Tone tone, float size = 100, float iconShare = 0.62f) =>
         Build("Button", tone, size, size + 2, Parts.Icon("Icon", icon, Placement.Sized(size * iconShare, size * iconShare)));
 
-    /// <summary>In an upper corner of a page: the way out on the right, help on the left.</summary>
+    /// <summary>A button in an upper corner of a page: close on the right, help on the left.</summary>
     /// <param name="side">0 is left, 1 right.</param>
     public static SceneObject Corner(string name, Picture icon, Tone tone, float side = 1)
     {
@@ -29,11 +29,11 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>The way out of a page.</summary>
+    /// <summary>The close button of a page.</summary>
     public static SceneObject Close() => Corner("Close", SignIcons.Close, Tone.Red);
 
-    /// <summary>The one thing to do on the page of an event.</summary>
-    /// <param name="key">Of its text.</param>
+    /// <summary>The main action at the bottom of an event's page.</summary>
+    /// <param name="key">Localization key of the text.</param>
     public static SceneObject AtFoot(string key)
     {
         var button = Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate(key);
@@ -41,7 +41,7 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>The way on from a result, at the foot of the screen. It fades in with its <see cref="Group"/> when everything was shown.</summary>
+    /// <summary>The continue button at the bottom of a result. Its <see cref="Group"/> fades it in after everything else was shown.</summary>
     public static SceneObject Next(float width, float height)
     {
         var next = Text("", Tone.Gold, width, height, TextStyles.Title).Translate("Match.Next");
@@ -53,7 +53,7 @@ public static class Buttons
         return next;
     }
 
-    /// <summary>A picture and a text, side by side: a price, or what waits behind the button.</summary>
+    /// <summary>A picture and a text side by side: a price, or a destination.</summary>
     public static SceneObject IconText(Picture icon, string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null)
     {
         var button = Build(text, tone, width, height,
@@ -63,7 +63,7 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>A price to press, in the price's own color: never the gold of the buttons that lead on.</summary>
+    /// <summary>A price button in the price's own colour. It is never gold like the buttons that continue.</summary>
     public static SceneObject Price(Price price, float width = 264, float height = 96)
     {
         var button = IconText(price.Icon, price.IsKey ? "" : price.Text, price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
@@ -72,12 +72,12 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>A way to another place, for the sides of a menu: a large picture with its name below.</summary>
+    /// <summary>Navigation button for the sides of a menu: a large picture with its name below.</summary>
     public static SceneObject Place(Picture icon, string name, Tone tone)
     {
         var button = Build(name, tone, 132, 132, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 98, 98)));
         var text = Parts.Label("Text", name, PlaceName, Placement.At(0.5f, 0, 0, -52, 164, 82));
-        text.Add(new HitArea()); // many tap the name
+        text.Add(new HitArea()); // many players tap the name
         button.Children.Add(text);
         return button;
     }

@@ -5,8 +5,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The frame of an item's card. Each rarity has a shape of its own, so that it is known without its colour; money and chests, which have none, lie on
-/// gold.</summary>
+/// <summary>
+/// Frame of an item's card. Each rarity has its own shape, so that it can be recognised without colours; money and chests have
+/// no rarity and a golden frame.
+/// </summary>
 public sealed record CardSkin(RarityType Rarity) : Skin
 {
     private static readonly Tone Slate = new(Color.Parse("#a9cbe0"), Color.Parse("#6c95b4"), Color.Parse("#46697f"));
@@ -15,7 +17,7 @@ public sealed record CardSkin(RarityType Rarity) : Skin
 
     private static readonly Tone Amber = new(Color.Parse("#ffd873"), Color.Parse("#f2941d"), Color.Parse("#b3560c"));
 
-    public override float Ends => float.PositiveInfinity; // light and rays in the middle do not stretch
+    public override float Ends => float.PositiveInfinity; // light and rays in the centre must not be stretched
 
     public Tone Tone => Rarity switch { RarityType.Epic => Purple, RarityType.Rare => Azure, RarityType.Uncommon => Slate, _ => Amber };
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A morning over pillars of rock that lose themselves in the mist.</summary>
+/// <summary>Background: pillars of rock in the morning mist.</summary>
 public sealed record CliffsSkin : Skin
 {
     private static readonly Color SkyTop = Color.Parse("#2f7fd8");
@@ -13,7 +13,8 @@ public sealed record CliffsSkin : Skin
     private static readonly Color Sun = Color.Parse("#fff3cf");
     private static readonly Color Mist = Color.Parse("#f3faff");
 
-    // From the farthest to the nearest: the middle and half the width as parts of the picture's, the height of the top, colours of rock and grass.
+    // From the farthest to the nearest: the centre and half the width as fractions of the picture's width, the height of the top,
+    // colours of rock and grass.
     private static readonly Pillar[] Pillars =
     [
         new(0.36f, 0.07f, 0.50f, "#a6d2f1", "#b4dcd9"), new(0.80f, 0.06f, 0.47f, "#a6d2f1", "#b4dcd9"),
@@ -21,7 +22,7 @@ public sealed record CliffsSkin : Skin
         new(0.95f, 0.15f, 0.66f, "#7fa6d2", "#86c98a"), new(0.30f, 0.13f, 0.71f, "#7fa6d2", "#86c98a"),
     ];
 
-    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Things below each other, of which one sees a part and scrolls to the others.</summary>
+/// <summary>Vertical scroll lists.</summary>
 public static class Columns
 {
-    /// <summary>Hangs from its parent's upper edge, as wide as it, and grows with what is put into it.</summary>
+    /// <summary>Attached to the parent's upper edge with its full width; the height follows the content.</summary>
     public static SceneObject Build(string name, float spacing = 0, Padding padding = default) => new(name)
     {
         Components =
@@ -16,7 +16,7 @@ public static class Columns
         },
     };
 
-    /// <summary>The window through which a column is seen. Its <see cref="ScrollView"/> moves the column.</summary>
+    /// <summary>The viewport of a column. Its <see cref="ScrollView"/> moves the column.</summary>
     public static SceneObject Window(SceneObject column, Placement place, float radius = 0) => new("Window")
     {
         Components = { place, new HitArea(), new Mask { Radius = radius }, new ScrollView { Content = column.Require<Placement>() } },
@@ -25,7 +25,7 @@ public static class Columns
 
     extension(SceneObject list)
     {
-        /// <summary>Takes out everything that was put in.</summary>
+        /// <summary>Removes all content.</summary>
         public void Clear()
         {
             foreach (var old in list.Children.ToArray()) old.Destroy();

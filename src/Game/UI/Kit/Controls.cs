@@ -4,10 +4,10 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Things to set something with: switches, sliders, fields for text.</summary>
+/// <summary>Builds input controls: switches, sliders, text fields.</summary>
 public static class Controls
 {
-    /// <summary>An on/off switch. It only shows a state: see <see cref="ToggleButton"/>.</summary>
+    /// <summary>An on/off switch. It only displays a state: see <see cref="ToggleButton"/>.</summary>
     public static SceneObject Switch(bool isOn)
     {
         SceneObject track = new("On") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Green } } };
@@ -24,7 +24,7 @@ public static class Controls
         };
     }
 
-    /// <summary>A value to slide, read from the Slider on the object.</summary>
+    /// <summary>A slider; the value is in the Slider component.</summary>
     public static SceneObject Slider(float value, float width = 420)
     {
         SceneObject fill = new("Fill") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Blue } } };
@@ -41,7 +41,7 @@ public static class Controls
         };
     }
 
-    /// <summary>A line to write in, read from the InputField on the object.</summary>
+    /// <summary>A single-line text field; the text is in the InputField component.</summary>
     public static SceneObject Field(string hint, float width = 600, int mostLetters = 20)
     {
         TextStyle style = new(38) { Side = TextSide.Left };

@@ -6,7 +6,7 @@ public static class Corners
 {
     extension(Placement)
     {
-        /// <summary>Its middle lies at a point of the parent, (0, 0) its bottom left: for what sits on a corner or an edge, half outside.</summary>
+        /// <summary>Centred on a point of the parent, with (0, 0) at its bottom left: for objects that overlap a corner or an edge.</summary>
         public static Placement Around(float anchorX, float anchorY, float x, float y, float size) => Around(anchorX, anchorY, x, y, size, size);
 
         public static Placement Around(float anchorX, float anchorY, float x, float y, float width, float height) => new()
@@ -17,8 +17,8 @@ public static class Corners
             SizeDelta = new(width, height),
         };
 
-        /// <summary>Reaches from one height above the parent's lower edge to another below its upper edge: for lists, which take what is left.</summary>
-        /// <param name="side">0 at the left edge, 1 at the right one.</param>
+        /// <summary>Vertical strip between two distances from the parent's lower and upper edge: for lists that fill the remaining height.</summary>
+        /// <param name="side">0 for the left edge, 1 for the right one.</param>
         public static Placement Column(float side, float x, float width, float bottom, float top) => new()
         {
             AnchorMin = new(side, 0),

@@ -4,12 +4,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Dark pills that tell a number or a time. Children: "Icon", "Text" and, where there is a way to more, the button "More".</summary>
+/// <summary>Counters: dark pills with a number or a time. Children: "Icon", "Text" and, if more can be bought, the button "More".</summary>
 public static class Counters
 {
     private const float Height = 64;
 
-    /// <summary>As wide as its text: a time that runs, a small price.</summary>
+    /// <summary>A pill whose width follows its text, for a timer or a small price.</summary>
     public static SceneObject Pill(Picture icon, string text, float height = 48) => new("Pill")
     {
         Components =

@@ -4,7 +4,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Night over the whole screen, behind which the world can change.</summary>
+/// <summary>Full-screen fade that hides changes of the scene.</summary>
 public sealed class Curtain : Component
 {
     private const float Seconds = 0.2f;
@@ -15,8 +15,8 @@ public sealed class Curtain : Component
         Components = { Placement.Fill(), new Group { Alpha = 0 }, new Surface { Skin = new FadeSkin(KitColors.Shade, KitColors.Shade) }, new Curtain() },
     };
 
-    /// <summary>Draws it, or opens it. It ends when that is done.</summary>
-    /// <param name="alpha">1 while there is something to hide.</param>
+    /// <summary>Fades to an opacity, and completes when that is done.</summary>
+    /// <param name="alpha">1 to hide the scene, 0 to show it.</param>
     public async Task Cover(float alpha, float seconds = Seconds)
     {
         Object.Active = true;

@@ -3,13 +3,13 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Dusk over the whole screen, with a little light behind the window that lies on it.</summary>
+/// <summary>Dimmed background over the whole screen, with a faint light behind the window above it.</summary>
 public sealed record DimSkin : Skin
 {
     private static readonly Color Night = Color.Parse("#171036");
     private static readonly Color Light = Color.Parse("#8f6bff");
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true;
 
     public override void Draw(Painter painter, float width, float height)
     {

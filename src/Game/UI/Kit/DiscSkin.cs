@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A round plate with a dark contour, lit from above.</summary>
+/// <summary>Round plate with a dark outline, lit from above.</summary>
 public sealed record DiscSkin(Tone Tone) : Skin
 {
-    public override float Ends => float.PositiveInfinity; // nothing of it can be stretched
+    public override float Ends => float.PositiveInfinity; // no part of it can be stretched
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -6,10 +6,13 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Lets a screen appear with a little leap of its window, and fade away when it is closed. A window is heard too, a whole page is not.</summary>
+/// <summary>
+/// Opening and closing animation of a screen: the window pops in, and the screen fades out when it is closed. Only windows play
+/// sounds, whole pages do not.
+/// </summary>
 public sealed class Entrance : Component
 {
-    private const float Arriving = 0.25f; // seconds that a screen below waits for the one that covers it
+    private const float Arriving = 0.25f; // seconds that a closing screen stays visible while the next one appears above it
     private const float Leaving = 0.15f;
 
     [Inject] private readonly SoundManager sounds = null!;
@@ -18,24 +21,25 @@ public sealed class Entrance : Component
     private SequenceTweener? leaping;
     private Tween? leaving;
 
-    /// <summary>Fades with all that the screen holds, and keeps touches away while it leaves.</summary>
+    /// <summary>Fades all content of the screen, and blocks touches while it closes.</summary>
     public required Group Group { get; set; }
 
-    /// <summary>What leaps; nothing does on a whole page.</summary>
+    /// <summary>The part that pops in; null for a whole page.</summary>
     public Placement? Window { get; set; }
 
-    /// <summary>The screen is still seen, but nobody can touch it any more.</summary>
+    /// <summary>Whether the screen is closing: still visible, but without input.</summary>
     public bool IsLeaving => !Group.IsInteractable;
 
-    /// <summary>Lets a screen leave, at once when it has no way of its own, and then calls back.</summary>
-    /// <param name="isFollowed">Asked first: true when another screen comes now. Then this one stays in sight until that has arrived.</param>
+    /// <summary>Plays the closing animation of a screen and then calls back; at once for a screen without an Entrance.</summary>
+    /// <param name="isFollowed">Called first; returns whether another screen is shown now. If so, this one stays visible until the
+    /// other has appeared.</param>
     public static void Leave(SceneObject screen, Action left, Func<bool>? isFollowed = null)
     {
         if (screen.Get<Entrance>() is { IsRunning: true } entrance) entrance.Leave(left, isFollowed);
         else left();
     }
 
-    /// <summary>The screen is there at once: it only comes back from below another one.</summary>
+    /// <summary>Finishes the opening animation at once, for a screen that was only covered by another one.</summary>
     public void Skip()
     {
         if (appearing is { IsPlaying: true }) appearing.Complete();
@@ -48,7 +52,7 @@ public sealed class Entrance : Component
         Group.IsInteractable = false;
         if (Window is not null) sounds.Play("popup_close");
         var stay = isFollowed?.Invoke() is true ? Arriving : 0;
-        if (!IsRunning) return; // whoever follows has hidden it
+        if (!IsRunning) return; // the next screen has hidden it
         appearing?.Kill();
         leaping?.Kill();
         var sequence = new Sequence().Wait(stay).Append(Group.FadeTo(0, Leaving * 0.7f)).For(this);
@@ -58,7 +62,7 @@ public sealed class Entrance : Component
 
     protected override void OnEnable()
     {
-        (Group.IsInteractable, Group.Alpha) = (true, 1); // seen even if its motion file cannot be read
+        (Group.IsInteractable, Group.Alpha) = (true, 1); // visible even if the motion file cannot be read
         Window?.Transform.Scale = new(1);
         appearing = Object.PlayMotion("screen_open", clock: TweenClock.Unscaled);
         leaping = Window?.Object.PlayMotion("popup_open", clock: TweenClock.Unscaled);

@@ -6,8 +6,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>
-/// The upper edge of an event's page. Children: "Title", the pill "Timer", and the buttons "Help" and "Close". A page without
-/// help has the event's "Emblem" in its place.
+/// Header of an event's page. Children: "Title", the pill "Timer", and the buttons "Help" and "Close". A page without help shows
+/// the event's "Emblem" instead.
 /// </summary>
 public static class EventHeads
 {

@@ -4,12 +4,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Portraits of people in a frame. The child "Window/Face" is the picture.</summary>
+/// <summary>Framed portraits. The child "Window/Face" is the picture.</summary>
 public static class Faces
 {
-    private const float Round = 0.25f; // of the frame's size
+    private const float Round = 0.25f; // corner radius, relative to the frame's size
 
-    /// <param name="face">Null for somebody whom nobody knows.</param>
+    /// <param name="face">Null for an unknown person.</param>
     public static SceneObject Build(Picture? face, Placement place)
     {
         var size = place.SizeDelta.Y;
@@ -27,7 +27,7 @@ public static class Faces
         };
     }
 
-    /// <summary>A contour, and the wall before which somebody without a portrait stands.</summary>
+    /// <summary>Outline and background, which is visible when there is no portrait.</summary>
     private sealed record FrameSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -3,22 +3,22 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>One colour that passes into another from top to bottom: dusk below a picture, mist at the end of a list.</summary>
-/// <param name="Begin">Where the change begins, from 0, the upper edge, to 1.</param>
-/// <param name="End">Where it is complete.</param>
+/// <summary>Vertical gradient between two colours: dusk below a picture, mist at the end of a list.</summary>
+/// <param name="Begin">Start of the gradient, from 0 at the upper edge to 1.</param>
+/// <param name="End">End of the gradient.</param>
 public sealed record FadeSkin(Color Top, Color Bottom, float Begin = 0, float End = 1) : Skin
 {
-    /// <summary>The night into which pages sink, so that what stands before them can be read.</summary>
+    /// <summary>Dark background colour of pages, for readable text in front of it.</summary>
     public static readonly Color Night = Color.Parse("#160d44");
 
-    public override bool IsPassing => true; // often as large as the screen
+    public override bool IsPassing => true;
 
-    /// <summary>The colour comes out of nothing.</summary>
+    /// <summary>A gradient from transparent to a colour.</summary>
     public static FadeSkin To(Color color, float begin = 0, float end = 1) => new(color.WithAlpha(0), color, begin, end);
 
     public override void Draw(Painter painter, float width, float height)
     {
-        var (begin, end) = (MathF.Round(height * Begin), MathF.Round(height * End)); // whole units: seams would be seen
+        var (begin, end) = (MathF.Round(height * Begin), MathF.Round(height * End)); // whole units avoid visible seams
         if (begin > 0 && Top.A > 0) painter.Box(0, 0, width, begin, 0, Top);
         painter.Box(0, begin, width, end - begin, 0, Top, Bottom);
         if (end < height) painter.Box(0, end, width, height - end, 0, Bottom);

@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The violet evening with a warm light in its middle in which the player celebrates.</summary>
+/// <summary>Background of celebrations: a violet evening with a warm light in the centre.</summary>
 public sealed record FestiveSkin : Skin
 {
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsPassing => true;
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -5,17 +5,17 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Shows a picture file in the image beside it, and gives it back when nobody needs it any more.</summary>
+/// <summary>Loads a picture file into the image on the same object, and releases it when it is not needed any more.</summary>
 public sealed class FilePicture : Component
 {
     [Inject] private readonly AssetCache assets = null!;
 
     private AssetHandle<Picture>? shown;
 
-    /// <summary>Below the assets; another name shows another picture.</summary>
+    /// <summary>Path below assets; a new value loads another picture.</summary>
     public string Path { get; set { if (field == value) return; field = value; Refresh(); } } = "";
 
-    /// <summary>Gives the picture back while nobody sees it: for large ones on what stays in memory.</summary>
+    /// <summary>Whether the picture is released while it is hidden: for large pictures on screens that stay in memory.</summary>
     public bool IsFreedWhenHidden { get; set; }
 
     public static SceneObject Build(string name, string path, Placement place) => new(name)
@@ -36,7 +36,7 @@ public sealed class FilePicture : Component
     protected override void OnDisable()
     {
         if (!IsFreedWhenHidden) return;
-        Object.Get<Image>()?.Picture = null; // it may have gone first
+        Object.Get<Image>()?.Picture = null; // the image may have been destroyed first
         Free();
     }
 
@@ -57,7 +57,7 @@ public sealed class FilePicture : Component
         }
         var image = Object.Require<Image>();
         image.Picture = loaded.Value;
-        if (IsFreedWhenHidden) FadeIn(image); // the rest of the screen stands already
+        if (IsFreedWhenHidden) FadeIn(image); // the rest of the screen is already visible
         shown?.Dispose();
         shown = loaded;
     }

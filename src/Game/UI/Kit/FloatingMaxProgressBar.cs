@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A bar that shows how much something has and how much it can have. Both are parts of the best there is.</summary>
+/// <summary>Progress bar with a value and a variable maximum. Both are fractions of the highest possible value.</summary>
 public class FloatingMaxProgressBar : Component
 {
     public required Graphic ValueBar { get; set; }
@@ -12,7 +12,7 @@ public class FloatingMaxProgressBar : Component
     public float Value { get; private set; }
     public float MaxValue { get; private set; }
 
-    /// <summary>Sets the value, which never passes the ceiling: set that first.</summary>
+    /// <summary>Sets the value, clamped to the maximum: set that first.</summary>
     public virtual void SetValue(float value)
     {
         Value = Math.Clamp(value, 0, MaxValue);

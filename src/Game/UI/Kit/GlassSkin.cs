@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Dark glass with a coloured edge, for what stands before a picture or a burning sky.</summary>
+/// <summary>Dark glass panel with a coloured edge, for content in front of a picture or a bright sky.</summary>
 public sealed record GlassSkin(Tone Edge, float Radius = 44) : Skin
 {
     private static readonly Color Top = Color.Parse("#3b2c86").WithAlpha(0.94f);

@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A look between two states, 0 and 1. It glides from one to the other, and can turn back half-way.</summary>
+/// <summary>Base of animated looks with two states, 0 and 1. The transition can be reversed at any time.</summary>
 public abstract class GlidingLook : Component
 {
     private Tween? gliding;
@@ -12,7 +12,7 @@ public abstract class GlidingLook : Component
 
     protected abstract void Show(float place);
 
-    /// <summary>Jumps where the component does not run, for nobody sees it there.</summary>
+    /// <summary>Jumps to the end if the component is not running, since it is invisible then.</summary>
     protected void GlideTo(float end, float seconds, Ease ease)
     {
         gliding?.Kill();

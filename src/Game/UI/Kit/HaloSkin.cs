@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A golden frame that shines outwards: this is the one. What lies inside stays as it is.</summary>
+/// <summary>Golden frame with an outer glow that marks the selected object. The inside stays unchanged.</summary>
 public sealed record HaloSkin(float Radius = 50) : Skin
 {
     private const float Reach = 44;

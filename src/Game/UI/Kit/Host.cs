@@ -4,19 +4,19 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>How the trainer takes what she has to say.</summary>
+/// <summary>Mood of the trainer in a dialog.</summary>
 public enum HostMood { Explains, Greets, Cheers, Regrets }
 
-/// <summary>The trainer, who speaks in windows: she stands in a picture of light above the text, beside what it is about.</summary>
+/// <summary>The trainer character in dialogs: a portrait above the text, beside a picture of the topic.</summary>
 public static class Host
 {
-    /// <summary>By how much a window grows.</summary>
+    /// <summary>Additional height of a window with the trainer.</summary>
     public const float Height = 330;
 
     private const float PersonSize = 400;
-    private const float Cut = 52; // the picture's lower margin, and the contour where it ends
+    private const float Cut = 52; // lower margin of the picture, up to the outline
 
-    /// <summary>Puts her at the top of a <see cref="Panels.Popup"/>, whose content moves down.</summary>
+    /// <summary>Adds the trainer at the top of a <see cref="Panels.Popup"/>, whose content moves down.</summary>
     public static void Enter(SceneObject window, HostMood mood, Picture topic)
     {
         var content = window.Find("Content")!.Require<Placement>();

@@ -4,10 +4,10 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>One step of an explanation: a picture, and the key of a sentence that a child understands.</summary>
+/// <summary>A step of an instruction: a picture, and the key of a simple sentence.</summary>
 public sealed record HowToStep(Picture Picture, string Key);
 
-/// <summary>How something works, in a few steps below each other.</summary>
+/// <summary>Instructions in a few steps below each other.</summary>
 public static class HowTo
 {
     private const float Width = 1000;
@@ -18,8 +18,8 @@ public static class HowTo
 
     public static float HeightOf(int steps, float height) => 2 * Edge + steps * (height + Gap) - Gap;
 
-    /// <summary>A sheet as high as its steps. Their sentences are the children "Step 1/Text", "Step 2/Text" …</summary>
-    /// <param name="height">Of a step.</param>
+    /// <summary>A panel whose height follows its steps. Their sentences are the children "Step 1/Text", "Step 2/Text" …</summary>
+    /// <param name="height">Height of a step.</param>
     public static SceneObject Build(Tone tone, IReadOnlyList<HowToStep> steps, float height)
     {
         SceneObject sheet = new("How to")

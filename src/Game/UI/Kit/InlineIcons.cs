@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The icons that stand among the letters of texts, by the numbers and names that the texts use.</summary>
+/// <summary>Registers the icons that texts can contain, by the numbers and names that the texts use.</summary>
 public sealed class InlineIcons(Canvas canvas) : IInitialize
 {
     public const string Money = "<sprite=2>";

@@ -2,10 +2,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The colours that everything else is drawn in.</summary>
+/// <summary>Colour palette of the interface.</summary>
 public static class KitColors
 {
-    /// <summary>Contours, and text on paper.</summary>
+    /// <summary>Outlines, and text on paper.</summary>
     public static readonly Color Ink = Color.Parse("#2b2350");
     public static readonly Color SoftInk = Color.Parse("#6a5f93");
     public static readonly Color PaperTop = Color.Parse("#fff8e9");
@@ -15,7 +15,7 @@ public static class KitColors
     public static readonly Color Shade = Color.Parse("#1e1645");
     public static readonly Color WellTop = Color.Parse("#3c3268");
     public static readonly Color WellBottom = Color.Parse("#554a86");
-    /// <summary>Text on paper that says: more, better.</summary>
+    /// <summary>Text on paper for an increase or improvement.</summary>
     public static readonly Color Gain = Color.Parse("#2f9a1c");
     public static readonly Color Loss = Color.Parse("#d0303c");
     public static readonly Color White = Color.White;

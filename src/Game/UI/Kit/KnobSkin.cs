@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The round handle of switches and sliders.</summary>
+/// <summary>Round knob of switches and sliders.</summary>
 public sealed record KnobSkin : Skin
 {
     public override void Draw(Painter painter, float width, float height)

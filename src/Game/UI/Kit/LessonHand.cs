@@ -9,7 +9,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A gloved hand that shows what to do, again and again. Its object stands where the finger touches the screen.</summary>
+/// <summary>Tutorial hand: a glove that repeats the gesture to perform. The object's position is the point of the touch.</summary>
 public sealed class LessonHand : Component
 {
     private const float Size = 300;
@@ -21,9 +21,9 @@ public sealed class LessonHand : Component
         Body(White, "M27 13Q27 3 36 3Q45 3 45 13V44Q48 36 56 38Q63 40 63 48Q67 41 74 43Q81 45 81 53Q85 48 90 51Q96 54 96 63V74Q96 90 86 98H44Q34 92 24 78L7 58Q1 49 8 44Q15 40 22 48L27 54Z"),
         Mark(Of("#e4ebf6", "#c6d2e4"), "M86 98H60Q84 92 86 72V50Q96 50 96 63V74Q96 90 86 98Z"),
         Mark(Of("#8d9dba", "#7b8caa"), "M44 46H47V62Q45.5 65 44 62ZM62 50H65V65Q63.5 68 62 65ZM80 56H83V69Q81.5 72 80 69Z"),
-        Mark(Of("#ffd0a0", "#f2ac78"), "M27 15Q27 3 36 3Q45 3 45 15Q36 20 27 15Z")); // the finger is free, to feel the string
+        Mark(Of("#ffd0a0", "#f2ac78"), "M27 15Q27 3 36 3Q45 3 45 15Q36 20 27 15Z")); // the glove leaves the finger free
 
-    /// <summary>The pad of the finger, as a part of the picture.</summary>
+    /// <summary>The fingertip, as a fraction of the picture's size.</summary>
     private static readonly Vector2 Tip = new(0.41f, 0.86f);
 
     private Tween? moving;
@@ -31,10 +31,10 @@ public sealed class LessonHand : Component
     public required SceneObject Hand { get; set; }
     public required SceneObject Ring { get; set; }
 
-    /// <summary>How far the finger is drawn over the screen; nothing for a tap.</summary>
+    /// <summary>Distance of the drag on the screen; zero for a tap.</summary>
     public Vector2 Way { get; set; }
 
-    /// <param name="angle">How the hand is turned, in degrees; at 0 the finger points up.</param>
+    /// <param name="angle">Rotation of the hand, in degrees; at 0 the finger points up.</param>
     public static SceneObject Build(Vector2 way = default, float angle = 0)
     {
         var ring = Parts.Surface("Ring", new RingSkin(), Placement.Sized(150, 150));
@@ -75,7 +75,7 @@ public sealed class LessonHand : Component
             .Append(Hand.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack));
     }
 
-    /// <summary>What a touch leaves on the screen for a moment.</summary>
+    /// <summary>Ring that marks a touch for a moment.</summary>
     private sealed record RingSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The number of a place: on gold, silver or bronze for the first three, plain for all others.</summary>
+/// <summary>Rank label: on gold, silver or bronze for the first three places, plain for all others.</summary>
 public sealed class Medal : Component
 {
     public static readonly IReadOnlyList<Tone> Metals =
@@ -23,13 +23,13 @@ public sealed class Medal : Component
     {
         var size = where.SizeDelta.Y;
         var disc = Parts.Surface("Disc", new DiscSkin(Tone.Gold), Placement.Fill());
-        var number = Parts.Label("Number", "", new(size * 0.58f), Placement.Fill(new(-size * 0.14f, 0))); // a long number may reach beyond the disc
+        var number = Parts.Label("Number", "", new(size * 0.58f), Placement.Fill(new(-size * 0.14f, 0))); // a long number may exceed the disc
         Medal medal = new() { Disc = disc.Require<Surface>(), Number = number.Require<Label>() };
         medal.Show(place);
         return new("Medal") { Components = { where, medal }, Children = { disc, number } };
     }
 
-    /// <param name="place">Counted from 1.</param>
+    /// <param name="place">Starts with 1.</param>
     public void Show(int place)
     {
         var hasDisc = Disc.Object.Active = place <= Metals.Count;

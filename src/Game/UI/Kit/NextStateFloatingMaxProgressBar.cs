@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Shows besides how much there will be next, between what is and what can be. Nothing passes what comes later.</summary>
+/// <summary>Progress bar that also shows the next value, between the present one and the maximum. Each value is limited by the following one.</summary>
 public sealed class NextStateFloatingMaxProgressBar : FloatingMaxProgressBar
 {
     public required Graphic NextStateBar { get; set; }

@@ -3,10 +3,10 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Divides a bar into steps that can be counted. Lies on the filling, below the text.</summary>
+/// <summary>Divides a bar into countable steps. Placed above the filling and below the text.</summary>
 public sealed class Notches : Graphic
 {
-    private const int Most = 20; // more could not be told apart
+    private const int Most = 20; // more could not be distinguished
 
     public Notches() => IsHitTarget = false;
 

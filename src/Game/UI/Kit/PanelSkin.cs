@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A sheet of cream paper with a thick edge.</summary>
+/// <summary>Panel of cream paper with a thick edge.</summary>
 public sealed record PanelSkin(float Radius = 44) : Skin
 {
     public override float Ends => Radius + 24;

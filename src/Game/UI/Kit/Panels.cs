@@ -6,14 +6,12 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Sheets of paper that carry other things.</summary>
+/// <summary>Builds panels, popups and pages.</summary>
 public static class Panels
 {
     public static readonly TextGradient Gilt = new(Color.White, Color.Parse("#ffe08a"));
 
-    /// <summary>
-    /// A window with its title on a ribbon. Children: "Content" for what it says, "Ribbon/Title", and "Close", a button.
-    /// </summary>
+    /// <summary>A popup with its title on a ribbon. Children: "Content", "Ribbon/Title", and the button "Close".</summary>
     public static SceneObject Popup(string title, float width, float height, bool hasClose = true)
     {
         SceneObject popup = new("Popup")
@@ -42,7 +40,7 @@ public static class Panels
         return popup;
     }
 
-    /// <summary>Makes a screen of a window: with dusk behind it, and the way in which it comes and goes.</summary>
+    /// <summary>Makes a screen from a window: adds a dimmed background and the opening and closing animation.</summary>
     public static SceneObject Screen(SceneObject window, Component? screen = null)
     {
         Group group = new();
@@ -55,7 +53,7 @@ public static class Panels
         return made;
     }
 
-    /// <summary>Makes a page of a view: it covers the whole screen, and fades in and out. The last of its parts lies on top.</summary>
+    /// <summary>Makes a full-screen page from a view, with a fade in and out. The last part is drawn on top.</summary>
     public static SceneObject Page(Component view, params ReadOnlySpan<SceneObject> parts)
     {
         Group group = new();
@@ -67,7 +65,7 @@ public static class Panels
         return page;
     }
 
-    /// <summary>Keeps a page together in a wide window: as wide as a phone, and as high as the screen.</summary>
+    /// <summary>Keeps a page's content together in a wide window: as wide as a phone, and as high as the screen.</summary>
     public static SceneObject Frame(params ReadOnlySpan<SceneObject> parts)
     {
         SceneObject frame = new("Frame")
@@ -78,7 +76,7 @@ public static class Panels
         return frame;
     }
 
-    /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>
+    /// <summary>Dims everything behind a popup and blocks touches on it.</summary>
     public static SceneObject Dim() => new("Dim")
     {
         Components = { Placement.Fill(), new Surface { Skin = new DimSkin() }, new Interactable { IsInteractable = false } },

@@ -5,10 +5,10 @@ using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The smallest pieces of templates.</summary>
+/// <summary>Builds the basic parts of templates.</summary>
 public static class Parts
 {
-    /// <summary>A text. White where a style has a contour, ink where it has none, unless a colour is given.</summary>
+    /// <summary>A text label. Without a colour it is white for styles with an outline, and ink for all others.</summary>
     public static SceneObject Label(string name, string text, TextStyle style, Placement place, Color? color = null) => new(name)
     {
         Components = { place, new Label { Text = text, Style = style, Color = color ?? (style.Outline > 0 ? Color.White : KitColors.Ink) } },
@@ -19,14 +19,14 @@ public static class Parts
         Components = { place, new Image { Picture = icon, KeepsShape = true, IsHitTarget = false } },
     };
 
-    /// <summary>A picture that is taken by the component beside it: a portrait, a thing that turns in the light.</summary>
+    /// <summary>An image rendered by the camera component on the same object: a portrait, a rotating object.</summary>
     public static SceneObject Film(string name, Component camera, Placement place) => new(name)
     {
         Components = { place, new Image { KeepsShape = true, IsHitTarget = false }, camera },
     };
 
-    /// <summary>Rays that turn slowly behind something worth looking at.</summary>
-    /// <param name="seconds">For a whole turn.</param>
+    /// <summary>Slowly rotating rays behind a highlighted object.</summary>
+    /// <param name="seconds">Duration of a full turn.</param>
     public static SceneObject Sun(Placement place, Color? color = null, float alpha = 1, float seconds = 40) => new("Sun")
     {
         Components =
@@ -37,7 +37,7 @@ public static class Parts
         },
     };
 
-    /// <summary>A skin that touches go through, to the object it belongs to.</summary>
+    /// <summary>A skin without hit testing: touches reach the object that it belongs to.</summary>
     public static SceneObject Surface(string name, Skin skin, Placement place) => new(name)
     {
         Components = { place, new Surface { Skin = skin, IsHitTarget = false } },

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Somebody in a table: his place, his face, his name, and on the right what he has scored. The player's own row is gold.</summary>
+/// <summary>Row of a ranking: place, portrait, name, and the score on the right. The player's own row is gold.</summary>
 public sealed class PersonRow : Component
 {
     public const float Height = 112;
@@ -16,9 +16,9 @@ public sealed class PersonRow : Component
     public required Label Name { get; set; }
     public required Label Score { get; set; }
 
-    /// <param name="height">Everything on it grows with its height.</param>
-    /// <param name="room">What the name leaves free on the right, in a row of the usual height.</param>
-    /// <param name="ground">Null for a sheet of its own.</param>
+    /// <param name="height">All parts scale with the height.</param>
+    /// <param name="room">Width that the name leaves free on the right, in a row of the default height.</param>
+    /// <param name="ground">Null for the default background.</param>
     public static SceneObject Build(float width, float height = Height, bool isOwn = false, float room = 280, Skin? ground = null)
     {
         var scale = height / Height;
@@ -48,16 +48,16 @@ public sealed class PersonRow : Component
         };
     }
 
-    /// <param name="place">Counted from 1.</param>
-    /// <param name="face">Null for somebody whom nobody knows.</param>
+    /// <param name="place">Starts with 1.</param>
+    /// <param name="face">Null for an unknown person.</param>
     public void Show(int place, string name, string score, Picture? face)
     {
         Medal.Show(place);
         (Name.Text, Score.Text, Face.Picture) = (name, score, face ?? SignIcons.Person);
     }
 
-    /// <summary>Puts a second, quieter line below the name.</summary>
-    /// <param name="icon">Stands before it.</param>
+    /// <summary>Adds a second, less prominent line below the name.</summary>
+    /// <param name="icon">Placed before the text.</param>
     public void AddLine(string text, Picture? icon = null)
     {
         var (name, height) = (Name.Object.Require<Placement>(), Object.Require<Placement>().SizeDelta.Y);

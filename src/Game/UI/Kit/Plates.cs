@@ -4,10 +4,10 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A word on a little coloured plate: a name, a call, a caption. It looks like a key but is none. The word is the child "Text".</summary>
+/// <summary>Coloured text plates for a name or a caption. They look similar to buttons but do not react. The text is the child "Text".</summary>
 public static class Plates
 {
-    /// <summary>In a place of a given size; long words get smaller.</summary>
+    /// <summary>A plate of fixed size; long texts are scaled down.</summary>
     public static SceneObject Build(string name, Tone tone, Placement place, string text = "")
     {
         var height = place.SizeDelta.Y;
@@ -18,7 +18,7 @@ public static class Plates
         };
     }
 
-    /// <summary>As wide as its word.</summary>
+    /// <summary>A plate whose width follows its text.</summary>
     public static SceneObject Fitting(string name, Tone tone, float height, string text = "") => new(name)
     {
         Components =

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A round step on which somebody is shown, with rings in a colour of its own.</summary>
+/// <summary>Round pedestal for a fighter, with rings in its own colour.</summary>
 public sealed record PodiumSkin(Tone Tone) : Skin
 {
-    private const float Flat = 0.25f; // it is seen a little from above
+    private const float Flat = 0.25f; // foreshortened, since it is seen slightly from above
 
     public override float Ends => float.PositiveInfinity;
 
@@ -23,7 +23,7 @@ public sealed record PodiumSkin(Tone Tone) : Skin
         Disc(half * 0.97f, Kit.Tone.Gold.Top);
         Disc(half * 0.9f, Tone.Bottom);
         Disc(half * 0.72f, Tone.Top);
-        Disc(half * 0.5f, KitColors.Shade.WithAlpha(0.3f)); // the shadow of whoever stands there
+        Disc(half * 0.5f, KitColors.Shade.WithAlpha(0.3f)); // the shadow of the fighter on it
 
         void Disc(float radius, Color color)
         {

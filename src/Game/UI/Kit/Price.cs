@@ -3,10 +3,10 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>What something costs, as it stands on its button. There are three kinds of money: gems, coins, and a watched video.</summary>
-/// <param name="Icon">In what it is paid.</param>
-/// <param name="Text">How much; the key of a text where it is none.</param>
-/// <param name="Tone">Green can be had now, grey later.</param>
+/// <summary>A price as shown on its button. There are three kinds of payment: gems, coins, and a rewarded video.</summary>
+/// <param name="Icon">The currency.</param>
+/// <param name="Text">The amount, or a localization key.</param>
+/// <param name="Tone">Green if available now, grey if later.</param>
 public sealed record Price(Picture Icon, string Text, Tone Tone, bool IsKey = false)
 {
     public static readonly Price Video = new(SignIcons.Video, "Store.Free", Tone.Green, IsKey: true);

@@ -3,15 +3,15 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Something to be won, with its amount as it is written.</summary>
+/// <summary>A prize with its formatted amount.</summary>
 public sealed record Prize(Picture Icon, string Amount);
 
-/// <summary>What a place or a goal brings, at the end of its row.</summary>
+/// <summary>Prizes at the end of a row, for a place or a goal.</summary>
 public static class Prizes
 {
     private const float Size = 106;
 
-    /// <param name="right">What stays free behind them.</param>
+    /// <param name="right">Width that stays free on the right of them.</param>
     public static SceneObject Row(IEnumerable<Prize> prizes, float right)
     {
         SceneObject row = new("Prizes")

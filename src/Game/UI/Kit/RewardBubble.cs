@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A reward on the way along a bar: a bubble that points at its place. Gold while it can be taken.</summary>
+/// <summary>Speech bubble for a reward on a progress bar, pointing at its position. Gold while the reward can be claimed.</summary>
 public sealed class RewardBubble : Component
 {
-    private const float Gap = 47; // from the bar's middle to the bubble
+    private const float Gap = 47; // from the centre of the bar to the bubble
 
     public enum State { Ahead, Ready, Taken }
 
@@ -17,15 +17,15 @@ public sealed class RewardBubble : Component
     public required Label Amount { get; set; }
     public required SceneObject Tick { get; set; }
 
-    /// <summary>Seen only while the reward can be taken.</summary>
+    /// <summary>Only visible while the reward can be claimed.</summary>
     public required SceneObject Light { get; set; }
     public required SceneObject Call { get; set; }
     public required Button Button { get; set; }
     public required bool IsBelow { get; set; }
 
-    /// <summary>A child of the bar. The icon stands beside its amount; in a narrow one, above it.</summary>
-    /// <param name="share">Where on the bar it lies, from 0 to 1.</param>
-    /// <param name="call">The key of the words on a reward that can be taken.</param>
+    /// <summary>A child of the bar. The icon is beside the amount, or above it in a narrow bubble.</summary>
+    /// <param name="share">Position on the bar, from 0 to 1.</param>
+    /// <param name="call">Localization key of the label on a reward that can be claimed.</param>
     public static SceneObject Build(float share, string call, bool isBelow = false, bool isNarrow = false)
     {
         var (width, height, side) = (isNarrow ? 118 : 172, isNarrow ? 138 : 104, isBelow ? -1 : 1);
@@ -36,7 +36,7 @@ public sealed class RewardBubble : Component
             ? Placement.AlongBottom(46, new(6, 0, 6, 4)) : Placement.Fill(new(86, 0, 12, 0)));
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -10, -10, 62));
         var words = Plates.Build("Call", Tone.Red, Placement.At(0.5f, isBelow ? 0 : 1, 0, side * 32, Math.Max(width - 8, 146), 54)).Translate(call);
-        words.Add(new HitArea()); // they stand out of the bubble, and who reads them touches them
+        words.Add(new HitArea()); // the label exceeds the bubble, and players tap it
         Button button = new();
         return new("Reward")
         {

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The bowed ribbon that carries a title, with its ends folded back on both sides.</summary>
+/// <summary>Curved title ribbon with folded ends.</summary>
 public sealed record RibbonSkin(Tone Tone) : Skin
 {
-    private const float Bow = 20; // the middle stands higher than the sides
+    private const float Bow = 20; // the centre is higher than the sides
     private const float Tail = 74;
 
     public override float Ends => float.PositiveInfinity;

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A row of a list: paper, or gold for the one that is the player's own.</summary>
+/// <summary>Background of a list row: paper, or gold for the player's own row.</summary>
 public sealed record RowSkin(bool IsOwn = false) : Skin
 {
     private static readonly Color OwnTop = Color.Parse("#fff0b0");

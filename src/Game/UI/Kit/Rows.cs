@@ -4,10 +4,10 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Rows of lists. Children: "Icon", "Title", "Text"; whatever stands on the right is added by the screen.</summary>
+/// <summary>Builds list rows. Children: "Icon", "Title", "Text"; the screen adds the content on the right.</summary>
 public static class Rows
 {
-    /// <param name="roomAtEnd">What the texts leave free on the right.</param>
+    /// <param name="roomAtEnd">Width that the texts leave free on the right.</param>
     public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false,
         float roomAtEnd = 24)
     {

@@ -3,15 +3,15 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A picture of light and rays, set into paper, before which something new is shown.</summary>
-/// <param name="Tone">Violet where none is given.</param>
+/// <summary>Background of light and rays, set into paper, for presenting a new object.</summary>
+/// <param name="Tone">Violet by default.</param>
 public sealed record StageSkin(float Radius = 44, Tone? Tone = null) : Skin
 {
     private static readonly Color Top = Color.Parse("#a66bf5");
     private static readonly Color Bottom = Color.Parse("#5c2fb8");
     private static readonly Color Warmth = Color.Parse("#f0d2ff");
 
-    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Loud labels that lie askew on what they praise. The text is the child "Text".</summary>
+/// <summary>Slanted promotional labels. The text is the child "Text".</summary>
 public static class Stickers
 {
     public static SceneObject Multiplier(float factor, float size = 130)

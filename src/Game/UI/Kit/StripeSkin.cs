@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The ground of a row in a list on paper: every other one is a little darker.</summary>
+/// <summary>Background of a list row on paper, with alternating brightness.</summary>
 public sealed record StripeSkin(bool IsDark) : Skin
 {
     public override void Draw(Painter painter, float width, float height)

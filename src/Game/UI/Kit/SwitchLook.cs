@@ -4,7 +4,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Shows whether something is on: the knob slides over, and the track turns green behind it.</summary>
+/// <summary>Visual state of an on/off switch: moves the knob and turns the track green.</summary>
 public sealed class SwitchLook : GlidingLook
 {
     public bool IsOn

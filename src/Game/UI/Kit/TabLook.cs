@@ -4,7 +4,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A tab of the strip along the lower edge: it rises and grows while its page is open.</summary>
+/// <summary>Visual state of a tab in the bottom bar: raised and larger while its page is open.</summary>
 public sealed class TabLook : GlidingLook
 {
     public bool IsOpen

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The strip of tabs along the lower edge, and the raised tab of the page that is open.</summary>
+/// <summary>Skin of the bottom tab bar, and of the raised tab whose page is open.</summary>
 public sealed record TabSkin(bool IsOpen) : Skin
 {
     private static readonly Color StripTop = Color.Parse("#54478f");

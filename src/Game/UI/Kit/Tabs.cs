@@ -4,10 +4,7 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>
-/// The strip of pages along the lower edge of the menu, its tabs below the child "Row". The screen sets IsOpen on the TabLook
-/// of each tab.
-/// </summary>
+/// <summary>Bottom tab bar of the menu; its tabs are in the child "Row". The screen sets IsOpen on the TabLook of each tab.</summary>
 public static class Tabs
 {
     public const float Height = 182;
@@ -21,7 +18,7 @@ public static class Tabs
         foreach (var tab in tabs) row.Children.Add(tab);
         return new("Tabs")
         {
-            Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) } }, // as wide as the window; the tabs stay together
+            Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) } }, // as wide as the window, with the tabs in the centre
             Children = { row },
         };
     }
@@ -36,7 +33,7 @@ public static class Tabs
             Components =
             {
                 new Placement { SizeDelta = default, Share = 1 },
-                new Baked { Margin = 90 }, // a badge sticks out of the open one
+                new Baked { Margin = 90 }, // a badge exceeds the open tab
                 new HitArea(),
                 new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
             },

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Paper labels that hang a little askew, as wide as what the child "Text" says.</summary>
+/// <summary>Slightly slanted paper labels whose width follows the child "Text".</summary>
 public static class Tags
 {
     public static SceneObject Paper(string text, float height = 50, Picture? icon = null)
@@ -25,7 +25,7 @@ public static class Tags
         return tag;
     }
 
-    /// <summary>A label of stiff paper with a hole for its string.</summary>
+    /// <summary>Cardboard label with a hole for its string.</summary>
     private sealed record TagSkin : Skin
     {
         public override float Ends => 70;

@@ -3,17 +3,17 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Haptic sequences for effects that repeat, to be added to the object that shows them.</summary>
+/// <summary>Haptic sequences for repeating effects; add them to the object with the effect.</summary>
 public static class Ticks
 {
-    /// <summary>Money that is counted: light knocks while it comes (the default list), dull ones while it goes.</summary>
+    /// <summary>Counted money: light ticks for an increase (the default list), dull ones for a decrease.</summary>
     public static HapticsSequence Coins() => new()
     {
         DefaultHaptics = [Knock(0.14f, 0.8f), Knock(0.18f, 0.9f), Knock(0.14f, 1)],
         AlternativeHaptics = [Knock(0.16f, 0.3f), Knock(0.12f, 0.2f)],
     };
 
-    /// <summary>Steps upwards, no two alike.</summary>
+    /// <summary>Ascending steps, each one different.</summary>
     public static HapticsSequence Steps() => new()
     {
         SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice,

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A dark strip for short notes above everything else.</summary>
+/// <summary>Dark strip for toasts.</summary>
 public sealed record ToastSkin : Skin
 {
     private static readonly Color Top = Color.Parse("#54478c");

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Short notes that come and go. As wide as the text in the child "Text".</summary>
+/// <summary>Toasts: short messages that disappear automatically. Their width follows the text in the child "Text".</summary>
 public static class Toasts
 {
     public static SceneObject Note(Picture? icon, string text)

@@ -2,10 +2,10 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A button that turns something on and off with each click. Setting <see cref="IsOn"/> raises no event.</summary>
+/// <summary>Toggle: each click changes the state. Setting <see cref="IsOn"/> raises no event.</summary>
 public sealed class ToggleButton : Button
 {
-    /// <summary>The switch that holds and shows the state.</summary>
+    /// <summary>The switch that holds and displays the state.</summary>
     public required SwitchLook Look { get; set; }
 
     public bool IsOn { get => Look.IsOn; set => Look.IsOn = value; }

@@ -8,7 +8,10 @@ public static class Translation
 {
     extension(SceneObject template)
     {
-        /// <summary>Lets the first text of a template, the one on a button or a ribbon, follow the player's language.</summary>
+        /// <summary>
+        /// Binds the first text of a template, such as the one on a button or a ribbon, to a localization key. It follows the player's
+        /// language.
+        /// </summary>
         public SceneObject Translate(string key, params IReadOnlyList<object> values)
         {
             var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no text.");

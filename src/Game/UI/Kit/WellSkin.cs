@@ -2,7 +2,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>A dark hollow: behind bars, counters, sliders.</summary>
+/// <summary>Dark recessed background of bars, counters and sliders.</summary>
 public sealed record WellSkin(float Radius = 0, bool HasShadow = false) : Skin
 {
     public override void Draw(Painter painter, float width, float height)

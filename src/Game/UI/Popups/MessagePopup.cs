@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Popups;
 
-/// <summary>Tells something that the player must have read.</summary>
+/// <summary>Message popup with a confirmation.</summary>
 public sealed class MessagePopup : UiScreenBase
 {
     public const string AssetName = "MessagePopup";
@@ -36,7 +36,7 @@ public sealed class MessagePopup : UiScreenBase
         });
     }
 
-    /// <summary>Tells it above everything else, and ends when the player has read it.</summary>
+    /// <summary>Shows a message above everything else, and completes when the player has closed it.</summary>
     public static Task Tell(UIService ui, string titleKey, string messageKey)
     {
         var popup = ui.CreateScreen<MessagePopup>(AssetName);

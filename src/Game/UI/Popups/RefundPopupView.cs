@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Popups;
 
-/// <summary>Asks the player whether an item shall really go back to its first level. Hidden until it is asked to show.</summary>
+/// <summary>Confirmation popup for resetting an item to its first level. Hidden until ShowPopup is called.</summary>
 public sealed class RefundPopupView : Component
 {
     [Inject] private readonly Localization texts = null!;
@@ -51,7 +51,7 @@ public sealed class RefundPopupView : Component
         }
     }
 
-    /// <param name="refundPercent">The share of the money that comes back, from 0 to 1.</param>
+    /// <param name="refundPercent">The refunded share of the money, from 0 to 1.</param>
     public void ShowPopup(decimal refundPercent, int refundAmount, Action? confirmAction)
     {
         Message.Text = texts.Format("RefundPopup.Message", (int)(refundPercent * 100));

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Popups;
 
-/// <summary>Lies over the view while the camera looks at all who take part; a tap anywhere ends that.</summary>
+/// <summary>Overlay while the camera introduces the participants; a tap anywhere skips that.</summary>
 public sealed class WaitingForPlayersScreen : AbstractScreen
 {
     private Action? skip;
@@ -33,10 +33,10 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
         };
     }
 
-    /// <param name="skip">What a tap does.</param>
+    /// <param name="skip">Called on a tap.</param>
     public void Init(Action skip) => this.skip = skip;
 
-    /// <summary>Says at whom the camera looks now.</summary>
+    /// <summary>Shows the name of the participant in front of the camera.</summary>
     public void Introduce(string? name)
     {
         Plate.Active = name is { Length: > 0 };

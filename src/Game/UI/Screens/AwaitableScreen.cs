@@ -1,12 +1,12 @@
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>A screen whose end somebody waits for.</summary>
+/// <summary>Screen whose closing can be awaited.</summary>
 public abstract class AwaitableScreen : AbstractScreen
 {
     private TaskCompletionSource? closing;
     private TaskCompletionSource? leaving;
 
-    /// <summary>Ends as soon as the screen is on no layer any more, however that came.</summary>
+    /// <summary>Completes when the screen is removed from its layer, for whatever reason.</summary>
     public Task WaitUntilClosed()
     {
         if (Container is null) return Task.CompletedTask;
@@ -18,7 +18,10 @@ public abstract class AwaitableScreen : AbstractScreen
         return closing.Task;
     }
 
-    /// <summary>Ends as soon as the screen is closed. It stays in sight until what is shown in answer has arrived: nobody looks between the two.</summary>
+    /// <summary>
+    /// Completes when the screen starts to close. It stays visible until a screen shown in response has appeared, so that there is
+    /// no gap between the two.
+    /// </summary>
     public Task WaitUntilLeaving() => WaitUntilClosed().IsCompleted ? Task.CompletedTask : (leaving ??= new()).Task;
 
     private protected override bool GiveWay()

@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>The layers of the interface, from back to front.</summary>
+/// <summary>Layers of the interface, from back to front.</summary>
 public enum UILayer
 {
     Base = 1,

@@ -2,12 +2,12 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>Makes screens by the names of their templates. They last until whoever made them disposes them.</summary>
+/// <summary>Creates screens by the names of their templates. They exist until the caller disposes them.</summary>
 public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates)
 {
     private readonly List<UiScreenBase> made = [];
 
-    /// <summary>Makes a screen; nobody sees it before <see cref="ShowScreen"/>.</summary>
+    /// <summary>Creates a screen, which is hidden until <see cref="ShowScreen"/> is called.</summary>
     public T CreateScreen<T>(string name) where T : UiScreenBase
     {
         var template = templates.LastOrDefault(template => template.Name == name)

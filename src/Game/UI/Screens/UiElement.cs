@@ -4,20 +4,20 @@ using Farshot.Game.Feedback.Input;
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>
-/// Something that is shown on a layer of the interface. It is shown by putting it into a layer's container and hidden by
-/// taking it out; hidden it waits, switched off, until it is shown again or disposed.
+/// Base of elements on a layer of the interface. Adding it to a layer's container shows it, removing it hides it. A hidden
+/// element is disabled until it is shown again or disposed.
 /// </summary>
 public abstract class UiElement : Interactable, IDisposable
 {
-    /// <summary>The layer on which it is shown; null while it is hidden.</summary>
+    /// <summary>The container that shows the element; null while it is hidden.</summary>
     public UiContainer? Container { get; private set; }
 
     public bool HasContainer => Container.Live is not null;
 
-    /// <summary>Raised when it was shown, hidden, or moved to another layer.</summary>
+    /// <summary>Raised when the element was shown, hidden, or moved to another layer.</summary>
     public event Action<UiElement>? OnContainerChanged;
 
-    /// <summary>Shows the element on a layer, above what is there, or hides it.</summary>
+    /// <summary>Shows the element on top of a layer, or hides it.</summary>
     public void SetContainer(UiContainer? container)
     {
         if (IsDestroyed || container == Container && container is not null) return;

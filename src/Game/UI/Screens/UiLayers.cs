@@ -4,7 +4,7 @@ using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>The layers of the interface. They last for the whole run: what a scene shows there, it takes away again.</summary>
+/// <summary>The layers of the interface. They exist until the game is closed: a scene must remove what it has shown there.</summary>
 public sealed class UiLayers(World world) : IInitialize
 {
     private const int BlockerOrder = 900; // above every layer, below the loading screen
@@ -21,7 +21,7 @@ public sealed class UiLayers(World world) : IInitialize
         {
             if (containers.TryGetValue(layer, out var container)) return container;
             Log.Error($"UIService. Layer order {(int)layer} not found");
-            return containers[UILayer.Base]; // on the wrong layer it is at least seen
+            return containers[UILayer.Base]; // visible at least, even if on the wrong layer
         }
     }
 
@@ -46,7 +46,7 @@ public sealed class UiLayers(World world) : IInitialize
 
     public IDisposable Block() => blocks.Take();
 
-    /// <summary>Keeps touches from everything on a layer and below it until the result is disposed. What lies higher can be touched.</summary>
+    /// <summary>Blocks touches on a layer and all below it until the result is disposed. Higher layers stay usable.</summary>
     public IDisposable Cover(UILayer layer)
     {
         SceneObject cover = new("Cover") { Components = { Placement.Fill(), new HitArea(), new Interactable { IsInteractable = false } } };
@@ -54,7 +54,7 @@ public sealed class UiLayers(World world) : IInitialize
         return new Release(cover.Destroy);
     }
 
-    /// <summary>Makes a screen that is alive but seen by nobody yet.</summary>
+    /// <summary>Creates a screen that is active but still hidden.</summary>
     internal T Make<T>(UiTemplate template) where T : class
     {
         var made = template.Build();

@@ -3,15 +3,15 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>Shows screens by their type. A hidden one is kept, and shown again the next time.</summary>
+/// <summary>Shows screens by type. A hidden screen is kept and shown again the next time.</summary>
 public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templates)
 {
     private readonly List<UiElement> made = [];
 
-    /// <summary>Whatever was shown last.</summary>
+    /// <summary>The element that was shown last.</summary>
     public UiElement? Latest { get; private set; }
 
-    /// <param name="prepare">Fills the element before it is seen.</param>
+    /// <param name="prepare">Initializes the element before it becomes visible.</param>
     public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement
     {
         var element = Obtain<T>();
@@ -21,11 +21,11 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
         return element;
     }
 
-    /// <summary>Shows a screen and ends when it is closed; at once when such a screen is there already.</summary>
+    /// <summary>Shows a screen and completes when it is closed; at once when such a screen is already open.</summary>
     public Task ShowAwaitableScreen<T>(UILayer layer, Action<T>? prepare = null) where T : AwaitableScreen =>
         GetUiElement<T>() is not null ? Task.CompletedTask : ShowUiElement(layer, prepare).WaitUntilClosed();
 
-    /// <summary>An element of exactly this type that is shown now, and not about to leave.</summary>
+    /// <summary>The visible element of exactly this type, unless it is closing.</summary>
     public T? GetUiElement<T>() where T : UiElement => (T?)made.Find(static element =>
         element.GetType() == typeof(T) && element is { IsDestroyed: false, HasContainer: true } && element.Object.Get<Entrance>() is not { IsLeaving: true });
 
@@ -33,7 +33,7 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
 
     public void HideAllUiElements() => HideAllUiElementsExceptType();
 
-    /// <summary>Hides every element of exactly this type.</summary>
+    /// <summary>Hides all elements of exactly this type.</summary>
     public void HideAllUiElements(Type type) => Hide(element => element.GetType() == type);
 
     public void HideAllUiElementsExceptType(params Type[] types) => Hide(element => !types.Contains(element.GetType()));

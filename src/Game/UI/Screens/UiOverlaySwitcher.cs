@@ -5,8 +5,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>
-/// Gives the whole picture to a scene with a camera of its own: of the interface only the overlay layer and what lies above it
-/// stays, and the cameras that have filmed so far rest.
+/// Switches to a scene with a camera of its own: hides all layers of the interface below the overlay layer, and disables the
+/// other cameras.
 /// </summary>
 public sealed class UiOverlaySwitcher
 {
@@ -21,7 +21,7 @@ public sealed class UiOverlaySwitcher
         holds.Changed += Switch;
     }
 
-    /// <summary>Until the result is disposed. The new camera comes after this call.</summary>
+    /// <summary>Active until the result is disposed. Create the new camera after this call.</summary>
     public IDisposable TakePicture() => holds.Take();
 
     private void Switch(bool isTaken)

@@ -3,20 +3,17 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>
-/// The view of a feature that a controller shows and disposes. Touches go through it to the scene wherever none of its
-/// elements is.
-/// </summary>
+/// <summary>Base of views that a controller shows and disposes. Touches outside its elements reach the scene.</summary>
 public abstract class UiScreenBase : Component, IDisposable
 {
     private readonly TaskCompletionSource end = new();
 
     public event Action<UiScreenBase>? OnDisposed;
 
-    /// <summary>Ends when the screen has gone, however that came.</summary>
+    /// <summary>Completes when the screen is gone, for whatever reason.</summary>
     public Task WaitWhileActive => end.Task;
 
-    /// <summary>Lets the screen leave, and then disposes it.</summary>
+    /// <summary>Plays the closing animation and then disposes the screen.</summary>
     public void Close() => Entrance.Leave(Object, Dispose);
 
     public virtual void Dispose()

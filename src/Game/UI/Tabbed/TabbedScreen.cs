@@ -6,16 +6,16 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Tabbed;
 
-/// <summary>A page with pages of its own behind tabs. Whenever it was hidden, it opens with its home tab again.</summary>
+/// <summary>Page with sub-pages in tabs. After it was hidden, it opens with its home tab again.</summary>
 public abstract class TabbedScreen : AwaitableScreen
 {
     public required TabbedScreenTabs Tabs { get; set; }
 
-    /// <summary>The home tab.</summary>
+    /// <summary>Index of the home tab.</summary>
     protected abstract int LobbyTabIndex { get; }
 
-    /// <summary>Builds the usual look: the pages above a strip of tabs along the lower edge.</summary>
-    /// <param name="make">Makes the screen for its tabs.</param>
+    /// <summary>Builds the standard layout: the pages above a bottom tab bar.</summary>
+    /// <param name="make">Creates the screen for its tabs.</param>
     public static SceneObject Build(Func<TabbedScreenTabs, TabbedScreen> make, params ReadOnlySpan<(SceneObject Tab, SceneObject Page)> tabs)
     {
         TabbedScreenTabs strip = new();
@@ -36,7 +36,7 @@ public abstract class TabbedScreen : AwaitableScreen
         };
     }
 
-    /// <summary>A tab for <see cref="Build"/>, its name in the player's language.</summary>
+    /// <summary>A tab for <see cref="Build"/> with a localized name.</summary>
     public static SceneObject Tab(Picture icon, string key)
     {
         var tab = Kit.Tabs.Tab(icon, "");
@@ -54,7 +54,7 @@ public abstract class TabbedScreen : AwaitableScreen
 
     public void SetTabLocked(int index, bool isLocked) => Tabs.SetTabLocked(index, isLocked);
 
-    /// <summary>Called with each tab that is opened after the first.</summary>
+    /// <summary>Called when a tab is opened, except for the first one.</summary>
     protected virtual void TabChangedHandler(int newTab) { }
 
     protected override void OnCreate()

@@ -4,16 +4,16 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Tabbed;
 
-/// <summary>One tab of a <see cref="TabbedScreen"/>: how it looks while its page is open, and what opens it.</summary>
+/// <summary>A tab of a <see cref="TabbedScreen"/>: its visual state and its buttons.</summary>
 public sealed class TabbedScreenTabView : Component
 {
     public required TabLook Look { get; set; }
     public required Image Icon { get; set; }
 
-    /// <summary>Seen before the icon while the page cannot be opened.</summary>
+    /// <summary>Covers the icon while the page is locked.</summary>
     public required SceneObject Lock { get; set; }
 
-    /// <summary>All these buttons open the page.</summary>
+    /// <summary>Buttons that open the page.</summary>
     public List<Button> TabButtons { get; set; } = [];
 
     public event Action? OnTabClicked;

@@ -2,22 +2,22 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tabbed;
 
-/// <summary>Tabs of which one is open, with the page of each.</summary>
+/// <summary>Tab control with one open tab, and the page of each.</summary>
 public sealed class TabbedScreenTabs : Component
 {
     private readonly HashSet<int> locked = [];
 
     public List<TabbedScreenTabView> Tabs { get; set; } = [];
 
-    /// <summary>The page of the tab at the same place; a tab may have none.</summary>
+    /// <summary>The pages by tab index; null for a tab without a page.</summary>
     public List<SceneObject?> TabContents { get; set; } = [];
 
-    /// <summary>The open tab; -1 before the first one was opened.</summary>
+    /// <summary>Index of the open tab; -1 before the first one was opened.</summary>
     public int TabIndex { get; private set; } = -1;
 
     public event Action<int>? OnTabSelected;
 
-    /// <summary>Opens a tab, unless it is open or locked.</summary>
+    /// <summary>Opens a tab, unless it is already open or locked.</summary>
     public void SelectTab(int index)
     {
         if (index == TabIndex || locked.Contains(index)) return;
@@ -30,7 +30,7 @@ public sealed class TabbedScreenTabs : Component
         OnTabSelected.Raise(index, this);
     }
 
-    /// <summary>A locked tab that is open stays open until another one is chosen.</summary>
+    /// <summary>Locks or unlocks a tab. An open tab stays open until another one is selected.</summary>
     public void SetTabLocked(int index, bool isLocked)
     {
         if (isLocked ? locked.Add(index) : locked.Remove(index)) Tabs[index].SetLocked(isLocked);

@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>What a tweener does by itself when it is created, switched on or off, and destroyed.</summary>
+/// <summary>Commands that a tweener runs automatically when it is created, enabled, disabled or destroyed.</summary>
 public sealed class AutoCommandField
 {
     public bool Enabled { get; set; }

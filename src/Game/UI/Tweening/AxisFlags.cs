@@ -2,7 +2,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>The axes that a clip writes.</summary>
+/// <summary>The axes that a clip changes.</summary>
 public sealed class AxisFlags
 {
     public bool X { get; set; } = true;

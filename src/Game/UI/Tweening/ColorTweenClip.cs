@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Changes the colour of an interface graphic, a model or a decal.</summary>
+/// <summary>Tween clip for the colour of an interface graphic, a model or a decal.</summary>
 public sealed class ColorTweenClip : TweenClip
 {
     public TargetColorField Target { get; set; } = new();

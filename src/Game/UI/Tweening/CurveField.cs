@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>The easing of a clip: one of the engine's, a curve of its own, or one that several files share.</summary>
+/// <summary>Easing of a clip: a standard one of the engine, a custom curve, or a shared one.</summary>
 public sealed class CurveField
 {
     private static readonly Ease[] Standard =
@@ -24,7 +24,7 @@ public sealed class CurveField
 
     public CurveType Type { get; set; } = CurveType.Linear;
 
-    /// <summary>A value over a time from 0 to 1, written as rows of time and value, or of time, value and the slopes before and after it.</summary>
+    /// <summary>Curve over a time from 0 to 1, written as rows of time and value, or of time, value and the slopes before and after it.</summary>
     public Curve CustomCurve { get; set; } = new();
 
     /// <summary>The name of a shared curve.</summary>

@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Changes the opacity of an interface graphic, a group with all it holds, a model or a decal.</summary>
+/// <summary>Tween clip for the opacity of an interface graphic, a group with all its content, a model or a decal.</summary>
 public sealed class FadeTweenClip : TweenClip
 {
     public TargetFadeField Target { get; set; } = new();

@@ -2,13 +2,13 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>How often a clip plays. An infinite one plays once: what follows it in the animation must have its turn.</summary>
+/// <summary>Number of a clip's loops. An infinite clip plays once, since the following ones could never start otherwise.</summary>
 public sealed class LoopField
 {
     public bool Enabled { get; set; }
     public bool Infinite { get; set; } = true;
 
-    /// <summary>Counts plays, not repetitions.</summary>
+    /// <summary>Number of plays, including the first.</summary>
     public int Count { get; set; } = 1;
     public LoopType Type { get; set; }
 
@@ -23,5 +23,5 @@ public sealed class LoopField
     };
 }
 
-/// <summary>Each round starts anew, every second one runs backwards, or each goes on from where the last one ended.</summary>
+/// <summary>Each loop restarts, every second one runs backwards, or each continues from the end value of the last one.</summary>
 public enum LoopType { Restart = 0, YoYo = 1, Incremental = 2 }

@@ -7,14 +7,14 @@ public static class MotionExtensions
 {
     extension(SceneObject host)
     {
-        /// <summary>Plays a motion file on this object, from its start also when it still plays.</summary>
-        /// <param name="delay">Seconds until it begins; things in a row come one after another.</param>
+        /// <summary>Plays a motion file on this object; restarts it if it is still playing.</summary>
+        /// <param name="delay">Seconds before the start, for playing several objects one after another.</param>
         public SequenceTweener PlayMotion(string motion, float delay = 0, TweenClock clock = TweenClock.Scaled)
         {
             var tweener = host.FindMotion(motion) ?? host.Add(new SequenceTweener { Motion = motion });
             if (tweener.Sequence is not null)
             {
-                tweener.Rewind(); // a push that is broken off would leave its target aside
+                tweener.Rewind(); // an interrupted punch would leave its target displaced
                 tweener.Kill();
             }
             (tweener.Delay, tweener.Clock) = (delay, clock);

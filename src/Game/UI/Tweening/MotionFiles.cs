@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.UI.Tweening;
 
 /// <summary>
-/// Reads motion files: the animation of a <see cref="SequenceTweener"/> as JSON, named like its fields. What is not written
-/// keeps its default. A misspelt field is an error that names the file and the line.
+/// Loader for motion files: the animation of a <see cref="SequenceTweener"/> as JSON with its field names. Missing fields keep
+/// their defaults. An unknown field is an error that names the file and the line.
 /// </summary>
 public sealed class MotionFiles(string folder)
 {
@@ -14,13 +14,13 @@ public sealed class MotionFiles(string folder)
 
     public string Folder => folder;
 
-    /// <summary>The name of every motion, without the ending of its file.</summary>
+    /// <summary>The names of all motion files, without extension.</summary>
     public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json").Select(static file => Path.GetFileNameWithoutExtension(file)!).Order();
 
-    /// <summary>Fills a tweener with the animation of a file.</summary>
+    /// <summary>Reads the animation of a file into a tweener.</summary>
     public void Read(string motion, SequenceTweener tweener) => Populate($"{motion}.json", tweener);
 
-    /// <summary>Forgets what was read, so that changed files count.</summary>
+    /// <summary>Clears the cache, so that changed files are read again.</summary>
     public void Forget() => texts.Clear();
 
     private void Populate(string file, object target)
@@ -46,7 +46,7 @@ public sealed class MotionFiles(string folder)
         }
     }
 
-    /// <summary>Reads rows of time and value, between which the curve runs softly, or of time, value and both slopes.</summary>
+    /// <summary>Reads rows of time and value with smooth interpolation, or of time, value and both slopes.</summary>
     private sealed class CurveReader : JsonConverter<Curve>
     {
         public override bool CanWrite => false;

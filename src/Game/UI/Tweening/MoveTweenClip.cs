@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Moves a transform from one position to another.</summary>
+/// <summary>Tween clip for a position.</summary>
 public sealed class MoveTweenClip : TweenTransformClip
 {
     public SpaceField Space { get; set; } = new();
@@ -13,7 +13,7 @@ public sealed class MoveTweenClip : TweenTransformClip
     protected override Tween CreateTween(SceneObject host)
     {
         var (target, axes) = (Target.Get(host), Axis.Axes);
-        var finish = Finish.Get(host, target, Space.GetPosition); // a present position counts before the start is applied
+        var finish = Finish.Get(host, target, Space.GetPosition); // read the present position before the start value is applied
         ApplyStart(host, target, axes, Space.GetPosition, Space.SetPosition);
         if (axes is Axes.None) return new Sequence();
         return Space.IsLocal ? target.MoveLocalTo(finish, Duration, axes) : target.MoveTo(finish, Duration, axes);

@@ -4,17 +4,17 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Pushes a transform, which swings back to its present value.</summary>
+/// <summary>Tween clip that pushes a transform, which swings back to its present value.</summary>
 public sealed class PunchTweenClip : TweenClip
 {
     public TransformTargetField Target { get; set; } = new();
     public TransformModeField Mode { get; set; } = new();
     public Vector3 Direction { get; set; } = Vector3.One;
 
-    /// <summary>Swings a second.</summary>
+    /// <summary>Oscillations per second.</summary>
     public int Vibrato { get; set; } = 10;
 
-    /// <summary>How far it swings to the other side, from 0 (not at all) to 1.</summary>
+    /// <summary>Amplitude of the swing to the other side, from 0 (none) to 1.</summary>
     public float Elasticity { get; set; } = 1;
 
     public override string GetTitleLabel(SceneObject host) => $"Punch {Mode.Transform} [{Target.GetLabel(host)}]";

@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Turns a transform from angles to angles, in degrees (pitch, yaw, roll).</summary>
+/// <summary>Tween clip for a rotation, in degrees (pitch, yaw, roll).</summary>
 public sealed class RotateTweenClip : TweenTransformClip
 {
     public RotationModeField Mode { get; set; } = new();

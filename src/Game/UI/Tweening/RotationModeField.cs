@@ -2,7 +2,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>How a rotation gets to its angles.</summary>
+/// <summary>Interpolation of a rotation.</summary>
 public sealed class RotationModeField
 {
     public RotationType Rotation { get; set; }
@@ -17,5 +17,5 @@ public sealed class RotationModeField
     };
 }
 
-/// <summary>The shortest way, exactly to the angles over several turns, or by the angles around the axes of the world or its own.</summary>
+/// <summary>The shortest way, the exact angles with several turns, or added angles around the axes of the world or the object.</summary>
 public enum RotationType { Fast = 0, FastBeyond360 = 1, WorldAxisAdd = 2, LocalAxisAdd = 3 }

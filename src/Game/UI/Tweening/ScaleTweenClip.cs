@@ -3,10 +3,10 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Scales a transform from one size to another, or along a curve.</summary>
+/// <summary>Tween clip for a scale, between two values or along a curve.</summary>
 public sealed class ScaleTweenClip : TweenTransformClip
 {
-    /// <summary>The custom curve is the size itself, alike on all axes; start and finish are not used.</summary>
+    /// <summary>Whether the custom curve is the scale itself, for all axes; start and finish are ignored.</summary>
     public bool DirectCurveMode { get; set; }
 
     public override string GetTitleLabel(SceneObject host) => $"Scale [{Target.GetLabel(host)}]";

@@ -5,8 +5,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.UI.Tweening;
 
 /// <summary>
-/// Plays an animation that is written as data: groups of clips, one after another. The sequence is built when it is first
-/// played, goes on where it was paused, and is built anew after its end.
+/// Animation player for clips defined as data: groups of clips, one after another. The sequence is built when it is first
+/// played, continues after a pause, and is built again after its end.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class SequenceTweener : Component
@@ -15,7 +15,7 @@ public sealed class SequenceTweener : Component
 
     private string? unread;
 
-    /// <summary>The motion file that describes the animation, without its ending. Setting it reads the file anew.</summary>
+    /// <summary>Name of the motion file with the animation, without extension. Setting it reads the file again.</summary>
     public string? Motion { get; set => unread = field = value; }
 
     [JsonProperty] public AutoCommandField Autoplay { get; set; } = new();
@@ -23,7 +23,7 @@ public sealed class SequenceTweener : Component
     [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public List<TweenGroup> Groups { get; set; } = [new() { ParallelAnimations = [new()] }];
 
-    /// <summary>Raised when the animation begins to play or goes on.</summary>
+    /// <summary>Raised when the animation starts or continues.</summary>
     [JsonProperty] public TweenEvent OnPlay { get; private set; } = new();
 
     /// <summary>Raised when the animation plays for the first time.</summary>
@@ -37,22 +37,22 @@ public sealed class SequenceTweener : Component
     [JsonProperty] public TweenEvent OnComplete { get; private set; } = new();
     [JsonProperty] public TweenEvent OnKill { get; private set; } = new();
 
-    /// <summary>The built animation; null before it is played and after its end.</summary>
+    /// <summary>The built animation; null before the first play and after the end.</summary>
     public Sequence? Sequence { get; private set; }
 
-    /// <summary>Seconds before the whole animation; counts from the next build.</summary>
+    /// <summary>Seconds before the whole animation; applied by the next build.</summary>
     public float Delay { get; set; }
 
-    /// <summary>The time that moves the animation; counts from the next build.</summary>
+    /// <summary>The clock of the animation; applied by the next build.</summary>
     public TweenClock Clock { get; set; }
 
     public bool IsPlaying => Sequence is { IsPlaying: true };
     public bool IsBackwards => Sequence is { IsBackwards: true };
 
-    /// <summary>The length with all loops, without the delay; 0 before the animation is built.</summary>
+    /// <summary>Duration with all loops, without the delay; 0 before the animation is built.</summary>
     public double Duration => Sequence?.FullDuration ?? 0;
 
-    /// <summary>How far the animation is, from 0 to 1. Setting it pauses there.</summary>
+    /// <summary>Progress of the animation, from 0 to 1. Setting it pauses there.</summary>
     [NotAuthored]
     public double Progress
     {
@@ -60,7 +60,7 @@ public sealed class SequenceTweener : Component
         set => Sequence?.GoTo(value * Duration);
     }
 
-    /// <summary>How fast the animation plays. Each new build begins at 1.</summary>
+    /// <summary>Playback speed. Each build resets it to 1.</summary>
     [NotAuthored]
     public float TimeScale
     {
@@ -79,12 +79,12 @@ public sealed class SequenceTweener : Component
 
     public IEnumerable<TweenElement> GetTweensSetupById(string id) => ElementsAll.Where(element => element.GetClip().ClipId == id);
 
-    /// <summary>The first element with an id. Its values may be changed before the animation is built.</summary>
+    /// <summary>The first element with this id. Its values may be changed before the animation is built.</summary>
     public TweenElement? GetTweenSetupById(string id) => GetTweensSetupById(id).FirstOrDefault();
 
     public void Play() => Run(OnComplete, static sequence => sequence.Play());
 
-    /// <summary>Plays from the start, the delay included.</summary>
+    /// <summary>Plays from the start, including the delay.</summary>
     public void Restart() => Run(OnComplete, static sequence => sequence.Restart());
 
     public void PlayForward() => Run(OnComplete, static sequence => sequence.PlayForward());
@@ -98,16 +98,16 @@ public sealed class SequenceTweener : Component
 
     public void Pause() => Sequence?.Pause();
 
-    /// <summary>Goes back to the start and stays there.</summary>
+    /// <summary>Jumps to the start and stops there.</summary>
     public void Rewind() => Create().Rewind();
 
     /// <summary>Jumps to the end.</summary>
     public void Complete() => Create().Complete();
 
-    /// <summary>Stops where it is; the next run is built anew.</summary>
+    /// <summary>Stops at the present state; the next play builds the animation again.</summary>
     public void Kill() => Sequence?.Kill();
 
-    /// <summary>Ends when the animation is complete or killed; at once when nothing plays.</summary>
+    /// <summary>Completes when the animation is complete or killed; at once when nothing is playing.</summary>
     public Task WaitForCompletion() => IsPlaying ? Sequence!.Completion() : Task.CompletedTask;
 
     internal void Apply(TweenCommandType command)
@@ -170,7 +170,7 @@ public sealed class SequenceTweener : Component
         built.Rewound += () => OnRewind.Invoke(this);
         built.Completed += () =>
         {
-            Sequence = null; // a listener that plays it again gets a new run
+            Sequence = null; // a listener that restarts the animation needs a new sequence
             OnComplete.Invoke(this);
         };
         built.Killed += () =>
@@ -181,7 +181,7 @@ public sealed class SequenceTweener : Component
         return Sequence = built;
     }
 
-    /// <summary>Takes over the motion file. A file that cannot be read is logged and leaves nothing to play.</summary>
+    /// <summary>Reads the motion file. An unreadable file is logged, and the animation stays empty.</summary>
     private void Read()
     {
         if (unread is not { } motion) return;

@@ -1,9 +1,9 @@
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>How a screen plays an animation of its template: which, how fast and in which direction.</summary>
+/// <summary>Settings for playing an animation of a template: the tweener, speed and direction.</summary>
 public sealed record SequenceTweenerReference(SequenceTweener Tweener, float TimeScale = 1, bool Reverse = false)
 {
-    /// <param name="onFinish">Called once, when the animation next comes to its end.</param>
+    /// <param name="onFinish">Called once, at the next end of the animation.</param>
     public void Play(Action? onFinish = null)
     {
         if (onFinish is not null) Tweener.OnComplete.AddListener(Finish);

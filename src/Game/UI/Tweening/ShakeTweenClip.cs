@@ -4,19 +4,19 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Shakes a transform at random around its present value.</summary>
+/// <summary>Tween clip that shakes a transform randomly around its present value.</summary>
 public sealed class ShakeTweenClip : TweenClip
 {
     public TransformTargetField Target { get; set; } = new();
     public TransformModeField Mode { get; set; } = new();
 
-    /// <summary>The farthest the value gets from where it was, for each axis.</summary>
+    /// <summary>Largest deviation from the original value on each axis.</summary>
     public Vector3 Strength { get; set; } = Vector3.One;
 
-    /// <summary>Changes of direction a second.</summary>
+    /// <summary>Changes of direction per second.</summary>
     public int Vibrato { get; set; } = 10;
 
-    /// <summary>By how many degrees a change of direction may differ from a plain way back.</summary>
+    /// <summary>Largest random deviation from the opposite direction, in degrees.</summary>
     public float Randomness { get; set; } = 90;
 
     public bool FadeOut { get; set; } = true;

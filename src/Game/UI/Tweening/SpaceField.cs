@@ -3,7 +3,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Whether a clip's values are relative to the parent or those of the world.</summary>
+/// <summary>Coordinate space of a clip's values: relative to the parent, or world.</summary>
 public sealed class SpaceField
 {
     public SpaceType Type { get; set; }

@@ -4,7 +4,10 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>What a <see cref="ColorTweenClip"/> colours: the link that the type selects, a path below the tweener's object, or that object itself.</summary>
+/// <summary>
+/// Target of a <see cref="ColorTweenClip"/>: the reference selected by the type, as a path below the tweener's object, or that
+/// object itself.
+/// </summary>
 public sealed class TargetColorField
 {
     public TargetColorType Type { get; set; } = TargetColorType.UI;

@@ -4,13 +4,16 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>What a <see cref="FadeTweenClip"/> fades: the link that the type selects, a path below the tweener's object, or that object itself.</summary>
+/// <summary>
+/// Target of a <see cref="FadeTweenClip"/>: the reference selected by the type, as a path below the tweener's object, or that
+/// object itself.
+/// </summary>
 public sealed class TargetFadeField
 {
     public TargetFadeType Type { get; set; } = TargetFadeType.UI;
     public string? GraphicUI { get; set; }
 
-    /// <summary>A group, which fades with all it holds.</summary>
+    /// <summary>A group, which fades with all its content.</summary>
     public string? Canvas { get; set; }
 
     /// <summary>A model, whose tint is changed.</summary>

@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>What of a transform is shaken or punched.</summary>
+/// <summary>The property of a transform that is shaken or punched.</summary>
 public sealed class TransformModeField
 {
     public TransformFieldType Transform { get; set; }

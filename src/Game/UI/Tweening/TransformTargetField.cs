@@ -2,15 +2,15 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Which transform a clip moves: that of the tweener's object, of its parent, or of an object below it.</summary>
+/// <summary>Target of a transform clip: the tweener's object, its parent, or an object below it.</summary>
 public sealed class TransformTargetField
 {
     public TargetTransformType Type { get; set; }
 
-    /// <summary>The path of names below the tweener's object.</summary>
+    /// <summary>Path of names below the tweener's object.</summary>
     public string? Transform { get; set; }
 
-    /// <summary>Whether there is something to move; otherwise the message says what is missing.</summary>
+    /// <summary>Returns whether the target exists; otherwise the message names what is missing.</summary>
     public bool Validate(SceneObject host, out string message)
     {
         message = Type switch

@@ -3,35 +3,35 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>One tween of a <see cref="SequenceTweener"/>. Building it applies its start value to the target at once.</summary>
+/// <summary>Base of the tween clips of a <see cref="SequenceTweener"/>. Building a clip applies its start value to the target at once.</summary>
 public abstract class TweenClip
 {
-    /// <summary>Seconds before the tween; in a clip that loops, also after it.</summary>
+    /// <summary>Seconds before the tween; in a looping clip also after it.</summary>
     public float Delay { get; set; }
 
-    /// <summary>The length of the tween in seconds.</summary>
+    /// <summary>Duration of the tween in seconds.</summary>
     public float Duration { get; set; } = 1;
 
-    /// <summary>Bends the time of the whole clip, its delays included.</summary>
+    /// <summary>Easing of the whole clip, including its delays.</summary>
     public CurveField Curve { get; set; } = new();
 
     public LoopField Loop { get; set; } = new();
 
-    /// <summary>A name by which code finds the clip, to change its values before the animation is built.</summary>
+    /// <summary>Id for finding the clip in code, to change its values before the animation is built.</summary>
     public string? ClipId { get; set; }
 
-    /// <summary>Names the clip's kind and its target, for lists of clips.</summary>
-    /// <param name="host">The object of the tweener.</param>
+    /// <summary>The clip's type and target, for lists of clips.</summary>
+    /// <param name="host">The tweener's object.</param>
     public abstract string GetTitleLabel(SceneObject host);
 
     protected abstract Tween CreateTween(SceneObject host);
 
-    /// <summary>The ease of the whole clip; null where the curve is used otherwise.</summary>
+    /// <summary>The easing of the whole clip; null if the clip uses the curve in another way.</summary>
     protected virtual Ease? GetEase() => Curve.Ease;
 
     internal Tween Create(SceneObject host)
     {
-        var clip = new Sequence().Wait(Delay).Append(CreateTween(host).With(Ease.Linear)); // the curve alone shapes the movement
+        var clip = new Sequence().Wait(Delay).Append(CreateTween(host).With(Ease.Linear)); // only the curve shapes the movement
         if (GetEase() is { } ease) clip.With(ease);
         return Loop.Enabled ? clip.Wait(Delay).Repeat(Loop.Rounds, Loop.Mode) : clip;
     }

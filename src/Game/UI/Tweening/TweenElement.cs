@@ -2,12 +2,12 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>A place for one clip in an animation; the type says which of the seven kinds plays there.</summary>
+/// <summary>Entry for one clip in an animation; the type selects which of the seven kinds is played.</summary>
 public sealed class TweenElement
 {
     public TweenType Type { get; set; }
 
-    /// <summary>Left out of the animation.</summary>
+    /// <summary>Excludes the clip from the animation.</summary>
     public bool Mute { get; set; }
 
     public MoveTweenClip Move { get => field ??= new(); set; }
@@ -30,7 +30,7 @@ public sealed class TweenElement
         _ => throw new ArgumentOutOfRangeException(nameof(Type), Type, "There is no such clip."),
     };
 
-    /// <summary>Describes the element in a list: "(Muted) Move Local [Panel]".</summary>
+    /// <summary>Label of the element in a list: "(Muted) Move Local [Panel]".</summary>
     public string GetElementLabel(SceneObject host) => $"{(Mute ? "(Muted) " : "")}{GetClip().GetTitleLabel(host)}";
 }
 

@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Elements of an animation that start together. The next group waits for the longest.</summary>
+/// <summary>Group of clips that start together. The next group starts after the longest one.</summary>
 public sealed class TweenGroup
 {
     public List<TweenElement> ParallelAnimations { get; set; } = [];

@@ -9,7 +9,7 @@ internal static class TweenHelper
 {
     extension(SceneObject host)
     {
-        /// <summary>The object at a path of names below the tweener's; the tweener's own without a path.</summary>
+        /// <summary>The object at a path of names below the tweener's object, or that object itself without a path.</summary>
         public SceneObject FindTarget(string? path) =>
             path is null ? host : host.Find(path) ?? throw new InvalidOperationException($"{host.Path} holds no {path} to animate.");
 

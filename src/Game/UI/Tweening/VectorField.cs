@@ -3,16 +3,16 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>One end of a movement: a fixed vector, the value of another object, or the present value.</summary>
+/// <summary>Start or end value of a movement: a fixed vector, the value of another object, or the present value.</summary>
 public sealed class VectorField
 {
     public VectorFieldType Type { get; set; }
     public Vector3 Vector { get; set; }
 
-    /// <summary>The path of the other object below the tweener's.</summary>
+    /// <summary>Path of the other object below the tweener's object.</summary>
     public string? Transform { get; set; }
 
-    /// <param name="current">The transform whose present value may be asked for.</param>
+    /// <param name="current">The transform for the present value.</param>
     internal Vector3 Get(SceneObject host, Transform current, Func<Transform, Vector3> get) => Type switch
     {
         VectorFieldType.Vector => Vector,

@@ -79,7 +79,7 @@ public class AttemptTests
             Assert.Equal(0, await Claim());
             Assert.Equal((9, 0.4f), (tokens.Count, tokens.GetProgress(9)));
             Give(game, 21);
-            Assert.Null(tokens.Reward); // there is nothing left to be won with it
+            Assert.Null(tokens.Reward); // all rewards have been received
             game.Clock.Advance(7 * Day);
             Assert.Equal((168, 0), (tokens.TimeToReset.TotalHours, tokens.Count));
             Give(game, 4);

@@ -6,7 +6,7 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 
 public class BracketTests
 {
-    /// <summary>In each round anybody may fall at any time, also somebody who has won already; what is open is settled at its end.</summary>
+    /// <summary>In each round any fighter may fall at any time, including winners; open fights are decided at its end.</summary>
     [Fact]
     public void In_two_hundred_tourneys_one_of_each_pair_goes_on_and_nobody_ever_comes_back()
     {

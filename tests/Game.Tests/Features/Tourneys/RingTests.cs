@@ -52,7 +52,7 @@ public class RingTests
             {
                 await Wait.Until(() => game.Game.World.GetAll<RankedLoadingScreen>() is [{ IsInitialized: true }]);
                 var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
-                Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Nobody.Active)); // eight, and whoever was left after each round
+                Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Nobody.Active)); // eight, and the survivors of each round
                 await Begin(game);
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);
@@ -68,12 +68,12 @@ public class RingTests
             var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
             Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(),
                 [.. places]);
-            Assert.InRange(game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage, 300, int.MaxValue); // the podium pays for all rounds
+            Assert.InRange(game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage, 300, int.MaxValue); // the podium pays the rewards of all rounds
             await Double(game, screen.Prizes[0], before);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Get<LoadingManager>().IsCovering);
             await Wait.While(() => game.Get<LoadingManager>().IsCovering);
-            Assert.True(game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }]); // the lobby on the way was not seen
+            Assert.True(game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }]); // the lobby in between was never visible
             await Wait.While(() => game.Get<RingTokens>().HasNew);
         });
         Assert.Equal(7, fallen.Count);
@@ -151,13 +151,13 @@ public class RingTests
         Assert.Empty(game.Game.Errors);
     }
 
-    /// <summary>He has got what he sees, and watches a video for as much again.</summary>
+    /// <summary>The player has received the reward shown, and doubles it for a video.</summary>
     private static async Task Double(LadderGame game, PrizeTile prize, long before)
     {
         await Wait.Until(() => prize.Object.GetInTree<DoubleButton>() is not null);
         var button = prize.Object.GetInTree<DoubleButton>()!.Object;
         await Wait.Until(() => button.Require<Button>().IsReacting);
-        await Wait.Seconds(1); // it has been counted up
+        await Wait.Seconds(1); // the counter has finished
         var (money, won) = (Money(game), prize.Amount.Shown);
         game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
         await game.Tap(button.Require<Button>());
@@ -194,7 +194,7 @@ public class RingTests
     private static Task Begin(LadderGame game) =>
         Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
 
-    /// <summary>One hit is enough.</summary>
+    /// <summary>Wins with a single hit.</summary>
     private static async Task Win(LadderGame game)
     {
         var round = game.Get<RankedManager>().CurrentRound;

@@ -29,10 +29,10 @@ public sealed class RosterTests
             again.Loop.Enter(() => ring.Rehearse(1));
             IRankedMember[] rivals = [.. ring.Bracket!.Members.Skip(1)];
             Assert.Equal(7, rivals.DistinctBy(static rival => rival.Nickname.Split(' ')[0]).Count());
-            Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own face
+            Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own portrait
             Assert.All(rivals, rival => Assert.Contains(roster, bot => bot.Score == rival.Score));
             met.UnionWith(rivals.Select(static rival => rival.Nickname));
         }
-        Assert.InRange(met.Count, 50, 100); // 280 fighters
+        Assert.InRange(met.Count, 50, 100); // of 280 fighters
     }
 }

@@ -20,7 +20,7 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 
 public class SurvivalTests
 {
-    /// <param name="round">In which the player falls; the fourth stands for never.</param>
+    /// <param name="round">The round in which the player is defeated; 4 for never.</param>
     [Theory]
     [InlineData(2, 2)]
     [InlineData(3, 1)]
@@ -41,7 +41,7 @@ public class SurvivalTests
                 await Wait.Until(() => game.Player is not null && !game.Get<LoadingManager>().IsCovering);
                 var health = game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
                 if (fought > 1) Assert.Equal(left, health.Value / health.MaxValue, 0.01f);
-                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may shoot first
+                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may have the first turn
                 if (fought < round) health.SetValueWithoutNotify(health.MaxValue * 0.7f);
                 await End(game, isWon: fought < round);
                 left = health.Value / health.MaxValue;

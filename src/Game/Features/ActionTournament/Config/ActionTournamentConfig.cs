@@ -4,35 +4,35 @@ using Newtonsoft.Json.Converters;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>What brings points in each kind of tournament, and how many the best rival has in the end.</summary>
+/// <summary>Served settings of the scoring in each tournament type, and of the best rival's final score.</summary>
 public sealed class ActionTournamentConfig
 {
     public int MaxBotScore { get; set; }
 
-    /// <summary>The kinds take turns in this order.</summary>
+    /// <summary>The types alternate in this order.</summary>
     public IReadOnlyList<TournamentConfig> Tournaments { get; set; } = [];
 
     public TournamentConfig? GetTournamentByType(ActionTournamentType type) =>
         Tournaments.FirstOrDefault(tournament => tournament.ActionTournamentType == type);
 }
 
-/// <summary>One kind of tournament.</summary>
+/// <summary>Settings of one tournament type.</summary>
 public sealed class TournamentConfig
 {
     public ActionTournamentType ActionTournamentType { get; set; }
     public IReadOnlyList<ArenaWinPrize> ArenaBonuses { get; set; } = [];
     public IReadOnlyList<ComboAction> ComboActions { get; set; } = [];
 
-    /// <summary>How often a win brings the bonus of its arena, in percent.</summary>
+    /// <summary>Chance of the arena's bonus after a win, in percent.</summary>
     public int RandomRewardChance { get; set; } = 30;
 
-    /// <summary>What a win in an arena may bring on top; 0 for nothing.</summary>
+    /// <summary>Possible bonus for a win in an arena; 0 for none.</summary>
     public int GetArenaBonus(string arenaName) => ArenaBonuses.FirstOrDefault(bonus => bonus.ArenaName == arenaName)?.WinPrize ?? 0;
 
     [JsonObject(ItemRequired = Required.Always)]
     public sealed record ComboAction([property: JsonConverter(typeof(StringEnumConverter))] ActionFeat ActionFeat, int Reward);
 
-    /// <param name="ArenaName">An arena of the ladder, or "Ranked" for the ring.</param>
+    /// <param name="ArenaName">An arena of the ladder, or "Ranked" for ranked matches.</param>
     [JsonObject(ItemRequired = Required.Always)]
     public sealed record ArenaWinPrize(string ArenaName, int WinPrize);
 }

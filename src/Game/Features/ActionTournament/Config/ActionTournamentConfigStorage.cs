@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>The versions of what brings points, and the one that comes with the game.</summary>
+/// <summary>Versions of the scoring settings, with the built-in one.</summary>
 public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionTournamentConfig>
 {
     private static readonly IReadOnlyList<TournamentConfig.ArenaWinPrize> Arenas =
@@ -16,7 +16,7 @@ public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionT
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentConfig
     {
         MaxBotScore = TournamentScale.PointsOfBestRival,
-        // Each kind brings about TournamentScale.PointsOfWin: a won duel has one or two heavy hits, but a hit between the eyes only every second time.
+        // Each type gives about TournamentScale.PointsOfWin: a won duel has one or two heavy hits, but a hit between the eyes only every second time.
         Tournaments =
         [
             Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 7), new(ActionFeat.FlawlessKill, 25), new(ActionFeat.SkullCrusher, 30)),

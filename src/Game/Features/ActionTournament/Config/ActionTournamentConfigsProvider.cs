@@ -6,7 +6,7 @@ using Farshot.Game.Items.Chests;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>Chooses the settings of the tournaments for this run of the game.</summary>
+/// <summary>Selects the versions of the tournaments' served settings for this session.</summary>
 public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
 {
     public ActionTournamentConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ItemsManager items, CasesConfig chests)

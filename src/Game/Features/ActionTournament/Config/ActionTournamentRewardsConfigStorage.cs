@@ -7,7 +7,7 @@ using Threshold = Farshot.Game.Features.ActionTournament.Config.TournamentReward
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>The versions of the rewards, and those that come with the game.</summary>
+/// <summary>Versions of the rewards' settings, with the built-in one.</summary>
 public sealed class ActionTournamentRewardsConfigStorage : RemoteConfigsStorage<ActionTournamentRewardsConfig>
 {
     private static readonly TournamentRewardsConfig Rewards = new()
@@ -39,6 +39,6 @@ public sealed class ActionTournamentRewardsConfigStorage : RemoteConfigsStorage<
 
     private static SimpleReward Gems(int amount) => new(Core.Constants.Currencies.Gems, amount);
 
-    /// <param name="times">What the money of the player's level is multiplied by.</param>
+    /// <param name="times">Multiplier of the money for the player's level, as a part of the formula.</param>
     private static SimpleReward Money(string times = "") => new(Core.Constants.Currencies.Money, 0, "{clc}" + times);
 }

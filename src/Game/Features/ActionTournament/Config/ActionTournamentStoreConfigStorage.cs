@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>The versions of the costumes' prices, and those that come with the game.</summary>
+/// <summary>Versions of the store's settings, with the built-in one.</summary>
 public sealed class ActionTournamentStoreConfigStorage : RemoteConfigsStorage<ActionTournamentStoreConfig>
 {
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentStoreConfig

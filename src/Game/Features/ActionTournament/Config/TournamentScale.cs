@@ -1,23 +1,23 @@
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>
-/// The scale of the built-in tournaments: thresholds, rivals, shards and costumes are counted in wins, so that they stay in proportion when a win brings
-/// other points. In the two days of a tournament a middling player wins about eight duels, a keen one with videos as much as twenty. The benchmark
-/// "tournaments" prints what follows from it.
+/// Balancing constants of the built-in tournaments. Thresholds, rivals, shards and costumes are counted in wins, so that they stay in
+/// proportion when the points of a win change. In the two days of a tournament an average player wins about eight duels, a dedicated one
+/// with videos up to twenty. The benchmark "tournaments" prints the results.
 /// </summary>
 public static class TournamentScale
 {
-    /// <summary>The points of an average win, in both kinds of tournament.</summary>
+    /// <summary>Points of an average win, in both tournament types.</summary>
     public const int PointsOfWin = 25;
 
-    /// <summary>A win brings a shard, and the best rival nearly a costume.</summary>
+    /// <summary>A win gives one shard; the best rival's points give nearly a whole costume.</summary>
     public const int PointsOfShard = PointsOfWin;
     public const int PointsOfBestRival = 30 * PointsOfWin;
 
-    /// <summary>The shards for a card of a costume: 27 for all five parts.</summary>
+    /// <summary>Shards for a card of a costume: 27 for all five parts.</summary>
     public const int ShardsOfWeapon = 5;
     public const int ShardsOfClothes = 6;
 
-    /// <summary>The points for each of the rewards on the way: half of them for a middling player, all for a keen one.</summary>
+    /// <summary>Points for each of the rewards: an average player reaches half of them, a dedicated one all.</summary>
     public static IReadOnlyList<int> Thresholds { get; } = [.. new[] { 1, 2, 3, 5, 7, 9, 11, 13, 15, 18 }.Select(static wins => wins * PointsOfWin)];
 }

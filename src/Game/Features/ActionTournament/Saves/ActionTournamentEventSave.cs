@@ -3,22 +3,22 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
-/// <summary>Which tournament is held, and whether the player takes part.</summary>
+/// <summary>Save data of the present tournament and the player's participation.</summary>
 public sealed class ActionTournamentEventSave : EventSaveData
 {
-    /// <summary>Names the tournament in reports.</summary>
+    /// <summary>Id of the tournament in analytics.</summary>
     public Guid Id { get; set; }
 
     /// <summary>Unset while the player takes part in none.</summary>
     public ActionTournamentType CurrentTournamentType { get; set; }
 
-    /// <summary>The player takes part.</summary>
+    /// <summary>Whether the player takes part.</summary>
     public bool IsStarted { get; set; }
 
-    /// <summary>He has had everything that he won in it.</summary>
+    /// <summary>Whether all rewards have been granted.</summary>
     public bool IsFinished { get; set; }
 
-    /// <summary>When this tournament began, as a timestamp; 0 before the calendar has been asked.</summary>
+    /// <summary>Start of this tournament, as a timestamp; 0 before the schedule has been read.</summary>
     public long PrevEventStartTimestamp { get; set; }
 }
 

@@ -4,7 +4,7 @@ using MessagePack;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
-/// <summary>The table of the tournament; null before the player's first one.</summary>
+/// <summary>Save data of the tournament's leaderboard; null before the player's first one.</summary>
 [MessagePackObject]
 public sealed class ActionTournamentLeaderboardSave
 {
@@ -18,23 +18,23 @@ public sealed class LeaderboardData
     [Key(1)] public PlayerScoreData PlayerScore { get; set; } = new();
 }
 
-/// <summary>A rival.</summary>
+/// <summary>Save data of a rival.</summary>
 [MessagePackObject]
 public sealed class BotScoreData
 {
-    /// <summary>Who he is, among all people.</summary>
+    /// <summary>Id of the person.</summary>
     [Key(0)] public int Id { get; set; }
 
-    /// <summary>What he has in the end.</summary>
+    /// <summary>Final score.</summary>
     [Key(1)] public int Score { get; set; }
 
     [Key(2)] public DistributionSetting Distribution { get; set; } = new();
 
-    /// <param name="progress">How much of the tournament is over, from 0 to 1.</param>
+    /// <param name="progress">The elapsed part of the tournament, from 0 to 1.</param>
     public int CalculateScore(float progress) => (int)(Score * (float)SpecialFunctions.BetaRegularized(Distribution.Alpha, Distribution.Beta, progress));
 }
 
-/// <summary>The shape of the curve along which a rival collects his points.</summary>
+/// <summary>Shape of the Beta distribution along which a rival collects points.</summary>
 [MessagePackObject]
 public sealed class DistributionSetting
 {
@@ -42,11 +42,11 @@ public sealed class DistributionSetting
     [Key(1)] public int Beta { get; set; } = 1;
 }
 
-/// <summary>The player's points, with the moments at which he got them.</summary>
+/// <summary>The player's points with the moments at which they were earned.</summary>
 [MessagePackObject]
 public sealed class PlayerScoreData
 {
-    // Kept like a rival, but always 0: he is nobody among the people, and his score is the sum of his entries.
+    // Saved like those of a rival, but always 0: the player has no person id, and the score is the sum of the entries.
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int Score { get; set; }
     [Key(2)] public List<ScoreEntry> ScoreEntries { get; set; } = [];
@@ -54,7 +54,7 @@ public sealed class PlayerScoreData
     [MessagePackObject]
     public sealed class ScoreEntry
     {
-        /// <summary>How much of the tournament was over, from 0 to 1.</summary>
+        /// <summary>The elapsed part of the tournament, from 0 to 1.</summary>
         [Key(0)] public float ProgressPoint { get; set; }
         [Key(1)] public int Score { get; set; }
     }

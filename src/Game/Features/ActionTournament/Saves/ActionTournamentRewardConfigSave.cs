@@ -3,7 +3,7 @@ using Farshot.Game.Features.ActionTournament.Config;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
-/// <summary>What there is to win in the tournament that is held, as it was at its start.</summary>
+/// <summary>Save data of the rewards as fixed at the start of the present tournament.</summary>
 public sealed class ActionTournamentRewardConfigSave
 {
     public ActionTournamentRewardsConfig? RewardConfig { get; set; }

@@ -3,29 +3,29 @@ using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
-/// <summary>What the player has won in the tournament and not had yet, and what he has seen of his points.</summary>
+/// <summary>Save data of the unclaimed rewards and of the points last shown.</summary>
 public sealed class ActionTournamentScoreSave
 {
-    /// <summary>For his place at the end.</summary>
+    /// <summary>Rewards for the final place.</summary>
     public List<SimpleReward> UnclaimedEventRewards { get; set; } = [];
 
-    /// <summary>For points, the oldest first.</summary>
+    /// <summary>Rewards for points, the oldest first.</summary>
     public List<SimpleReward> UnclaimedThresholdRewards { get; set; } = [];
 
-    /// <summary>So many thresholds have been reached, and so many of their rewards taken.</summary>
+    /// <summary>Number of thresholds reached, and number of their rewards claimed.</summary>
     public int ReachedThreshold { get; set; }
     public int ClaimedThreshold { get; set; }
 
-    /// <summary>His points when he last looked at the table.</summary>
+    /// <summary>The player's points when the leaderboard was last shown.</summary>
     public int LastShownScore { get; set; }
 
-    /// <summary>He has reached a threshold and should see it.</summary>
+    /// <summary>Whether a reached threshold has not been shown yet.</summary>
     public bool NeedToShowLeaderboard { get; set; }
 
-    /// <summary>The rewards for his place are among the unclaimed ones, or were.</summary>
+    /// <summary>Whether the rewards for the place have been added to the unclaimed ones.</summary>
     public bool FinalRewardAdded { get; set; }
 
-    /// <summary>The clock was set back, so the place brings nothing.</summary>
+    /// <summary>Whether the clock was set back, so that the place gives no rewards.</summary>
     public bool IsForfeited { get; set; }
 }
 

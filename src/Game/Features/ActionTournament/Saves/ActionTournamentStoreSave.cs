@@ -3,29 +3,29 @@ using MessagePack;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
-/// <summary>The player's shards, and how far he has come with the parts of the costumes.</summary>
+/// <summary>Save data of the player's shards and the progress of the costumes' parts.</summary>
 [MessagePackObject]
 public sealed class ActionTournamentStoreSave
 {
     [Key(0)] public int Shards { get; set; }
 
-    /// <summary>The points that have already become shards.</summary>
+    /// <summary>Points already exchanged for shards.</summary>
     [Key(2)] public int LastCollectedScore { get; set; }
 
-    /// <summary>Stays from one tournament to the next.</summary>
+    /// <summary>Kept from one tournament to the next.</summary>
     [Key(3)] public List<ItemProgressData> ItemsProgress { get; set; } = [];
 
-    /// <summary>The costume of this tournament.</summary>
+    /// <summary>Costume of this tournament.</summary>
     [Key(4)] public CostumeName CurrentCostume { get; set; }
 
-    /// <summary>The tournament is over, and he may spend what he has left.</summary>
+    /// <summary>Whether the tournament is over and the player may spend the remaining shards.</summary>
     [Key(5)] public bool NeedToShowFinalOffer { get; set; }
 
-    /// <summary>Null for a part that has never had a shard.</summary>
+    /// <summary>Null for a part without any shards.</summary>
     public ItemProgressData? GetItemProgress(string itemName) => ItemsProgress.Find(item => item.ItemName == itemName);
 }
 
-/// <summary>How many shards have gone into a part of a costume, and whether that has opened it.</summary>
+/// <summary>Shards spent on a costume's part, and whether they have unlocked it.</summary>
 [MessagePackObject]
 public sealed class ItemProgressData
 {
@@ -38,7 +38,7 @@ public sealed class ActionTournamentStoreSaveManager(DatabaseManager database) :
 {
     protected override string Key => "ActionTournament_StoreSave";
 
-    /// <summary>What has gone into the parts of costumes stays there.</summary>
+    /// <summary>Keeps the progress of the parts.</summary>
     public void Reset()
     {
         (SaveData.Shards, SaveData.LastCollectedScore) = (0, 0);

@@ -6,23 +6,23 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A screen of the tournament. For a moment it cannot be closed, so that no hasty touch takes it away unseen.</summary>
+/// <summary>Base of the tournament's screens. Closing is delayed, so that an accidental touch does not close the screen unseen.</summary>
 public abstract class ActionTournamentBaseView : UiScreenBase
 {
     private const double CloseEnabledDelay = 1; // seconds
 
     private int armings;
 
-    /// <summary>The crosses with which the player leaves. They appear when he may.</summary>
+    /// <summary>Close buttons, which appear after the delay.</summary>
     public IReadOnlyList<Button> CloseButtons { get; set; } = [];
 
-    /// <summary>The time that is left.</summary>
+    /// <summary>Label of the remaining time.</summary>
     public Label? Timer { get; set; }
 
-    /// <summary>The player wants to leave.</summary>
+    /// <summary>Raised when the player closes the screen.</summary>
     public event Action? OnExitButtonClicked;
 
-    /// <summary>Takes the crosses away and brings them back after a moment.</summary>
+    /// <summary>Hides the close buttons and shows them again after the delay.</summary>
     public async Task EnableCloseButtonsWithDelay(CancellationToken cancel)
     {
         var arming = ++armings;

@@ -3,7 +3,7 @@ using Farshot.Game.Match.Feats;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A page that tells which feats bring points in the tournament, with a fighter in its costume.</summary>
+/// <summary>Base of the controllers for pages that list the tournament's scoring feats, with a fighter in its costume.</summary>
 public abstract class ActionTournamentFeatsViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentScoringModel scoring, ActionFeatsHolder feats, ActionTournamentStoreModel store)
     : ActionTournamentViewControllerBase<TournamentStartView>(dependencies)

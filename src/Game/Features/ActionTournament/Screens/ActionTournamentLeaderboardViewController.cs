@@ -6,8 +6,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>
-/// The table of the tournament. Points earned since the player last looked run into the bar above it, and what they have reached is
-/// handed out here, one reward after the other.
+/// Controller of the leaderboard screen. Points earned since it was last shown are animated in the progress bar, and the reached rewards
+/// are claimed here, one after the other.
 /// </summary>
 public sealed class ActionTournamentLeaderboardViewController(
     ActionTournamentViewControllerDependencies dependencies,
@@ -51,7 +51,7 @@ public sealed class ActionTournamentLeaderboardViewController(
 
     protected override void BeforeClose() => SetLobbyVisible(true);
 
-    /// <summary>What he has reached he can take when he has seen himself reach it.</summary>
+    /// <summary>Animates the new points. Reached rewards can be claimed after the animation.</summary>
     private async Task ShowProgress(TournamentTableView view)
     {
         var (seen, score) = (rewards.LastShownScore, scoring.CurrentPlayerScore);
@@ -62,11 +62,11 @@ public sealed class ActionTournamentLeaderboardViewController(
 
     private Task Claim(bool doubled) => StepAside(async () =>
     {
-        var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints);
+        var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId));
         await giver.GiveThresholdReward(isDoubled);
     });
 
-    /// <summary>Nobody films the figure in the table while something covers it.</summary>
+    /// <summary>Shows a screen above the leaderboard. The figure's camera is disabled meanwhile.</summary>
     private async Task ShowAbove(Func<Task> show)
     {
         if (View is not { } covered) return;
@@ -77,8 +77,8 @@ public sealed class ActionTournamentLeaderboardViewController(
             if (View == covered)
             {
                 covered.Figure.Enabled = true;
-                covered.EnableCloseButtonsWithDelay(covered.WhileAlive).Forget(); // the touch that closed the other may be one of two
-                SetLobbyVisible(false); // the store has shown it
+                covered.EnableCloseButtonsWithDelay(covered.WhileAlive).Forget(); // the touch that closed the upper screen may be a double tap
+                SetLobbyVisible(false); // the store has made it visible
             }
         }
     }

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Announces the tournament to somebody who has not won enough for it.</summary>
+/// <summary>Controller of the announcement for players with too few wins to take part.</summary>
 public sealed class ActionTournamentPromoViewController(
     ActionTournamentViewControllerDependencies dependencies,
     ActionTournamentScoringModel scoring,

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Shows the player his place at the end, and what he is going to get for it. Handing it out is up to who has shown it.</summary>
+/// <summary>Controller of the result screen with the final place and its rewards. The caller grants them.</summary>
 public sealed class ActionTournamentRewardsViewController(
     ActionTournamentViewControllerDependencies dependencies,
     ActionTournamentScoringModel scoring,

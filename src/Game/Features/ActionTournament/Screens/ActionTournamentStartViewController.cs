@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A tournament begins for the player.</summary>
+/// <summary>Controller of the invitation to a tournament.</summary>
 public sealed class ActionTournamentStartViewController(
     ActionTournamentViewControllerDependencies dependencies,
     ActionTournamentScoringModel scoring,

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Sells the tournament's costume for shards, and turns new points into shards whenever it opens.</summary>
+/// <summary>Controller of the costume store: sells the parts for shards, and exchanges new points for shards whenever it opens.</summary>
 public sealed class ActionTournamentStoreViewController(
     ActionTournamentViewControllerDependencies dependencies,
     ActionTournamentStoreModel store,
@@ -28,15 +28,15 @@ public sealed class ActionTournamentStoreViewController(
     : ActionTournamentViewControllerBase<CostumeStoreView>(dependencies)
 {
     private EquipmentSlotType weapon = EquipmentSlotType.Axe;
-    private int shardsToCome; // the bar still counts up to them
+    private int shardsToCome; // the bar's animation has not added them yet
 
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.Store;
     public override UILayer UILayer => UILayer.FrontPopup;
 
-    /// <summary>The player has left towards the table, not out of the tournament's pages.</summary>
+    /// <summary>Whether the player has left the store for the leaderboard, not for the lobby.</summary>
     public bool ExitToLeaderboardPressed { get; private set; }
 
-    /// <summary>The tournament is over, and the player has taken part in it and can still use shards.</summary>
+    /// <summary>Whether the tournament is over and a participant can still use shards.</summary>
     public bool NeedToOpenEndShop => store.IsFinalOffer && scoring.CurrentPlayerScore > 0 && store.CanUseShards(scoring.CurrentPlayerScore);
 
     protected override async Task ConfigureView(CostumeStoreView view)
@@ -62,10 +62,10 @@ public sealed class ActionTournamentStoreViewController(
         view.Exchange.Play();
     }
 
-    /// <summary>The table goes on covering the lobby.</summary>
+    /// <summary>Keeps the lobby hidden when the leaderboard covers it.</summary>
     protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
 
-    /// <summary>The shards are his at once; he sees them come one after the other.</summary>
+    /// <summary>Exchanges points for shards at once; the animation adds them one after the other.</summary>
     private void Exchange(CostumeStoreView view)
     {
         var exchange = configs.ActionTournamentStoreConfig.PointsExchange;
@@ -90,8 +90,8 @@ public sealed class ActionTournamentStoreViewController(
             messages.ShowMessage(texts.GetTranslation("TINY_MESSAGE_AT_POINTS"), 2);
             return;
         }
-        shardsToCome = Math.Min(shardsToCome, store.CurrentShardsAmount); // those spent do not arrive any more
-        using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // the same button would buy the next card
+        shardsToCome = Math.Min(shardsToCome, store.CurrentShardsAmount); // shards already spent are not animated
+        using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // prevents a second tap, which would buy the next card
         await Refresh(view);
         if (use is ShardsUse.Allocated || view.IsDestroyed) return;
         sounds.Play("purchase");

@@ -5,7 +5,7 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Makes a text the time that is left in the tournament.</summary>
+/// <summary>Countdown that sets a label to the tournament's remaining time.</summary>
 public sealed class ActionTournamentTimer : Component
 {
     [Inject] private readonly ActionTournamentTimeModel time = null!;

@@ -3,7 +3,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Explains the tournament to somebody who takes part.</summary>
+/// <summary>Controller of the help page for participants.</summary>
 public sealed class ActionTournamentTutorialViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentScoringModel scoring, ActionFeatsHolder feats, ActionTournamentStoreModel store)
     : ActionTournamentFeatsViewController(dependencies, scoring, feats, store)

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Shows one of the tournament's screens, made anew each time, until the player has closed it for good.</summary>
+/// <summary>Base of the tournament's screen controllers. Creates a new view each time and completes when the player has closed it for good.</summary>
 public abstract class ActionTournamentViewControllerBase<TView>(ActionTournamentViewControllerDependencies dependencies) where TView : ActionTournamentBaseView
 {
     private TaskCompletionSource? selfCompletion;
@@ -20,12 +20,12 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
 
     protected UIService UIService => dependencies.UIService;
 
-    /// <summary>The colours and signs of the tournament that is shown.</summary>
+    /// <summary>Visual theme of the shown tournament.</summary>
     protected TournamentLook Look => TournamentLook.Of(CurrentTournamentType);
 
     protected ActionTournamentType CurrentTournamentType => dependencies.Scoring.CurrentTournamentType;
 
-    /// <summary>Ends when the player has closed the screen, at once if it is open already.</summary>
+    /// <summary>Completes when the player has closed the screen, or at once if it is open already.</summary>
     public async Task ShowView()
     {
         if (View is not null)
@@ -39,7 +39,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         await closed;
     }
 
-    /// <summary>Also keeps a screen from appearing that is still being made.</summary>
+    /// <summary>Also cancels a screen that is still being created.</summary>
     public void CloseIfOpened()
     {
         isWanted = false;
@@ -56,16 +56,13 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         closing.Close();
     }
 
-    /// <summary>
-    /// Takes the view away while something else has the player's eye, and then shows it anew. Whoever waits for the screen to be
-    /// closed does not notice.
-    /// </summary>
+    /// <summary>Closes the view during another presentation, and then shows it again. Callers of <see cref="ShowView"/> keep waiting.</summary>
     protected async Task StepAside(Func<Task> meanwhile)
     {
         isAside = isWanted = true;
         try
         {
-            using var untouched = UIService.Cover(UILayer.FrontPopup); // the lobby is seen, but he is not there yet
+            using var untouched = UIService.Cover(UILayer.FrontPopup); // the lobby is visible, but must not receive input yet
             Close();
             await meanwhile();
         }
@@ -75,14 +72,14 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         else Complete();
     }
 
-    /// <summary>Fills the view, which nobody sees yet. What moves begins in <see cref="OnViewShown"/>.</summary>
+    /// <summary>Fills the view before it is visible. Animations start in <see cref="OnViewShown"/>.</summary>
     protected virtual Task ConfigureView(TView view) => Task.CompletedTask;
 
     protected virtual void OnViewShown(TView view) { }
 
     protected virtual void BeforeClose() { }
 
-    /// <summary>Spares strong pictures the work of drawing a lobby that is covered.</summary>
+    /// <summary>Hides the heavy elements of the covered lobby to save drawing time, only from quality Tier3 down.</summary>
     protected void SetLobbyVisible(bool isVisible)
     {
         if (dependencies.Quality.Profile >= QualityProfile.Tier3) dependencies.Lobby.Value.SetHeavyElementsActive(isVisible);
@@ -112,7 +109,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
                 if (View == view) Close();
             };
             view.Timer?.Object.Add(new ActionTournamentTimer());
-            view.Object.Active = false; // so that it arrives now, not while it was made
+            view.Object.Active = false; // starts the opening animation now, not during creation
             UIService.ShowScreen(view, UILayer);
             view.Object.Active = true;
             OnViewShown(view);

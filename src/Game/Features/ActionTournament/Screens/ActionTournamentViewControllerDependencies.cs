@@ -4,6 +4,6 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>What all screens of the tournament need.</summary>
+/// <summary>Common dependencies of the tournament's screen controllers.</summary>
 public sealed record ActionTournamentViewControllerDependencies(UIService UIService, ActionTournamentScoringModel Scoring, QualityManager Quality,
     Lazy<ILobbyActivityController> Lobby);

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Each screen is there once for each tournament, in its colours.</summary>
+/// <summary>Registers the templates of all tournament screens, one for each tournament type with its theme.</summary>
 public static class ActionTournamentViews
 {
     private static readonly ActionTournamentType[] Types = [ActionTournamentType.DamageDealer, ActionTournamentType.BullseyeBlitz];

@@ -5,7 +5,7 @@ using Farshot.Game.Features.ActionTournament.Config;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The tournament's tile in the lobby.</summary>
+/// <summary>Lobby tile of the tournament.</summary>
 public sealed class ActionTournamentWidget : EventWidget
 {
     [Inject] private readonly ActionTournamentLifecycleController controller = null!;

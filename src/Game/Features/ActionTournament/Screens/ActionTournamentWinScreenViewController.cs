@@ -5,7 +5,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Shows the points of a won match, which count already, and a video that doubles them.</summary>
+/// <summary>Controller of the screen with the points of a won match. They are already added; a rewarded video doubles them.</summary>
 public sealed class ActionTournamentWinScreenViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentRewardsGiver rewards, IAdvertisementsManager advertisements)
     : ActionTournamentViewControllerBase<TournamentPointsView>(dependencies)
@@ -17,7 +17,7 @@ public sealed class ActionTournamentWinScreenViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.MatchReward;
     public override UILayer UILayer => UILayer.FrontPopup;
 
-    /// <summary>Ends when the player has closed the screen.</summary>
+    /// <summary>Completes when the player has closed the screen.</summary>
     public Task ShowPoints(int points)
     {
         this.points = points;
@@ -28,7 +28,7 @@ public sealed class ActionTournamentWinScreenViewController(
     {
         view.ClaimButton.OnPointerClick += Close;
         view.DoubleButton.OnPointerClick += () => Double(view).Forget();
-        advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleActionTournamentPoints);
+        advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId));
         return Task.CompletedTask;
     }
 
@@ -39,7 +39,7 @@ public sealed class ActionTournamentWinScreenViewController(
         view.HideButtons();
         try
         {
-            if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints)) return;
+            if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId))) return;
             rewards.DoubleScoreReward(points);
             await view.Double(points).Completion(view.WhileAlive);
             await Wait.Seconds(SecondsAfterDoubling, Clock.Unscaled, view.WhileAlive);

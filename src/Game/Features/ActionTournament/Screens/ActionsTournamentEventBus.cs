@@ -3,8 +3,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>Lets one press at a time through to the tournament's screens: what follows within a few frames, or while a screen is busy, is no new
-/// wish.</summary>
+/// <summary>Input filter for the tournament's screens: handles one press at a time, and ignores others within a few frames or while a screen is busy.</summary>
 public sealed class ActionsTournamentEventBus(UIService ui)
 {
     private const int FramesBlocked = 3;
@@ -13,7 +12,7 @@ public sealed class ActionsTournamentEventBus(UIService ui)
 
     public bool IsBlocked => holds.IsHeld;
 
-    /// <summary>Does what a button stands for, unless another press is still being dealt with.</summary>
+    /// <summary>Handles a button press, unless another one is still being handled.</summary>
     public void Press(Action handle)
     {
         if (IsBlocked) return;
@@ -22,7 +21,7 @@ public sealed class ActionsTournamentEventBus(UIService ui)
         finally { Release(block).Forget(); }
     }
 
-    /// <summary>Nothing can be pressed until the result is disposed.</summary>
+    /// <summary>Blocks all input until the result is disposed.</summary>
     public IDisposable Block() => new Both(holds.Take(), ui.Block());
 
     private static async Task Release(IDisposable block)

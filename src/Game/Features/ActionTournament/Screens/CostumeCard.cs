@@ -11,7 +11,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A part of the costume: shards go into it until it opens, and after that they buy more of its cards.</summary>
+/// <summary>Store card of a costume's part: shards first unlock it, and then buy more of its cards.</summary>
 public sealed class CostumeCard : Component
 {
     public const float Width = 200;
@@ -19,11 +19,11 @@ public sealed class CostumeCard : Component
 
     public const float CardHeight = 292;
 
-    /// <param name="IsWon">The part is the player's.</param>
-    /// <param name="Given">The shards that are in it already.</param>
-    /// <param name="Needed">Those that open it.</param>
-    /// <param name="Price">What the next tap takes.</param>
-    /// <param name="IsFull">It has all its stars: there is nothing more to buy.</param>
+    /// <param name="IsWon">The player owns the part.</param>
+    /// <param name="Given">Shards already spent on unlocking it.</param>
+    /// <param name="Needed">Shards that unlock it.</param>
+    /// <param name="Price">Cost of the next tap.</param>
+    /// <param name="IsFull">The part has all stars; there is nothing more to buy.</param>
     public readonly record struct State(bool IsWon, int Given, int Needed, int Price, int Level = 0, int Power = 0, bool IsFull = false);
 
     public required EquipmentSlotType Slot { get; set; }
@@ -111,7 +111,7 @@ public sealed class CostumeCard : Component
         };
     }
 
-    /// <param name="shards">What the player has.</param>
+    /// <param name="shards">The player's shards.</param>
     public void Show(string picture, State state, int shards)
     {
         Icon.Path = picture;
@@ -123,10 +123,10 @@ public sealed class CostumeCard : Component
         (Button.Object.Active, Full.Active, Price.Text) = (!state.IsFull, state.IsFull, $"{state.Price}");
         var look = Button.Object.Require<ButtonLook>();
         look.IsUsable = shards >= state.Price;
-        look.Tone = !state.IsWon && state.Given + state.Price >= state.Needed ? Tone.Gold : Tone.Green; // one more tap, and it is his
+        look.Tone = !state.IsWon && state.Given + state.Price >= state.Needed ? Tone.Gold : Tone.Green; // gold when the next tap unlocks the part
     }
 
-    /// <summary>The card opens: the lock springs off, and light runs over the picture.</summary>
+    /// <summary>Unlock animation: the lock springs off, and light runs over the picture.</summary>
     public void Celebrate()
     {
         Object.PlayMotion("prize_leap");

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A costume is won part by part: what the fighter still lacks he wears as a shadow.</summary>
+/// <summary>Screen of the costume store. The fighter wears the costume, with missing parts as silhouettes.</summary>
 public sealed class CostumeStoreView : ActionTournamentBaseView
 {
     private const float LeapSeconds = 0.3f;
@@ -25,10 +25,10 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
     public required Button PreviewButton { get; set; }
     public required Button TableButton { get; set; }
 
-    /// <summary>In the place of the time that is left, when the tournament is over.</summary>
+    /// <summary>Replaces the remaining time when the tournament is over.</summary>
     public required SceneObject LastChance { get; set; }
 
-    /// <summary>Where won cards fly. Only there while one does.</summary>
+    /// <summary>Target of the card animation, visible only during it.</summary>
     public required Placement Armory { get; set; }
 
     public static SceneObject Build(TournamentLook look)
@@ -79,15 +79,15 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
             Panels.Frame(stand, stage, head, preview, table, exchange, shards, cards, armory));
     }
 
-    /// <summary>The tournament is over: there is no table to go back to.</summary>
+    /// <summary>Switches to the final offer after the end, without a button for the leaderboard.</summary>
     public void ShowFinalOffer()
     {
         TableButton.Object.Active = Timer!.Object.Parent!.Active = false;
         LastChance.Active = true;
     }
 
-    /// <summary>A card that was just won leaps up to the fighter, and from there into the armory.</summary>
-    /// <param name="covered">Called when it hides him: what has changed about him is seen as it flies off.</param>
+    /// <summary>Animates a new card from its place to the fighter, and from there into the armory.</summary>
+    /// <param name="covered">Called while the card hides the fighter, whose look can then change unseen.</param>
     public Task PlayCardAnimation(CostumeCard won, Action covered)
     {
         SceneObject card = new("Won card")

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A feat that counts in a tournament, with the points that it brings.</summary>
+/// <summary>Row of a scoring feat with its points.</summary>
 public static class FeatRow
 {
     public const float Height = 134;

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The way from one reward for points to the next, with that reward at its end.</summary>
+/// <summary>Progress bar between two rewards for points, with the next reward at its end.</summary>
 public sealed class ThresholdBar : Component
 {
     public const float Height = 150;
@@ -79,7 +79,7 @@ public sealed class ThresholdBar : Component
 
     public void SetReward(Picture icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
 
-    /// <param name="thresholds">All points for which there is a reward, from the lowest.</param>
+    /// <param name="thresholds">Points of all rewards, in ascending order.</param>
     public void Show(int points, IReadOnlyList<int> thresholds)
     {
         var reached = thresholds.Count(threshold => threshold <= points);
@@ -87,11 +87,11 @@ public sealed class ThresholdBar : Component
         else ShowFinished();
     }
 
-    /// <summary>New points run in; whenever they reach a reward, it leaps, and the way to the next one begins.</summary>
+    /// <summary>Animates new points. At each reached reward the bar starts again for the next one.</summary>
     public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
     {
         Points.Object.PlayMotion("number_leap");
-        var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // a long way is no long wait
+        var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // limits the total duration
         for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
         {
             var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
@@ -117,7 +117,7 @@ public sealed class ThresholdBar : Component
         Progress.Text = $"{points:N0} / {thresholds[reached]:N0}";
     }
 
-    /// <summary>There is nothing more to reach on this way, but points still count for the place.</summary>
+    /// <summary>Shows the full bar after the last reward. Further points only count for the place.</summary>
     private void ShowFinished()
     {
         (Fill.FillAmount, Claimed.Key) = (1, "AT.AllRewardsEarned");
@@ -126,7 +126,7 @@ public sealed class ThresholdBar : Component
 
     private static int LowerEnd(int reached, IReadOnlyList<int> thresholds) => reached > 0 ? thresholds[reached - 1] : 0;
 
-    /// <summary>A golden medal on which the next reward lies.</summary>
+    /// <summary>Skin of the golden medal behind the next reward.</summary>
     private sealed record RewardSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>What stands behind a tournament's fighter: the burst of a blow with flying sparks, or a great target with golden rings.</summary>
+/// <summary>Animated background behind the tournament's fighter: an explosion with flying sparks, or a target with golden rings.</summary>
 public sealed class TournamentBackdrop : Graphic
 {
     private const int Sparks = 46;
@@ -16,7 +16,7 @@ public sealed class TournamentBackdrop : Graphic
     private static readonly SKPath Burst = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.7f, 15));
     private static readonly SKPath Glint = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.24f, 4));
 
-    // The burst from its edge to its middle, each with a second colour below.
+    // Colours of the explosion from its edge to its middle, each with a second colour at the bottom.
     private static readonly (Color Top, Color Bottom)[] Fire =
     [
         (Color.Parse("#8e1838"), Color.Parse("#6a1236")), (Color.Parse("#ff6a2a"), Color.Parse("#e0303a")),
@@ -32,7 +32,7 @@ public sealed class TournamentBackdrop : Graphic
 
     public required TournamentLook Look { get; set; }
 
-    /// <summary>What the burst or target stands behind, and how far it reaches, in canvas units.</summary>
+    /// <summary>The element in front of the explosion or target, and its radius in canvas units.</summary>
     public required Placement Behind { get; set; }
     public float Reach { get; set; } = 600;
 
@@ -98,7 +98,7 @@ public sealed class TournamentBackdrop : Graphic
         void Disc(float size, Color color) => painter.Circle(x, y, reach * size, color);
     }
 
-    /// <summary>Embers rise, glints come and go; each has a way of its own that repeats itself.</summary>
+    /// <summary>Draws a particle on its own looping path: rising embers, or glints that fade in and out.</summary>
     private void Spark(Painter painter, int spark, float width, float height, float seconds)
     {
         var (own, other) = (Strewn.X(spark), Strewn.Y(spark));

@@ -5,18 +5,18 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The colours and signs of a tournament.</summary>
-/// <param name="Sky">Of its pages, from the light behind the fighter to the dark below.</param>
-/// <param name="Accent">Of bars and edges.</param>
+/// <summary>Visual theme of a tournament type.</summary>
+/// <param name="Sky">Background gradient of the pages, from the light behind the fighter to the dark at the bottom.</param>
+/// <param name="Accent">Colour of bars and edges.</param>
 public sealed record TournamentLook(string NameKey, Picture Emblem, Picture Points, Picture Shard, Tone Sky, Tone Accent, bool IsHot)
 {
-    /// <summary>For hard blows: fire and sparks.</summary>
+    /// <summary>Theme of the damage tournament: fire and sparks.</summary>
     public static readonly TournamentLook DamageDealer = new(
         "GetMore.DamageDealerName", FeatureIcons.DamageDealer, TournamentIcons.DamagePoints, TournamentIcons.EmberShard,
         new(Color.Parse("#ff9a2b"), Color.Parse("#d32a3c"), Color.Parse("#430f34")),
             new(Color.Parse("#ffb43c"), Color.Parse("#f2552a"), Color.Parse("#a8222f")), IsHot: true);
 
-    /// <summary>For a steady eye: a cool target with golden rings.</summary>
+    /// <summary>Theme of the accuracy tournament: a cool target with golden rings.</summary>
     public static readonly TournamentLook BullseyeBlitz = new(
         "GetMore.BullseyeBlitzName", TournamentIcons.AimEmblem, TournamentIcons.AimPoints, TournamentIcons.SkyShard,
         new(Color.Parse("#58cbff"), Color.Parse("#2458d8"), Color.Parse("#141c62")),

@@ -9,7 +9,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The points that a won match brought: taken as they are, or twice for a video.</summary>
+/// <summary>Screen with the points of a won match, which a rewarded video doubles.</summary>
 public sealed class TournamentPointsView : ActionTournamentBaseView
 {
     private const float CountDelay = 1;
@@ -23,7 +23,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
     public required Placement Icon { get; set; }
     public required SceneObject Buttons { get; set; }
 
-    /// <summary>Lies behind everything: a tap on it ends the counting.</summary>
+    /// <summary>Full-screen button behind the other elements; a tap on it skips the counting.</summary>
     public required Button Anywhere { get; set; }
     public required Button ClaimButton { get; set; }
     public required Button DoubleButton { get; set; }
@@ -85,7 +85,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
 
     public void HideButtons() => Buttons.Conceal();
 
-    /// <summary>The video was watched: the number doubles before the player's eyes.</summary>
+    /// <summary>Animates the doubled points after a rewarded video.</summary>
     public Tween Double(int points)
     {
         Buttons.Conceal();
@@ -94,7 +94,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
         return Count(points, 2 * points, 0);
     }
 
-    /// <summary>The number runs up with a rattle, and jumps when it has arrived.</summary>
+    /// <summary>Animates a number with a counting sound, and a jump at the end.</summary>
     private Tween Count(int from, int to, float delay)
     {
         counting = Tween.Run(Amount, (label, part) => label.Text = $"+{from + (int)((to - from) * part)}", CountSeconds).After(delay).With(Ease.OutQuad)

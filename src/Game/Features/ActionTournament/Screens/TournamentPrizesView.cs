@@ -11,7 +11,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A tournament is over: the player's place in it, and what that brings.</summary>
+/// <summary>Result screen of a tournament: the player's place and its rewards.</summary>
 public sealed class TournamentPrizesView : ActionTournamentBaseView
 {
     private const float Room = 1000;
@@ -76,7 +76,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         if (rewards.Count == 0) ClaimButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
     }
 
-    /// <summary>The place drops in, and each prize is slapped down below it.</summary>
+    /// <summary>Animates the place and then each reward.</summary>
     public void Celebrate()
     {
         sounds.Play("applause");

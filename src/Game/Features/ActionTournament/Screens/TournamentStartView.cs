@@ -8,7 +8,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>A tournament begins: what brings points, what there is to win first, and the costume that everybody wants.</summary>
+/// <summary>Start page of a tournament: the scoring feats, the first rewards and the costume.</summary>
 public sealed class TournamentStartView : ActionTournamentBaseView
 {
     private const float Width = 980;
@@ -19,7 +19,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
     public required FighterPortrait Figure { get; set; }
     public required Button StartButton { get; set; }
 
-    /// <summary>In the place of the button: the wins that open the event, before it can be entered.</summary>
+    /// <summary>Replaces the button while the event is locked: the number of wins that unlock it.</summary>
     public required SceneObject Unlock { get; set; }
 
     public static SceneObject Build(TournamentLook look)
@@ -64,7 +64,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stage, head, panel, start, unlock));
     }
 
-    /// <summary>The same page as an announcement, or with no wins as an explanation.</summary>
+    /// <summary>Switches the page to an announcement, or without a number of wins to a help page.</summary>
     public void ShowAsInfo(int? unlockWins = null)
     {
         Thresholds.Object.Active = false;
@@ -74,7 +74,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
         Unlock.Find("Text")!.Require<Label>().Object.Add(new Translator { Key = "HomeScreen.UnlockAfterNWins", Values = [unlockWins ?? 0] });
     }
 
-    /// <param name="feats">The feats that count, with their points.</param>
+    /// <param name="feats">The scoring feats with their points.</param>
     public void SetFeats(params IReadOnlyList<(ActionFeatData Feat, int Points)> feats)
     {
         Feats.Clear();

@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The fifty of a tournament with what each place brings, and above them the rewards for points.</summary>
+/// <summary>Leaderboard screen of a tournament: fifty places with their rewards, and above them the progress of the rewards for points.</summary>
 public sealed class TournamentTableView : ActionTournamentBaseView
 {
     private const float Width = 1016;
@@ -17,7 +17,7 @@ public sealed class TournamentTableView : ActionTournamentBaseView
     public required SceneObject OwnPlace { get; set; }
     public required ThresholdBar Thresholds { get; set; }
 
-    /// <summary>The buttons that hand out a reward, shown while one waits.</summary>
+    /// <summary>Buttons for claiming a reward, shown while one is available.</summary>
     public required SceneObject Claim { get; set; }
     public required Label Unclaimed { get; set; }
     public required Button ClaimButton { get; set; }
@@ -31,7 +31,7 @@ public sealed class TournamentTableView : ActionTournamentBaseView
     {
         var head = EventHeads.Build(look.NameKey);
         FighterPortrait figure = new() { Size = (800, 800), Eye = new(0.75f, 1.3f, 2.55f), Target = new(0.09f, 1.2f, 0) };
-        SceneObject window = new("Window") // it ends behind the button
+        SceneObject window = new("Window") // ends behind the button
         {
             Components = { Placement.At(1, 1, 46, -214, 540, 440), new Mask() },
             Children = { Parts.Film("Figure", figure, Placement.At(0.5f, 1, 0, 0, 540, 540)) },
@@ -96,7 +96,7 @@ public sealed class TournamentTableView : ActionTournamentBaseView
         OwnPlace.Children.Add(BuildRow(place, Width));
     }
 
-    /// <param name="count">The rewards for points that wait to be taken.</param>
+    /// <param name="count">Number of unclaimed rewards for points.</param>
     public void SetUnclaimed(int count)
     {
         Claim.Active = count > 0;
@@ -114,5 +114,5 @@ public sealed class TournamentTableView : ActionTournamentBaseView
     }
 }
 
-/// <summary>Somebody in the table.</summary>
+/// <summary>Leaderboard row of a participant.</summary>
 public sealed record TournamentPlace(int Number, string Name, Picture? Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);

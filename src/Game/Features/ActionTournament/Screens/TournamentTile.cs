@@ -7,7 +7,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
-/// <summary>The tournament in the lobby: its emblem, the player's points and the time that is left.</summary>
+/// <summary>Lobby tile of the tournament: its emblem, the player's points and the remaining time.</summary>
 public sealed class TournamentTile : Component
 {
     private const float LongestSeconds = 0.85f;
@@ -34,7 +34,7 @@ public sealed class TournamentTile : Component
         Rewards.Active = false;
     }
 
-    /// <summary>The player is invited, or has something to collect at the end.</summary>
+    /// <summary>Shows an invitation, or a reward that can be claimed at the end.</summary>
     public void ShowCall(TournamentLook look, string word, bool hasReward)
     {
         Tile.Look = LookOf(look);
@@ -43,9 +43,9 @@ public sealed class TournamentTile : Component
         Rewards.Active = false;
     }
 
-    /// <param name="text">The time that is left.</param>
-    /// <param name="seen">The points that the player knows of; newer ones roll in.</param>
-    /// <param name="unclaimed">The rewards that wait.</param>
+    /// <param name="text">The remaining time.</param>
+    /// <param name="seen">The points last shown; the difference is animated.</param>
+    /// <param name="unclaimed">Number of unclaimed rewards.</param>
     public void Show(TournamentLook look, string text, int seen, int points, int unclaimed = 0)
     {
         Tile.Look = LookOf(look);
@@ -56,7 +56,7 @@ public sealed class TournamentTile : Component
         if (points != score) Count(points);
     }
 
-    /// <summary>Up to a tenth of a second for each point.</summary>
+    /// <summary>Animates the points, with up to a tenth of a second for each.</summary>
     private void Count(int to)
     {
         var from = shown;

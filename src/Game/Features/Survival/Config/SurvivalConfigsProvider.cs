@@ -4,7 +4,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>The event's settings, in the versions that count.</summary>
+/// <summary>Provides the event's served settings in their active versions.</summary>
 public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
     : AbstractConfigsProvider(configs, preferences), ISurvivalRules
 {

@@ -3,27 +3,27 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>The energy that matches cost, and how it comes back.</summary>
+/// <summary>Served settings of the energy that matches cost: limits, regeneration and packs.</summary>
 public sealed class SurvivalEnergyRemoteConfig
 {
-    /// <summary>By itself it comes back up to here.</summary>
+    /// <summary>Limit of the regeneration.</summary>
     public int Max { get; set => field = Accept.Within(value, 1, 20, field); } = 8;
 
-    /// <summary>For one match.</summary>
+    /// <summary>Price of one match.</summary>
     public int EntryCost { get; set => field = Accept.Within(value, 0, 1000, field); } = 4;
 
-    /// <summary>So many seconds bring so much of it.</summary>
+    /// <summary>Seconds between two regeneration steps, and the energy of each step.</summary>
     public int RegenDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 3600;
     public int RegenAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
 
-    /// <summary>So much comes for a video, and so many seconds later again.</summary>
+    /// <summary>Energy for a rewarded video, and the seconds until the next one.</summary>
     public int RvAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
     public int RvDelaySeconds { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 14_400;
 
     public IReadOnlyList<SurvivalEnergyPackInfo> PackInfos { get; set; } = [new("a", 12), new("b", 32), new("c", 60)];
 }
 
-/// <summary>A pack for sale.</summary>
+/// <summary>Energy pack in the shop.</summary>
 public sealed record SurvivalEnergyPackInfo(string PackId, int PackEnergyValue);
 
 public sealed class SurvivalEnergyRemoteConfigStorage : RemoteConfigsStorage<SurvivalEnergyRemoteConfig>

@@ -3,21 +3,21 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>The event's table, and what there is to win.</summary>
+/// <summary>Served settings of the event's leaderboard and prizes.</summary>
 public sealed class SurvivalMetaSettingsConfig
 {
     public int LbBotsCount { get; set => field = Accept.Within(value, 3, 119, field); } = 29;
 
-    /// <summary>What the best and the last rival have in the end; each time a little more or less.</summary>
+    /// <summary>Final scores of the best and the last rival, with a random offset in each round.</summary>
     public int LbMaxBotScore { get; set => field = Accept.Within(value, 1, 1_000_000_000, field); } = 2750;
     public int LbMinBotScore { get; set => field = Accept.Within(value, 1, 1_000_000_000, field); } = 300;
     public float LbBotScorePercentOffset { get; set => field = Accept.Within(value, 0, 0.5f, field); } = 0.05f;
 
-    /// <summary>What they have at the start.</summary>
+    /// <summary>Range of the rivals' scores at the start.</summary>
     public int LbMinBotStartingScore { get; set => field = Accept.Within(value, 0, 1_000_000, field); } = 25;
     public int LbMaxBotStartingScore { get; set => field = Accept.Within(value, 0, 1_000_000, field); } = 150;
 
-    /// <summary>Keys at the end for the first, the second and the third place, and for those up to the tenth.</summary>
+    /// <summary>Keys at the end for the first three places, and for those up to the tenth.</summary>
     public IReadOnlyList<int> LbResultKeysPrizes { get; set; } = [5000, 3500, 2500, 1500];
 
     /// <summary>Keys and trophies for the places of one match.</summary>

@@ -2,15 +2,15 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>Who may take part in the event, and which versions of its other settings count: 0, 1 or 2.</summary>
+/// <summary>Served settings of the event's unlock condition, and the versions (0, 1 or 2) of its other settings.</summary>
 public sealed class SurvivalRemoteConfig : BaseRemoteConfig
 {
     public SurvivalRemoteConfig() => IsEnabled = true;
 
-    /// <summary>From so many wins on, the player sees what he has to win for it.</summary>
+    /// <summary>Number of wins from which the event is announced.</summary>
     public int PromoOpenWinsCount { get; set; }
 
-    /// <summary>The wins that open it.</summary>
+    /// <summary>Number of wins that unlock the event.</summary>
     public int UnlockWinsCount { get; set; } = 35;
 
     public int ScheduleConfigId { get; set; }

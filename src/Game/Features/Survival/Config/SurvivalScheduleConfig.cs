@@ -3,7 +3,7 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>When the event is held, in seconds.</summary>
+/// <summary>Served settings of the event's schedule, in seconds.</summary>
 public sealed class SurvivalScheduleConfig
 {
     public int DurationSec { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 270_000;

@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>The chests that keys open.</summary>
+/// <summary>Served settings of the chests that are sold for keys.</summary>
 public sealed class SurvivalShopConfig
 {
     public IReadOnlyList<SrvShopSetup> Setups { get; set; } = [new("SrvCase1", 250), new("SrvCase2", 500), new("SrvCase3", 1000)];

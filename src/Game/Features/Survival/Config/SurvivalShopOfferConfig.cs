@@ -2,7 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Survival.Config;
 
-/// <summary>The offers that take turns in the shop.</summary>
+/// <summary>Served settings of the rotating offers in the shop.</summary>
 public sealed class SurvivalShopOfferConfig
 {
     private const float Day = 1440;
@@ -16,8 +16,8 @@ public sealed class SurvivalShopOfferConfig
     ];
 }
 
-/// <param name="Time">How long it is there, in minutes.</param>
-/// <param name="LocalizationName">The key of its title.</param>
+/// <param name="Time">Duration of the offer, in minutes.</param>
+/// <param name="LocalizationName">Localization key of its title.</param>
 public sealed record SurvivalShopOfferSetup(string OfferId, float Time, string LocalizationName, int EnergyAmount);
 
 public sealed class SurvivalShopOfferConfigStorage : RemoteConfigsStorage<SurvivalShopOfferConfig>

@@ -4,13 +4,13 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Counts the damage that its fighter takes, and in how many hits.</summary>
+/// <summary>Counts the damage and the hits that its fighter takes.</summary>
 public sealed class DamageCounterHandler : Component
 {
     private HealthAttribute? health;
     private float before;
 
-    /// <summary>With how much of his health he began, from 0 to 1.</summary>
+    /// <summary>The share of health at the start of the round, from 0 to 1.</summary>
     public float StartHealthNorm { get; private set; }
     public float DamageTaken { get; private set; }
     public int HitsTaken { get; private set; }

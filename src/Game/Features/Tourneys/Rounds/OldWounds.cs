@@ -7,7 +7,7 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>The places of a body where projectiles of earlier rounds may stick.</summary>
+/// <summary>Attachment points on a body for projectiles of earlier rounds.</summary>
 public static class OldWounds
 {
     public static void AddTo(Character fighter)
@@ -28,7 +28,7 @@ public static class OldWounds
         body.Components.Add(new FakeProjectilesGroup { Weapon = EquipmentSlotType.Axe, RandomXRotation = true });
     }
 
-    /// <summary>Each looks into the body.</summary>
+    /// <summary>Each points into the body.</summary>
     private static SceneObject Places(params ReadOnlySpan<(Vector3 At, float Yaw)> places)
     {
         SceneObject container = new("Old wounds");

@@ -8,7 +8,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>The duels beside the player's, after the player has won a round: the camera visits them, and they are decided.</summary>
+/// <summary>The bots' duels beside the player's. After a won round the camera visits them, and they are decided.</summary>
 public sealed class OtherDuels(MatchGameplayDependencies match, BaseRankedManager tourney)
 {
     [Inject] private readonly DataManager registry = null!;
@@ -23,7 +23,7 @@ public sealed class OtherDuels(MatchGameplayDependencies match, BaseRankedManage
         match.WhilePlayed.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Decides the duels that are still fought; their losers are seen to fall.</summary>
+    /// <summary>Decides the duels that are still running; the losers fall visibly.</summary>
     public void Settle()
     {
         tourney.SettleOtherDuels();

@@ -5,7 +5,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Takes whoever falls out of his tourney.</summary>
+/// <summary>Death handler that eliminates its fighter from the tourney.</summary>
 public sealed class RankedDeathAttributeHandler<TTourney> : DeathHandler where TTourney : BaseRankedManager
 {
     [Inject] private readonly TTourney tourney = null!;

@@ -6,10 +6,10 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>A round in the ring.</summary>
+/// <summary>Match executor of a round of the Ring Cup.</summary>
 public sealed class RingMatch : TourneyMatch<RankedManager>
 {
-    private const float HealthMultiplier = 1.5f; // a round is decided by more than one lucky shot
+    private const float HealthMultiplier = 1.5f; // so that a single lucky shot does not decide a round
 
     [Inject] private readonly RingTourney tourney = null!;
     [Inject] private readonly ILevelAnalytics analytics = null!;
@@ -22,7 +22,7 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
         return Task.CompletedTask;
     }
 
-    /// <summary>A tourney is reported as one match, with its first round.</summary>
+    /// <summary>A tourney is reported as one match, which starts with the first round.</summary>
     protected override void ReportStart()
     {
         if (!Tourney.HasEliminatedMembers) analytics.StartLevel(tourney.LevelName);

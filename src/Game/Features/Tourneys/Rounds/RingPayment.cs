@@ -10,7 +10,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Counts a duel in the ring, and pays what it has brought.</summary>
+/// <summary>Records the result of a duel in the Ring Cup and pays its rewards.</summary>
 public sealed class RingPayment(MatchGameplayDependencies match)
 {
     [Inject] private readonly RankedManager tourney = null!;
@@ -24,7 +24,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
 
     private Player Player => match.Player;
 
-    /// <summary>The tourney is over for the player.</summary>
+    /// <summary>Settles a lost round, which ends the tourney for the player.</summary>
     public void SettleDefeat()
     {
         var consolation = tourney.RewardForLose;
@@ -35,15 +35,15 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         Pay(consolation, "Lose");
     }
 
-    /// <summary>He is through to the next round.</summary>
+    /// <summary>Settles a won round before the final.</summary>
     public void SettleRound()
     {
         feats.SendEndLevelAnalytics();
         Pay(null, "Win");
     }
 
-    /// <summary>He has won the tourney.</summary>
-    /// <returns>All that he has won in it, how much of the money feats have earned, and a token if he could still use one.</returns>
+    /// <summary>Settles a won tourney.</summary>
+    /// <returns>All money won in the tourney, the part of it earned by feats, and a token if more tokens are useful.</returns>
     public (ItemReward Money, int FromFeats, ItemReward? Token) SettleVictory()
     {
         feats.SendEndLevelAnalytics();
@@ -58,8 +58,8 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         return (money with { Amount = money.Amount + fromFeats }, fromFeats, token);
     }
 
-    /// <summary>The prize, and on top of it what feats have earned since the last round that was won.</summary>
-    /// <returns>What they have earned in the whole tourney.</returns>
+    /// <summary>Pays the prize and the feats since the last won round.</summary>
+    /// <returns>The money earned by feats in the whole tourney.</returns>
     private int Pay(ItemReward? prize, string context)
     {
         var forFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : tourney.PaidForFeats;

@@ -11,8 +11,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>
-/// What follows a duel in the ring: the next round, the podium, or the way home. Everything is counted and paid before anything
-/// is shown, so that nobody loses by leaving early.
+/// Flow after a duel in the Ring Cup: next round, podium or return to the menu. Everything is recorded and paid before anything
+/// is shown, so that leaving early costs nothing.
 /// </summary>
 public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, OtherDuels others)
 {
@@ -37,7 +37,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         await defeat.Show();
     }
 
-    /// <summary>Shows how it goes in the other duels, and leads to the next round.</summary>
+    /// <summary>Shows the other duels, then loads the next round.</summary>
     private async Task GoOn()
     {
         payment.SettleRound();
@@ -49,7 +49,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
             advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
-        ring.PlayRound().Forget(); // this scene goes with it
+        ring.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
     private async Task Win()

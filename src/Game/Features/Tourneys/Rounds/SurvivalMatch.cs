@@ -6,7 +6,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>A round on the pillars: everybody comes as wounded as he came out of the last one, and chance says who shoots first.</summary>
+/// <summary>Match executor of a survival round: fighters start with the wounds of earlier rounds, and the first shooter is drawn at random.</summary>
 public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 {
     private const int RoundWithVideo = 2;
@@ -39,7 +39,7 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
         await wounds.Restore(match.Duel);
         WithServices(reports).Count();
         await preview.Show(match.Player, match.Enemy, WhilePlayed);
-        if (survival.CurrentRound == RoundWithVideo) advertisements.ShowInterstitial(Constants.AdPlacements.WinSurvivalFsPlacement); // nobody waits for it
+        if (survival.CurrentRound == RoundWithVideo) advertisements.ShowInterstitial(Constants.AdPlacements.WinSurvivalFsPlacement); // not awaited
     }
 
     protected override void ReportStart() => reports.SendStart();

@@ -7,14 +7,14 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>The pillars of a survival: in each round others, a pair in each lane of the arena.</summary>
+/// <summary>Places the pillars of a survival round: a different set each round, with a pair in each lane of the arena.</summary>
 public sealed class SurvivalPillars(ISurvivalRankedManager survival, RandomSource random)
 {
-    /// <summary>Raises those of this round, and puts every duel on a pair of its own.</summary>
+    /// <summary>Builds this round's pillars and puts each duel on its own pair.</summary>
     public void Raise(Arena arena, IReadOnlyList<BotPair> duels)
     {
         var round = Math.Max(0, survival.CurrentRound - 1);
-        foreach (var before in arena.Obstacles.Take(arena.Data.Lanes.Count * 2)) before.Destroy(); // those that the arena comes with
+        foreach (var before in arena.Obstacles.Take(arena.Data.Lanes.Count * 2)) before.Destroy(); // the arena's default pillars
         foreach (var lane in arena.Data.Lanes)
         {
             var (first, second) = arena.StandsIn(lane);

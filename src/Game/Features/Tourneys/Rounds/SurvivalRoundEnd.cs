@@ -12,7 +12,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>What follows a duel on the pillars: the next round, the podium of whoever has got far, or nothing.</summary>
+/// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
 public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuels others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
@@ -52,7 +52,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         others.Settle();
         tourney.ProceedToNextRound();
         await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);
-        tourney.PlayRound().Forget(); // this scene goes with it
+        tourney.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
     private async Task End()
@@ -77,7 +77,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(reward);
     }
 
-    /// <summary>He goes into the next round with what is left of him, and with what sticks in him.</summary>
+    /// <summary>Saves the player's remaining health and stuck projectiles for the next round.</summary>
     private void Remember()
     {
         (tourney.PlayerLastHealth, tourney.PlayerMaxHealth) = Player.GetHealthData();

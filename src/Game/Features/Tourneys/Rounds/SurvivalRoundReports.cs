@@ -6,7 +6,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Tells how a round on the pillars has begun and ended, and with the first one that the whole survival has begun.</summary>
+/// <summary>Analytics of a survival: start and end of each round, and the start of the whole survival with the first round.</summary>
 public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCounterHandler enemy)
 {
     [Inject] private readonly SurvivalRankedManager tourney = null!;
@@ -16,7 +16,7 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
     private string FirstTurn => tourney.IsPlayersFirstTurn ? "player" : "enemy";
     private string LevelName => $"{SurvivalRankedManager.Id}. Round: {tourney.CurrentRound}";
 
-    /// <summary>From now on it is counted what the fighters suffer.</summary>
+    /// <summary>Starts counting the damage that the fighters take.</summary>
     public void Count()
     {
         player.Activate();
@@ -50,7 +50,7 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
         ("player_hit_cnt", $"{enemy.HitsTaken}"),
         ("enemy_hit_cnt", $"{player.HitsTaken}"));
 
-    /// <param name="place">Of the player on the podium, from 1; 0 for none.</param>
+    /// <param name="place">The player's place on the podium, from 1; 0 for none.</param>
     public void SendMatchFinish(bool isWon, int place, int keys, int trophies)
     {
         analytics.FinishLevel(LevelName, isWon);
@@ -63,6 +63,6 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
             ("cup_reward", $"{trophies}"));
     }
 
-    /// <summary>Of his health, with which he has come into the round.</summary>
+    /// <summary>The share of health at the start of the round.</summary>
     private static string Share(DamageCounterHandler fighter) => fighter.StartHealthNorm.ToString("F2", CultureInfo.InvariantCulture);
 }

@@ -14,8 +14,8 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>
-/// Lets fighters begin a round as the last one left them: with less health, and with what sticks in them. The player has just
-/// what struck him, an opponent what may have.
+/// Restores the fighters' state from the last round: reduced health and stuck projectiles. The player has the actual projectiles,
+/// an opponent random ones.
 /// </summary>
 public sealed class SurvivalWounds(ISurvivalRankedManager survival, ItemsManager items, RemoteConfigsManager configs, RandomSource random)
 {
@@ -31,14 +31,14 @@ public sealed class SurvivalWounds(ISurvivalRankedManager survival, ItemsManager
         if (!configs.Get<GameplayRemoteConfig>().RemoveProjectiles) await Task.WhenAll(Decorate(duel.Enemy), Restore(duel.Player));
     }
 
-    /// <summary>Nobody is told: it is no blow of this round.</summary>
+    /// <summary>Raises no damage events, since it is not a hit of this round.</summary>
     private void Hurt(Character fighter)
     {
         var health = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>();
         health?.SetValueWithoutNotify(MathF.Max(1, MathF.Round(health.MaxValue * survival.GetHealthNorm(fighter))));
     }
 
-    /// <summary>Spreads some projectiles over the weapons of the rounds before.</summary>
+    /// <summary>Spreads some projectiles over the weapons of the earlier rounds.</summary>
     private async Task Decorate(Enemy enemy)
     {
         var counts = survival.HitProjectileCounts;

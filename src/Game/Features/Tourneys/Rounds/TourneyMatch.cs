@@ -8,7 +8,7 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>A round of a tourney: the player's duel, and beside it those of everybody who is left.</summary>
+/// <summary>Base match executor of a tourney's round: the player's duel, and beside it the duels of the remaining bots.</summary>
 public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel) where TTourney : BaseRankedManager
 {
     private const double MostSecondsToGather = 8;
@@ -33,7 +33,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         await Prepare(match);
         await Start.ShowScreen();
         Start.Begin(LevelType.Ranked, needsConnection: ring is not { MatchIsRunning: true, IsTutorial: true });
-        state.PlayerLevelState!.LevelHeadshotDamage = Tourney.HeadshotDamage; // the podium shows and doubles that of all rounds
+        state.PlayerLevelState!.LevelHeadshotDamage = Tourney.HeadshotDamage; // the podium shows and doubles the sum of all rounds
         ReportStart();
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
@@ -45,20 +45,20 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected virtual void PlaceFighters(MatchGameplayDependencies match) => Start.PlaceFighters();
 
-    /// <summary>They stand there, dressed and armed: what else is special in this round?</summary>
+    /// <summary>Hook for a tourney's own preparation; the fighters are already placed and equipped.</summary>
     protected abstract Task Prepare(MatchGameplayDependencies match);
 
     protected abstract void ReportStart();
 
-    /// <summary>Leads to the next round, the podium or the way home.</summary>
+    /// <summary>Continues with the next round, the podium or the return to the menu.</summary>
     protected abstract Task Finish(MatchGameplayDependencies match);
 
-    /// <summary>Tells every fighter for whom he fights, and the tourney when he falls. Places for which nobody is left stay empty.</summary>
+    /// <summary>Assigns the tourney's members to the fighters, with their death handlers. Places without a member stay empty.</summary>
     private void SeatMembers(MatchGameplayDependencies match)
     {
         var pairs = Tourney.Bracket!.Pairs;
         var info = match.LevelInfo;
-        pairs[0][^1].Worn = new(info.EnemyWeaponData, info.EnemyGlassesData, info.EnemyUniformData); // he comes as strong as was settled
+        pairs[0][^1].Worn = new(info.EnemyWeaponData, info.EnemyGlassesData, info.EnemyUniformData); // keeps the opponent's strength as it was calculated
         foreach (var (i, duel) in match.Duel.Pairs.Index())
         {
             foreach (var (side, fighter) in new Character[] { duel.BotA, duel.BotB }.Index())
@@ -77,7 +77,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         }
     }
 
-    /// <summary>Counts down on the bracket when everybody is there.</summary>
+    /// <summary>Shows the countdown on the bracket when all members have arrived.</summary>
     private async Task Gather(MatchGameplayDependencies match)
     {
         await FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy);

@@ -11,7 +11,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
-/// <summary>Makes a match out of a tap on the lobby's main button. One that does not come about leads back to the lobby.</summary>
+/// <summary>Controller of the lobby's main button: starts matchmaking. If no match is found, the player returns to the lobby.</summary>
 public sealed class ArenaSelectionBehaviour(
     HapticsManager haptics,
     IMatchmakingViewController matchmaking,
@@ -38,7 +38,7 @@ public sealed class ArenaSelectionBehaviour(
         subView = null;
     }
 
-    /// <summary>Whether the start was handed on. Without a connection it may still have to wait for one.</summary>
+    /// <summary>Returns whether the request was accepted. Without a connection the start may still be delayed.</summary>
     public bool TryStartMatch()
     {
         if (!scheduler.IsInIdle(true))
@@ -55,12 +55,12 @@ public sealed class ArenaSelectionBehaviour(
         haptics.PlayAction(HapticsAction.UITapToPlay);
         planeMode.TryStartGame(() =>
         {
-            if (states.CurrentState is GameState.MainMenu) FindMatch().Forget(); // the connection may come back anywhere
+            if (states.CurrentState is GameState.MainMenu) FindMatch().Forget(); // the connection may return while another page is open
         });
         return true;
     }
 
-    /// <summary>Leaves the menu for the next match. False when there is none: then the lobby is back.</summary>
+    /// <summary>Leaves the menu for the next match. Returns false when there is none, after returning to the lobby.</summary>
     public async Task<bool> FindMatch()
     {
         if (isStarting) return false;
@@ -70,7 +70,7 @@ public sealed class ArenaSelectionBehaviour(
         {
             if (await matchmaking.FindMatch()) return true;
         }
-        catch (OperationCanceledException) { } // called off on the way
+        catch (OperationCanceledException) { } // cancelled during matchmaking
         catch (Exception error) { Log.Error("ArenaSelectionBehaviour.FindMatch failed", error); }
         finally { isStarting = false; }
         if (states.CurrentState is not GameState.MainMenu) states.SetState(GameState.MainMenu);

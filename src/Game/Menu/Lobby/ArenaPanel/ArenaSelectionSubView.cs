@@ -12,7 +12,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
-/// <summary>The lower middle of the lobby: the way into the next match, and how far it is to the next chest.</summary>
+/// <summary>Lower centre of the lobby: the main button for the next match, and the progress towards the next chest.</summary>
 public sealed class ArenaSelectionSubView : Component, ILobbyHint
 {
     private const float ChestFlight = 1; // seconds
@@ -28,11 +28,11 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     public required Button PlayButton { get; set; }
     public required Label PlayButtonLabel { get; set; }
 
-    /// <summary>Where the next match is played, and the how manieth it is.</summary>
+    /// <summary>Arena and number of the next match.</summary>
     public required Label ArenaName { get; set; }
     public required Label LevelName { get; set; }
 
-    /// <summary>Where the money of the last win comes from.</summary>
+    /// <summary>Start of the flight animation for the money of the last win.</summary>
     public required SceneObject MoneyStart { get; set; }
 
     public required SceneObject ChestBar { get; set; }
@@ -40,7 +40,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     /// <summary>One step for each win.</summary>
     public required Notches Notches { get; set; }
 
-    /// <summary>The chest beside the bar, the one that flies up to be opened, and where that ends.</summary>
+    /// <summary>The chest beside the bar, the one that flies up to be opened, and the target of its flight.</summary>
     public required SceneObject RestingChest { get; set; }
     public required SceneObject FlyingChest { get; set; }
     public required SceneObject ChestEnd { get; set; }
@@ -49,7 +49,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
 
     int ILobbyHint.Order => 10;
 
-    /// <summary>Who has never won may not know where duels begin.</summary>
+    /// <summary>Points the tutorial hand at the main button until the player's first win.</summary>
     SceneObject? ILobbyHint.Target => progression.CurrentLevel == 1 && configs.Get<GameRemoteConfig>().MainMenuLevelHintEnabled ? PlayButton.Object : null;
 
     public void SetChestProgress(int wins, int needed)
@@ -60,7 +60,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
         Translate();
     }
 
-    /// <summary>The chest leaves its place and grows before the player's eyes.</summary>
+    /// <summary>Flight animation of the chest: it leaves its place and grows.</summary>
     public async Task FlyChest()
     {
         RestingChest.Active = false;

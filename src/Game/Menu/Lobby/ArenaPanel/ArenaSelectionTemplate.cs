@@ -15,11 +15,11 @@ public static class ArenaSelectionTemplate
     private const float PlayWidth = 560;
     private const float PlayHeight = 164;
     private const float PlayLip = 17;
-    /// <summary>From the lower edge of the window.</summary>
+    /// <summary>Distance from the lower edge of the window.</summary>
     public const float PlayAbove = 250;
 
     private const float ChestSize = 132;
-    private const string ChestPicture = "pictures/chests/win.webp"; // what flies up is what then comes down
+    private const string ChestPicture = "pictures/chests/win.webp"; // the same picture as in the opening animation that follows
 
     public static SceneObject Build()
     {
@@ -27,14 +27,14 @@ public static class ArenaSelectionTemplate
         play.Add(new Landmark { Name = "Lobby.Duel" });
         play.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove);
         var glow = Parts.Surface("Glow", new GlowSkin(), Placement.At(0.5f, 0, 0, PlayAbove, PlayWidth, PlayHeight));
-        // beside the button, which is kept as one picture
+        // a sibling of the button, which is cached as one picture
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } };
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
         shine.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove + PlayLip);
         var chest = FilePicture.Build("Chest", ChestPicture,
             new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
-        bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
+        bar.Require<Baked>().Margin = ChestSize; // the chest exceeds the end of the bar
         bar.Require<Placement>().Hang(0.5f, 0, 0, 450);
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
         Notches notches = new();
@@ -69,7 +69,7 @@ public static class ArenaSelectionTemplate
         };
     }
 
-    /// <summary>The golden light in which the way into the next duel lies.</summary>
+    /// <summary>Golden glow behind the main button.</summary>
     private sealed record GlowSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;

@@ -60,7 +60,7 @@ public sealed class ArenaWelcome : Component
         }
     }
 
-    /// <summary>How wide the text is drawn: one that has no room is drawn smaller.</summary>
+    /// <summary>The width of the text as drawn: long texts are scaled down.</summary>
     private static float WidthOf(Label label) => Math.Min(label.WidthOf(label.Text), label.Transform.Placement!.Size.X);
 
     private async Task Strike()

@@ -14,8 +14,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
 /// <summary>
-/// Shows what the last match has changed, one thing after the other: the name of a new arena, the money that flies to the header,
-/// and the chest of every few wins.
+/// Presents the results of the last match in the lobby, one after another: the title card of a new arena, the money that flies
+/// to the header, and the chest for every few wins.
 /// </summary>
 public sealed class LastMatchCelebration(
     UIService uiService,
@@ -30,7 +30,7 @@ public sealed class LastMatchCelebration(
     RemoteConfigsManager configs) : ILobbyTabBehaviour
 {
     private const string LastArenaKey = "LobbyArena";
-    private const double MostSecondsToFly = 2; // whatever happens to the game's time
+    private const double MostSecondsToFly = 2; // in real time, whatever the game's time scale
     private const double SecondsToCover = 0.3;
 
     private LobbyTabView? lobby;
@@ -44,7 +44,7 @@ public sealed class LastMatchCelebration(
         hasNewArena = last is not null && last != current;
         if (hasNewArena) view.ArenaWelcome.Prepare();
         if (last != current) preferences.Set(LastArenaKey, current);
-        states.OnMainMenuEntered += Begin; // not before the loading screen has gone and the header is there
+        states.OnMainMenuEntered += Begin; // after the loading screen, when the header is visible
         return Task.CompletedTask;
     }
 
@@ -91,7 +91,7 @@ public sealed class LastMatchCelebration(
         try
         {
             using (uiService.Block()) await view.FlyChest();
-            if (await cases.TryOpenLevelingCase()) await Wait.Seconds(SecondsToCover, Clock.Unscaled); // the chest hovers there until it is covered
+            if (await cases.TryOpenLevelingCase()) await Wait.Seconds(SecondsToCover, Clock.Unscaled); // until the opening animation covers the hovering chest
         }
         finally
         {

@@ -6,12 +6,12 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
 /// <summary>
-/// Turns the sun of the lobby's place so that the fighter's face is lit, wherever he stands. On other pages it stands where
-/// it does in a duel.
+/// Light controller of the lobby's arena: rotates the sun so that the fighter's face is lit from every position. Other pages use
+/// the light of the duel.
 /// </summary>
 public sealed class DirectionalLightSwitcher : Component
 {
-    /// <summary>Where the light comes from, as the fighter sees it: the eye is before him.</summary>
+    /// <summary>Direction of the light relative to the fighter; the camera is in front.</summary>
     private static readonly Vector3 PreviewDirection = new(0.55f, 0.75f, 0.75f);
 
     [Inject] private readonly GameStateManager states = null!;
@@ -21,7 +21,7 @@ public sealed class DirectionalLightSwitcher : Component
     private Surroundings? place;
     private Light? authored;
 
-    /// <summary>Takes care of the light of another place.</summary>
+    /// <summary>Sets the arena whose light is controlled.</summary>
     public void SetPlace(Surroundings? next)
     {
         (place, authored) = (next, next?.Light);

@@ -5,13 +5,13 @@ using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
-/// <summary>Keeps the fighter in the free middle of the lobby, in windows of every shape. Rests while another page covers him.</summary>
+/// <summary>Camera of the lobby: keeps the fighter in the free centre at every aspect ratio. Disabled while another page covers the window.</summary>
 public sealed class LobbyCamera : Component
 {
     private const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
 
-    /// <summary>What covers the whole window. Everything else has nothing behind it but this.</summary>
+    /// <summary>Pages that cover the whole window. Everything else needs this camera as its background.</summary>
     private static readonly GameState[] Pages = [GameState.Armory, GameState.Store, GameState.Ranked, GameState.DailyTasks, GameState.DiscoveryActions];
 
     [Inject] private readonly Canvas canvas = null!;
@@ -20,10 +20,10 @@ public sealed class LobbyCamera : Component
 
     public required Camera Camera { get; set; }
 
-    /// <summary>How far above the lower edge he stands, in canvas units.</summary>
+    /// <summary>Distance from the window's lower edge to the fighter's feet, in canvas units.</summary>
     public float Feet { get; set; } = 570;
 
-    /// <summary>Canvas units for a metre of him, in a window of the usual shape.</summary>
+    /// <summary>Canvas units per metre, in a window of the default size.</summary>
     public float Metre { get; set; } = 424;
 
     protected override void OnStart()
@@ -48,7 +48,7 @@ public sealed class LobbyCamera : Component
         Transform.Rotation = Turn.ByAngles(0, 180);
     }
 
-    /// <summary>The lobby comes: it must not find an empty window.</summary>
+    /// <summary>Enabled before the lobby appears, so that there is never an empty window.</summary>
     private void Wake(GameState now, GameState before) => Camera.Enabled |= now is GameState.MainMenu;
 
     private void Rest() => Camera.Enabled = !Pages.Contains(states.CurrentState);

@@ -10,8 +10,8 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
 /// <summary>
-/// Puts the place of the next match behind the lobby, with the fighter in it. It is only looked at: nothing can be struck or
-/// walked on. When a match begins the place goes; when the next match is played elsewhere another one comes.
+/// Loads the arena of the next match as the lobby's background, without physics. It is removed when a match starts, and replaced
+/// when the next match is in another arena.
 /// </summary>
 public sealed class LobbyLevelEnvironmentController : Component
 {
@@ -25,10 +25,10 @@ public sealed class LobbyLevelEnvironmentController : Component
     private SceneObject? environment;
     private CancellationTokenSource swap = new();
 
-    /// <summary>What the place is put under.</summary>
+    /// <summary>Parent of the arena.</summary>
     public required SceneObject RigRoot { get; set; }
 
-    /// <summary>The fighter's stand; the camera goes with it.</summary>
+    /// <summary>The fighter's position; the camera moves with it.</summary>
     public required SceneObject CharacterTarget { get; set; }
 
     public required DirectionalLightSwitcher Sun { get; set; }
@@ -100,7 +100,7 @@ public sealed class LobbyLevelEnvironmentController : Component
         Finish();
     }
 
-    /// <summary>The lobby need not wait any longer, whether there is a place or not.</summary>
+    /// <summary>Ends the lobby's waiting, whether the arena was loaded or not.</summary>
     private void Finish()
     {
         preview.SetFlatBackgroundVisible(environment is null);
@@ -116,7 +116,7 @@ public sealed class LobbyLevelEnvironmentController : Component
         (environment, loadedLevel, loadingLevel) = (null, null, null);
     }
 
-    /// <summary>Leaves of an arena only what can be seen.</summary>
+    /// <summary>Removes everything from an arena that is not visible.</summary>
     internal static void MakeScenery(SceneObject place)
     {
         foreach (var part in place.GetAllInTree<Component>())
@@ -124,8 +124,8 @@ public sealed class LobbyLevelEnvironmentController : Component
     }
 
     /// <summary>
-    /// With his back to the opponent's side: there is the most to see. Duels may begin elsewhere, but on other spots a tree may stand
-    /// before the camera.
+    /// Places the fighter with the back to the opponent's side, where most of the scenery is. Duels may start elsewhere, but at
+    /// other spots a tree may block the camera.
     /// </summary>
     private void PlaceCharacter(SceneObject place)
     {

@@ -5,7 +5,7 @@ using Farshot.Game.Core.LevelState;
 
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
-/// <summary>The scene of the main menu: the world behind the lobby. The pages themselves lie on the layers of the interface.</summary>
+/// <summary>Scene of the main menu: the 3D background of the lobby. The pages are on the layers of the interface.</summary>
 public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armory)
 {
     public async Task<SceneObject> Build(CancellationToken cancel)

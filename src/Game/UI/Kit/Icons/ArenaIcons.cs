@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Views through a round window.</summary>
+/// <summary>Icons of arenas: landscapes in a round frame.</summary>
 public static class ArenaIcons
 {
     public static readonly Icon Beach = View(Of("#8fe4ff", "#d8f6ff"),

@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The chests, each known by its shape as well as by its colours.</summary>
+/// <summary>Icons of the chests, which differ in shape as well as in colour.</summary>
 public static class ChestIcons
 {
     private static readonly IconPaint Lid = Of("#e5934e", "#b9642f");
@@ -15,7 +15,7 @@ public static class ChestIcons
         .. Chest(Of("#ffe06a", "#ffb01e"), Of("#ffc23a", "#ee8a0c"), Red, Of("#e2404a", "#b02636")).Parts,
         Relief(Of("#fff6c8", "#ffdf5a"), Star(50, 22, 12))]);
 
-    /// <summary>Winged and crowned.</summary>
+    /// <summary>With wings and a crown.</summary>
     public static readonly Icon Super = new([
         Body(Steel, "M14 44Q-8 34 -10 8Q4 10 12 20Q8 8 14 2Q28 12 28 34Z"),
         Body(Steel, "M14 44Q-8 34 -10 8Q4 10 12 20Q8 8 14 2Q28 12 28 34Z").Mirrored(),
@@ -23,7 +23,7 @@ public static class ChestIcons
         Body(Gold, "M30 14L26 -8L40 2L50 -14L60 2L74 -8L70 14Z"),
         Mark(Red, Circle(50, 3, 5))]);
 
-    /// <summary>Earned by wins: round, with a laurel.</summary>
+    /// <summary>Earned by wins: round, with a laurel wreath.</summary>
     public static readonly Icon Win = new(
         Body(Green, "M6 50Q6 8 50 8Q94 8 94 50Z"),
         Body(Of("#5fc838", "#2f8f1c"), "M6 46H94V66Q94 94 66 94H34Q6 94 6 66Z"),
@@ -32,12 +32,12 @@ public static class ChestIcons
         Mark(White, "M42 50L47 55L59 43L64 48L47 65L37 55Z"),
         Mark(Of("#d8f7b0", "#a6e66c"), "M18 34Q24 18 42 15L43 21Q30 24 24 36Z"));
 
-    /// <summary>Waits at the next level.</summary>
+    /// <summary>Earned at the next level.</summary>
     public static readonly Icon Level = new([
         .. Chest(Of("#74c6ff", "#2f86e8"), Of("#4da2f0", "#1f62b8"), Steel, Iron).Parts,
         Relief(Gold, "M50 6L66 20H57V32H43V20H34Z")]);
 
-    /// <summary>The three cases of the survival arena: nailed wood, riveted iron, guarded treasure.</summary>
+    /// <summary>The three chests of the survival arena: wood with nails, iron with rivets, gold.</summary>
     public static readonly Icon Survival1 = new(
         Body(DarkWood, Box(6, 8, 94, 92, 5)),
         Mark(Planks, "M14 14H31V86H14ZM34 14H49V86H34ZM52 14H66V86H52ZM69 14H86V86H69Z"),

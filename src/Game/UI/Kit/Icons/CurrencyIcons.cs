@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>What can be earned and spent.</summary>
+/// <summary>Icons of currencies, points and tokens.</summary>
 public static class CurrencyIcons
 {
     public static readonly Icon Money = new(
@@ -22,7 +22,7 @@ public static class CurrencyIcons
         Mark(Of("#45c3fa", "#2fa5ee"), "M73 11L70 40H97L80 14Q77 11 73 11Z"),
         Mark(White, "M34 17H50L46 31H33Z"));
 
-    /// <summary>More money from every win.</summary>
+    /// <summary>More money for every win.</summary>
     public static readonly Icon MoneyIncrease = new([.. Money.Parts.Select(static part => part.Placed(0.84f, -8, 8)), .. Small(SignIcons.Up, 0.5f, 26, -22)]);
 
     /// <summary>A card of an item; ten make its next star.</summary>
@@ -46,7 +46,7 @@ public static class CurrencyIcons
         Body(Teal, Star(50, 50, 49, 0.86f, 12)),
         Mark(Of("#0f8f86", "#0a6f70"), Circle(50, 50, 33)),
         Mark(Of("#fff7c0", "#ffd640"), Star(50, 52, 27, 0.54f)));
-    public static readonly Icon SurvivalEnergy = new( // a full cell
+    public static readonly Icon SurvivalEnergy = new( // a full battery
         Body(Iron, Box(36, 4, 64, 18, 4)),
         Body(Dark, Box(20, 14, 80, 96, 11)),
         Mark(Green, Box(28, 22, 72, 88, 6)),
@@ -56,7 +56,7 @@ public static class CurrencyIcons
         Body(Gold, Circle(32, 30, 27)),
         Mark(Dark, Circle(27, 25, 9)),
         Mark(Of("#fff6c8", "#ffe98c"), "M11 32A22 22 0 0 1 26 10L28 15A17 17 0 0 0 16 32Z"));
-    public static readonly Icon SurvivalTrophy = new( // the last one standing
+    public static readonly Icon SurvivalTrophy = new(
         Body(Iron, "M22 60H78V94H22Z"),
         Mark(Steel, "M16 56H84V66H16Z"),
         Body(Steel, Box(14, 52, 86, 66, 4)),

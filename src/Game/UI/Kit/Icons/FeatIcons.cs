@@ -4,16 +4,14 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>
-/// What a player can achieve in a duel. Cool feats stand on a round plate, great ones on a hexagon, epic ones on a burst.
-/// </summary>
+/// <summary>Icons of the feats in a duel. Cool feats have a round plate, great ones a hexagon, epic ones a burst.</summary>
 public static class FeatIcons
 {
     private const string Arrow = "M8 43L22 43L30 46H70V34L96 50L70 66V54H30L22 57H8L14 50Z";
     private const string Boot = "M28 8H58Q62 8 62 12V48Q74 54 88 58Q96 61 96 70V78Q96 84 90 84H26Q20 84 20 78V54Q26 40 24 14Q24 8 28 8Z";
 
     public static readonly Icon Shooter = Cool(Relief(Red, Arrow).Turned(-45).Placed(1.1f, -13, -10), Relief(Steel, Arrow).Turned(-45).Placed(1.1f, 12, 12));
-    public static readonly Icon Crippled = Cool( // well plastered
+    public static readonly Icon Crippled = Cool( // plasters
         Relief(Sand, Box(0, 35, 100, 65, 15)).Turned(-45),
         Relief(Sand, Box(0, 35, 100, 65, 15)).Turned(45),
         Mark(Paper, Box(34, 34, 66, 66, 3)).Turned(45),
@@ -23,21 +21,21 @@ public static class FeatIcons
         Mark(DarkWood, "M20 72H96V78Q96 84 90 84H26Q20 84 20 78Z"),
         Mark(Sand, "M25 12H62V22H25Z"),
         Relief(Gold, Star(84, 30, 19)));
-    public static readonly Icon RevengeHit = Cool( // it comes back
+    public static readonly Icon RevengeHit = Cool(
         Relief(Orange, "M50 6A44 44 0 1 0 94 50H76A26 26 0 1 1 50 24V40L84 15L50 -10Z"));
-    public static readonly Icon ThrowDown = Cool( // off the feet
+    public static readonly Icon ThrowDown = Cool(
         Relief(Red, "M38 4H62V34H80Q86 34 82 40L54 68Q50 72 46 68L18 40Q14 34 20 34H38Z"),
         Relief(Sand, "M6 78Q20 70 32 78Q50 70 68 78Q80 70 94 78V90Q94 96 88 96H12Q6 96 6 90Z"));
     public static readonly Icon AngelKiller = Cool( // a feather and a halo
         Relief(White, "M22 98Q14 60 34 30Q54 4 88 8Q94 44 70 68Q54 84 32 84L28 98Z"),
         Mark(Iron, "M28 94Q34 56 74 24Q46 58 34 84Z"),
         Relief(Gold, "M26 2A26 10 0 1 0 26 22A26 10 0 1 0 26 2ZM26 8A17 4.5 0 1 1 26 16A17 4.5 0 1 1 26 8Z"));
-    public static readonly Icon FirstBlood = Cool( // the first of all
+    public static readonly Icon FirstBlood = Cool(
         Relief(Gold, Star(50, 50, 50, 0.8f, 12)),
         Mark(Red, Circle(50, 50, 31)),
         Mark(White, "M40 34L54 24H60V76H48V40L40 44Z"));
 
-    public static readonly Icon Stun = Great( // seeing stars
+    public static readonly Icon Stun = Great(
         Relief(Sky, "M50 12A38 38 0 1 0 88 50H76A26 26 0 1 1 50 24Q66 24 66 40A16 16 0 1 1 34 50H44A6 6 0 1 0 54 42Q54 36 50 36Z"),
         Relief(Gold, Star(80, 20, 20)),
         Relief(Gold, Star(16, 78, 16)));
@@ -71,17 +69,17 @@ public static class FeatIcons
         Mark(Gold, "M52 36Q56 48 66 56Q76 68 68 80Q62 92 50 92Q36 92 31 80Q28 68 36 58Q40 64 44 64Q42 48 52 36Z"),
         Mark(Of("#fff8d0", "#ffefa0"), "M50 66Q60 76 56 84Q50 92 44 84Q42 76 50 66Z"));
 
-    public static readonly Icon Survivor = Epic( // mended
+    public static readonly Icon Survivor = Epic(
         [.. Small(SignIcons.Heart, 1.02f), Relief(Sand, Box(20, 42, 80, 62, 10)).Turned(-30), Mark(Paper, Box(39, 44, 61, 60, 2)).Turned(-30)]);
     public static readonly Icon FlawlessKill = Epic(Small(PlaceIcons.Shield, 1), [Mark(White, Star(50, 48, 32, 0.26f, 4))]);
     public static readonly Icon DoubleHeadshot =
         Epic(Helmet(Blue).Select(static part => part.Placed(0.76f, 18, -10)), Helmet(Red).Select(static part => part.Placed(0.76f, -16, 14)));
-    public static readonly Icon Assassination = Epic( // a single throw
+    public static readonly Icon Assassination = Epic(
         Relief(Steel, "M50 -4L64 22V62H36V22Z").Turned(45),
         Mark(Iron, "M50 0L62 24V62H50Z").Turned(45),
         Relief(Gold, Box(20, 60, 80, 72, 5)).Turned(45),
         Relief(Violet, Box(41, 70, 59, 96, 6)).Turned(45));
-    public static readonly Icon Bullseye = Epic( // an eye that sees the middle
+    public static readonly Icon Bullseye = Epic( // an eye with a target
         Relief(White, "M2 50Q26 14 50 14Q74 14 98 50Q74 86 50 86Q26 86 2 50Z"),
         Mark(Red, Circle(50, 50, 27)),
         Mark(White, Circle(50, 50, 18)),
@@ -102,7 +100,7 @@ public static class FeatIcons
         Mark(Of("#d98f58", "#c47a44"), "M37 20H40V46H37ZM51 14H54V46H51ZM65 18H68V46H65Z"));
 
     public static readonly Icon Headshot = Epic(Helmet(Red), [Relief(Gold, Star(78, 20, 24))]);
-    public static readonly Icon Sidewinder = Great( // round the corner
+    public static readonly Icon Sidewinder = Great(
         Relief(Green, "M8 96Q2 60 30 54Q60 50 60 36H44L68 2L96 36H80Q78 70 40 74Q26 78 28 96Z"));
 
     private static Icon Cool(params IconPart[] figure) =>

@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The things there are to do, events among them.</summary>
+/// <summary>Icons of features and events.</summary>
 public static class FeatureIcons
 {
     public static readonly Icon PlayMatch = new( // two arrows, crossed

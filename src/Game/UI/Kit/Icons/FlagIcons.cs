@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>A flag for each language of the game, found by the language's code.</summary>
+/// <summary>Flags of the game's languages, by language code.</summary>
 public static class FlagIcons
 {
     private static readonly IconPaint Flat = Of("#ffffff", "#f2f2f6");

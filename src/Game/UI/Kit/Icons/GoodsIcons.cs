@@ -4,7 +4,10 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Coins and gems by the load. The smallest packs are a coin, a gem or a heap of them, which other screens know as well.</summary>
+/// <summary>
+/// Icons of coin and gem packs. The smallest packs use the icons of a coin, a gem or a heap of them, which other screens use as
+/// well.
+/// </summary>
 public static class GoodsIcons
 {
     private static readonly IconPaint Cloth = Of("#f0c88e", "#bd8247");

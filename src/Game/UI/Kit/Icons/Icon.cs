@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Farshot.Game.UI.Kit.Icons;
 
 /// <summary>
-/// A small drawing in a box of 100 x 100, y down. What makes all of them one family happens here: a dark contour round the
-/// whole figure, heavier below, and light that falls on every part from above.
+/// Vector icon in a box of 100 x 100, y down. Adds the common style: a dark outline around the whole figure, thicker at the
+/// bottom, and light from above on every part.
 /// </summary>
 public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 * Margin, Box + 2 * Margin)
 {
@@ -29,7 +29,7 @@ public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 *
         foreach (var part in Parts) Draw(painter, part);
     }
 
-    /// <summary>Brings figures that stick out of the box back into it.</summary>
+    /// <summary>Scales figures that exceed the box to fit into it.</summary>
     private static IconPart[] Fit(IconPart[] parts)
     {
         var bounds = SKRect.Empty;

@@ -2,7 +2,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>What a part of an icon is made of: a colour in the light, and one below.</summary>
+/// <summary>Vertical gradient of an icon's part: the colour at the top, and the one at the bottom.</summary>
 public readonly record struct IconPaint(Color Top, Color Bottom)
 {
     public static readonly IconPaint Gold = Of("#ffe25a", "#ffa81a");

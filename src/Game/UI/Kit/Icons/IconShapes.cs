@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Path data of shapes that many icons need.</summary>
+/// <summary>Path data of common shapes.</summary>
 public static class IconShapes
 {
     public static string Circle(float x, float y, float radius) =>
@@ -15,7 +15,7 @@ public static class IconShapes
     public static string Box(float left, float top, float right, float bottom, float radius = 0) => string.Create(CultureInfo.InvariantCulture,
         $"M{left + radius} {top}H{right - radius}Q{right} {top} {right} {top + radius}V{bottom - radius}Q{right} {bottom} {right - radius} {bottom}H{left + radius}Q{left} {bottom} {left} {bottom - radius}V{top + radius}Q{left} {top} {left + radius} {top}Z");
 
-    /// <summary>A star, or with many points a burst.</summary>
+    /// <summary>A star, or a burst if it has many points.</summary>
     public static string Star(float x, float y, float radius, float waist = 0.52f, int points = 5, float turn = 0)
     {
         StringBuilder path = new();
@@ -23,7 +23,7 @@ public static class IconShapes
         return path.Append('Z').ToString();
     }
 
-    /// <summary>An even polygon that stands on its tip or, with half a turn, on its side.</summary>
+    /// <summary>A regular polygon that stands on its tip or, with half a turn, on its side.</summary>
     public static string Polygon(float x, float y, float radius, int corners, float turn = 0)
     {
         StringBuilder path = new();

@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The icons of things that are known by an id: currencies and loads of them, chests, characteristics, feats, features.</summary>
+/// <summary>Lookup of icons by id: currencies and packs of them, chests, characteristics, feats, features.</summary>
 public static class IconTable
 {
     private static readonly Dictionary<string, Icon> Known = new()
@@ -54,7 +54,7 @@ public static class IconTable
     private static readonly Dictionary<string, Icon> Feats = ByName(typeof(FeatIcons));
     private static readonly Dictionary<string, Icon> Features = ByName(typeof(FeatureIcons));
 
-    /// <summary>The icon of an item of the inventory or of a characteristic; null when it has none of its own.</summary>
+    /// <summary>The icon of an item or a characteristic; null when there is none.</summary>
     public static Icon? Find(string id) => Known.GetValueOrDefault(id);
 
     public static Icon? FindFeat(string name) => Feats.GetValueOrDefault(name);

@@ -5,7 +5,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 namespace Farshot.Game.UI.Kit.Icons;
 
 /// <summary>
-/// The crests of the leagues, from the lowest. Four metals, each with a shield of its own shape and colour; in each, three
+/// Crests of the leagues, in ascending order. Each of the four metals has a shield of its own shape and colour, with three
 /// grades: one, two and three arrowheads, the second with arrows behind the shield, the third with wings and a crown.
 /// </summary>
 public static class LeagueIcons
@@ -42,7 +42,7 @@ public static class LeagueIcons
             parts.AddRange([wing, wing.Mirrored(), Body(Gold, "M27 18L22 -12L38 -1L50 -20L62 -1L78 -12L73 18Z"), Mark(Red, Circle(50, -3, 5))]);
         }
         parts.Add(Body(metal.Rim, metal.Outer));
-        if (grade > 1) parts.Add(Relief(metal.Rim, metal.Outer)); // stands out from what is behind it
+        if (grade > 1) parts.Add(Relief(metal.Rim, metal.Outer)); // separates it from the shapes behind it
         parts.Add(Mark(metal.Field, metal.Inner));
         parts.Add(Mark(metal.Shade, "M50 0H100V100H50Z").Cut(metal.Inner));
         parts.AddRange(Heads(grade).Select(head => Mark(metal.Heads, head).Cut(metal.Inner)));
@@ -68,8 +68,8 @@ public static class LeagueIcons
         Body(metal.Field, "M38 96L50 104L62 96V122L50 130L38 122Z").Turned(degrees),
     ];
 
-    /// <param name="Rim">What the shield is made of.</param>
-    /// <param name="Field">The enamel inside, on the side of the light; on the other it is the Shade.</param>
-    /// <param name="Heads">The arrowheads on it.</param>
+    /// <param name="Rim">The material of the shield.</param>
+    /// <param name="Field">The enamel on the lit side; the other side uses Shade.</param>
+    /// <param name="Heads">The arrowheads on the shield.</param>
     private sealed record Metal(IconPaint Rim, IconPaint Field, IconPaint Shade, IconPaint Heads, string Outer, string Inner);
 }

@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Places in the menu and what waits there.</summary>
+/// <summary>Icons of the menu's places.</summary>
 public static class PlaceIcons
 {
     public static readonly Icon Duel = new(
@@ -54,7 +54,7 @@ public static class PlaceIcons
     public static readonly Icon Globe = new(
         Body(Blue, Circle(50, 50, 43)),
         Mark(Green, "M22 24Q38 14 50 22Q54 34 42 38Q44 50 32 52Q16 46 14 38Q16 30 22 24ZM58 44Q74 38 84 48Q86 62 74 78Q62 84 60 70Q50 58 58 44ZM66 14Q78 18 84 28Q74 34 66 26Z"));
-    public static readonly Icon Ring = new( // the ring of a tournament, seen from a seat
+    public static readonly Icon Ring = new( // a tournament's ring, seen from the stands
         Body(Navy, "M6 66L22 40H78L94 66V82Q94 88 88 88H12Q6 88 6 82Z"),
         Mark(Paper, "M14 66L26 47H74L86 66Z"),
         Body(Red, Box(8, 16, 16, 72, 3)),

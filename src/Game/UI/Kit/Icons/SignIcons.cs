@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Signs on buttons and beside texts.</summary>
+/// <summary>Icons of buttons and labels.</summary>
 public static class SignIcons
 {
     private const string Cross = "M42 10H58Q62 10 62 14V38H86Q90 38 90 42V58Q90 62 86 62H62V86Q62 90 58 90H42Q38 90 38 86V62H14Q10 62 10 58V42Q10 38 14 38H38V14Q38 10 42 10Z";
@@ -59,7 +59,7 @@ public static class SignIcons
         Body(White, Circle(50, 84, 8)),
         Body(Red, "M12 14L22 6L90 84L80 93Z"));
     public static readonly Icon Retry = new(Body(White, "M50 8A42 42 0 1 0 92 50H75A25 25 0 1 1 50 25V40L84 18L50 -4Z").Placed(0.92f, 0, 3));
-    /// <summary>A finger that touches the screen; its tip is at the top, left of the middle.</summary>
+    /// <summary>A finger that touches the screen; its tip is at the top, left of the centre.</summary>
     public static readonly Icon Finger = new(
         Body(White, "M40 96Q20 82 13 64Q9 55 17 52Q25 50 31 60L34 64V14Q34 5 42 5Q50 5 50 14V42Q52 36 58 37Q65 38 65 46Q68 41 74 43Q80 45 80 52Q83 49 88 52Q92 55 92 62V74Q90 94 72 96Z"),
         Mark(IconPaint.Iron, "M50 46H53V62H50ZM65 50H68V64H65ZM80 56H83V68H80Z"));

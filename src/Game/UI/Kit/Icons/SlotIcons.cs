@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The places of a fighter's equipment beside the weapons.</summary>
+/// <summary>Icons of the equipment slots except weapons.</summary>
 public static class SlotIcons
 {
     public static readonly Icon Uniform = new(

@@ -4,12 +4,12 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>What items are measured by.</summary>
+/// <summary>Icons of the items' characteristics.</summary>
 public static class StatIcons
 {
     public static readonly Icon CombatPower =
         new(Body(Gold, "M58 2Q63 -2 66 4Q68 7 66 11L55 38H82Q92 38 87 47L43 97Q37 103 33 97Q31 94 32 90L42 58H18Q8 58 13 49Z"));
-    public static readonly Icon Damage = new( // a blade that strikes
+    public static readonly Icon Damage = new( // a blade
         Body(Steel, "M84 4H94Q98 4 98 8V18L50 66L36 52Z"),
         Mark(White, "M90 8L42 58L36 52L84 4Z"),
         Body(Gold, "M22 46Q26 42 30 46L56 72Q60 76 56 80Q52 84 48 80L22 54Q18 50 22 46Z"),
@@ -24,7 +24,7 @@ public static class StatIcons
         Body(Dark, Box(45, 74, 55, 98, 3)),
         Body(Dark, Box(2, 45, 26, 55, 3)),
         Body(Dark, Box(74, 45, 98, 55, 3)));
-    public static readonly Icon SkillChance = new( // a die that shows a star
+    public static readonly Icon SkillChance = new( // a die with a star
         Body(Violet, "M44 6Q50 2 56 6L90 24Q94 27 94 31V69Q94 73 90 76L56 94Q50 98 44 94L10 76Q6 73 6 69V31Q6 27 10 24Z"),
         Mark(Of("#d7b4ff", "#b784fa"), "M44 6Q50 2 56 6L90 24L50 46L10 24Z"),
         Mark(Of("#8b4ee0", "#6a30ba"), "M50 46L92 25Q94 28 94 31V69Q94 73 90 76L56 94L50 97Z"),

@@ -3,7 +3,7 @@ using static Farshot.Game.UI.Kit.Icons.IconPart;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The three kinds of weapon.</summary>
+/// <summary>Icons of the three kinds of weapons.</summary>
 public static class WeaponIcons
 {
     private static readonly IconPart[] ArrowParts =

@@ -1,0 +1,82 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Shop;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+/// <summary>What the event file says of the things that really happened.</summary>
+public sealed class ReportTests
+{
+    private static List<JObject> Read(DataFolder folder, params string[] names) =>
+        [.. File.ReadLines(folder.PathOf("events.jsonl")).Select(JObject.Parse).Where(line => names.Contains((string?)line["event"]))];
+
+    [Fact]
+    public void A_match_reports_the_hit_chance_by_which_the_opponent_shoots()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is not null);
+            game.KeepShooting(error: 12, game.Player!.WhileAlive).Forget();
+            await Wait.Until(() => FindShot() is not null);
+        });
+        game.Game.Step(60);
+        var report = Read(game.Get<DataFolder>(), "game_started").Single();
+        Assert.Equal(("True", "enemyData"), ((string?)report["enemyOverrideHitChance"], (string?)report["hitChanceOverrideSource"]));
+        Assert.Contains($"baseHitChance {report["enemyHitChance"]},", FindShot());
+
+        string? FindShot() => game.Game.Lines.Find(static line => line.Contains("baseHitChance "));
+    }
+
+    [Fact]
+    public void Gifts_of_the_store_are_reported_as_shown_when_the_player_sees_them()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Game.Step(60);
+        Assert.Equal([], Gifts());
+        Assert.DoesNotContain(menu.Game.Lines, static line => line.Contains("was updated from"));
+        menu.Game.Click(menu.TabOf(GameState.Store));
+        menu.Game.Step(90);
+        Assert.Equal(["Shop Gift Chest", "Shop Gift Gems", "Shop Gift Money"], Gifts());
+
+        IEnumerable<string> Gifts() => Read(menu.Get<DataFolder>(), "rv_source_shown").Select(static line => (string)line["placement"]!)
+            .Where(static placement => placement.StartsWith("Shop Gift")).Order();
+    }
+
+    [Fact]
+    public void A_costume_that_is_tried_on_is_reported_with_the_page_and_how_it_was_left()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Game.Click(menu.TabOf(GameState.Store));
+        menu.Game.Step(30);
+        var costume = menu.Get<OffersConfig>().GetOffers(OfferLists.Costumes)[0];
+        menu.Do(() => menu.Get<CharacterPreviewService>().ShowOffer(costume).Forget());
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<CostumePreview>() is { Object.IsActiveInTree: true });
+        menu.Game.Step(30);
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<CostumePreview>()!.CloseButton.Object);
+        menu.Game.Step(60);
+        Assert.Equal([$"of.impression legacy {costume.Id}  Store", $"of.closed legacy {costume.Id} user Store"],
+            Read(menu.Get<DataFolder>(), "of.impression", "of.closed")
+                .Select(static line => $"{line["event"]} {line["offerType"]} {line["offerId"]} {line["closeReason"]} {line["showContext"]}"));
+    }
+
+    [Fact]
+    public void Reports_of_the_headshot_event_name_the_settings_it_was_made_from()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));
+        menu.Game.Step(60);
+        Assert.Equal($"{menu.Get<HeadshotScoreManager>().SettingsHash}", (string?)Read(menu.Get<DataFolder>(), "hse.speedup").Single()["Seed"]);
+    }
+}
