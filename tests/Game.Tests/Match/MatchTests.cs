@@ -6,6 +6,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
@@ -255,6 +256,8 @@ public sealed class MatchTests
                 await Wait.NextFrame();
             }
             Assert.Equal(0, game.Enemy!.EnemyController!.WeaponDamage); // without damage
+            string[] clothes = [.. game.Enemy.GetAttributes<EquipmentsTag, EquipmentAttribute>().Select(static item => item.Value)];
+            Assert.Contains("RelaxCargoGlassesUncommon", clothes); // the trainer looks as in the lessons of the menu
             await game.PlayMatch();
             shots = game.Player.PlayerController.ShotsCount;
         });

@@ -66,6 +66,10 @@ public static class FighterSetup
             fighter.SetEquipment(match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData);
         }
 
+        /// <summary>Gives the opponent the clothes that the trainer also wears in the menu's lessons.</summary>
+        public void DressAsTrainer(EquipmentData? weapon) =>
+            fighter.SetEquipment(weapon, new("RegularUniformUncommon"), new("RelaxCargoGlassesUncommon"));
+
         public void SetEquipment(EquipmentData? weapon, EquipmentData? uniform, EquipmentData? glasses)
         {
             fighter.Put<WeaponAttribute, WeaponUpgradeLevelAttribute, WeaponStarsAttribute>(weapon);

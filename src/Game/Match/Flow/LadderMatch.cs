@@ -84,11 +84,12 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
     }
 
-    /// <summary>The very first opponent always misses, and falls soon.</summary>
+    /// <summary>The very first opponent is the trainer, who always misses and falls soon.</summary>
     private void MakeHarmless(MatchGameplayDependencies match)
     {
         match.LevelInfo.HitChance = 0;
         match.EnemyController.SetHitChance(0);
+        match.Enemy.DressAsTrainer(match.LevelInfo.EnemyWeaponData);
         match.Enemy.SetHealth(configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
     }
 

@@ -58,7 +58,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
             enemy.Components.RenderingComponents?.SetBody(trainer.Body);
             games.SetEnemyName(trainer.Name);
         }
-        enemy.SetEquipment(new("WoodenBowUncommon"), new("RegularUniformUncommon"), new("RelaxCargoGlassesUncommon"));
+        enemy.DressAsTrainer(new("WoodenBowUncommon"));
         enemy.SetHealth(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
     }
 
