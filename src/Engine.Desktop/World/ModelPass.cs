@@ -123,8 +123,13 @@ internal sealed unsafe class ModelPass : IDisposable
                 _ = new SceneObject("Sample") { Components = { model } };
                 items[itemCount++] = new()
                 {
-                    Model = model, Mesh = meshes.For(point, now), Copies = copies is null ? null : scatters.For(copies, now), Kind = kind, Slice = Dynamic,
-                    Layers = uint.MaxValue, Radius = float.PositiveInfinity,
+                    Model = model,
+                    Mesh = meshes.For(point, now),
+                    Copies = copies is null ? null : scatters.For(copies, now),
+                    Kind = kind,
+                    Slice = Dynamic,
+                    Layers = uint.MaxValue,
+                    Radius = float.PositiveInfinity,
                 };
             }
         isAnyFaded = true;

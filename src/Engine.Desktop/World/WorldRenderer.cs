@@ -1,7 +1,7 @@
-using Farshot.Engine.Hosting;
 using System.Numerics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Hosting;
 using Raylib_cs;
 
 namespace Farshot.Engine.Desktop.World;

@@ -1,11 +1,11 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.Features.Rating;
-using Farshot.Game.Items.Persons;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Debugging.Cheats;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;

@@ -80,15 +80,15 @@ internal sealed class Shopper(Evening evening)
     {
         var power = PowerWith([]);
         var open = (from offer in Offers()
-            where offer.Price is ItemPrice && !offers.GetOfferExecution(offer)
-            let price = (ItemPrice)offer.Price!
-            select (Offer: offer, IsForMoney: price.ItemDataId == Constants.Currencies.Money, price.Amount)).ToList();
+                    where offer.Price is ItemPrice && !offers.GetOfferExecution(offer)
+                    let price = (ItemPrice)offer.Price!
+                    select (Offer: offer, IsForMoney: price.ItemDataId == Constants.Currencies.Money, price.Amount)).ToList();
         var rated = open.Where(static entry => !entry.IsForMoney)
             .Select(entry => (entry.Offer, Gain: (PowerWith(entry.Offer) - power) / entry.Amount)).ToList();
         var worthOfGem = rated.Max(static entry => entry.Gain);
         rated.AddRange(from entry in open
-            where entry.IsForMoney && CanPay(entry.Offer) // their price reduces the power too, so any gain is worth it
-            select (entry.Offer, PowerWith(entry.Offer, -entry.Amount) - power + GemsIn(entry.Offer) * worthOfGem));
+                       where entry.IsForMoney && CanPay(entry.Offer) // their price reduces the power too, so any gain is worth it
+                       select (entry.Offer, PowerWith(entry.Offer, -entry.Amount) - power + GemsIn(entry.Offer) * worthOfGem));
         return rated.Where(entry => entry.Gain > 0 && CanPay(entry.Offer)).OrderByDescending(static entry => entry.Gain).FirstOrDefault().Offer;
 
         bool CanPay(OfferData offer) => offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true };

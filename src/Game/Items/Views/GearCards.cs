@@ -123,7 +123,12 @@ public static class GearCards
         };
         return (face, new()
         {
-            Surface = surface, Icon = icon, SClass = sClass, Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars,
+            Surface = surface,
+            Icon = icon,
+            SClass = sClass,
+            Level = level.Require<Translator>(),
+            Power = power.Require<Label>(),
+            Stars = stars,
         });
     }
 

@@ -38,7 +38,8 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
         """;
 
     /// <summary>Offers after a number of ladder wins.</summary>
-    [JsonProperty("A")] public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } =
+    [JsonProperty("A")]
+    public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } =
     [
         new("105fcff1-e6f0-4ddc-8656-db649629194c", 3),
         new("90ae7e27-d4b5-4268-bf67-115d1dc009cb", 6),
@@ -60,7 +61,8 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
     [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
 
     /// <summary>Offers after a number of watched advertisements.</summary>
-    [JsonProperty("F")] public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } =
+    [JsonProperty("F")]
+    public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } =
         [new("f43b96d6-ae68-4ef1-afca-1ccccf455850", 2), new("b3afa9b4-3502-4697-b1a9-59d8c1bacd6c", 6)];
 
     /// <summary>Overrides of the offers' own limits, by id.</summary>
