@@ -50,7 +50,7 @@ public sealed class GearStage : Component
             (camera.Eye, camera.Target) = (new(0, 0, (high - low) * 2.4f), Vector3.Zero);
         }
         else if (item.SlotType is EquipmentSlotType.Glasses) (camera.Eye, camera.Target) = (new(0.3f, 1.6f, 2.5f), new(0, 1.48f, 0));
-        else (camera.Eye, camera.Target) = (new(0.3f, 1.2f, 5), new(0, 0.94f, 0));
+        else (camera.Eye, camera.Target) = (new(0.3f, 1.1f, 5.7f), new(0, 0.84f, 0)); // the feet stay above the stars and the power
         studio = new("Gear") { Components = { camera }, Children = { leaning } };
         World.Persistent.Children.Add(studio);
         if (!isWeapon)

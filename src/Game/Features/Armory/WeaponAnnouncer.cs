@@ -7,7 +7,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Schedules the announcement of the first axe and the first spear, for players who have not finished the lessons.</summary>
+/// <summary>
+/// Schedules the announcement of the first axe and the first spear, for players who have not finished the lessons. An announcement that
+/// is still waiting when the game is closed is dropped.
+/// </summary>
 public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager lessons, SchedulerSystem scheduler, UiManager screens) : IInitialize
 {
     public void Initialize() => inventory.OnEquipmentUnlocked += (weapon, _) =>
@@ -17,7 +20,7 @@ public sealed class WeaponAnnouncer(InventoryManager inventory, TutorialManager 
         scheduler.ScheduleUnique($"Unlock_{weapon.SlotType}", ScheduleOrder.NormalPriority, () => Announce(weapon), GameState.Popup);
     };
 
-    /// <summary>Skipped for a weapon that was already upgraded.</summary>
+    /// <summary>Skipped if the player has found and upgraded the weapon while the announcement was waiting.</summary>
     private Task Announce(IEquipmentReadonly weapon) => weapon.Level > 1 ? Task.CompletedTask
         : screens.ShowAwaitableScreen<UnlockScreen>(UILayer.MiddlePopup, screen => screen.Initialize(weapon.Id));
 }

@@ -20,6 +20,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     private const float StageHeight = 390;
     private const int TilesInRow = 5;
     private const float BarHeight = 84;
+    private const float EachWidth = 224; // of the text beside a bar
 
     /// <summary>The odds of a rarity: its chance in percent, and the possible items.</summary>
     /// <param name="IsEven">All of the items are equally likely, so that the chance of each can be shown.</param>
@@ -57,7 +58,7 @@ public sealed class ChestInfoPopup : UiScreenBase
             Components = { Placement.At(0.5f, 0, 208, 20, 420, 146) },
             Children =
             {
-                Parts.Label("Rarity", "", TextStyles.Number with { Size = 50 }, Placement.AlongTop(56)).Translate("Rarity.Epic"),
+                Parts.Label("Rarity", "", TextStyles.Golden(50), Placement.AlongTop(56)).Translate("Rarity.Epic"),
                 Parts.Label("Text", "", TextStyles.Number with { Size = 38, MinSize = 26, Wraps = true, Leading = 1 }, Placement.AlongBottom(90)).Translate("Chest.Guaranteed", 1),
             },
         };
@@ -97,9 +98,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         Guarantee.Active = chestsToBest is not null;
         if (chestsToBest is { } chests)
         {
-            var rarity = Guarantee.Find("Rarity")!;
-            rarity.Require<Translator>().Key = $"Rarity.{odds[^1].Rarity}";
-            rarity.Require<Label>().Color = new CardSkin(odds[^1].Rarity).Tone.Top;
+            Guarantee.Find("Rarity")!.Require<Translator>().Key = $"Rarity.{odds[^1].Rarity}";
             Guarantee.Find("Text")!.Require<Translator>().Values = [chests];
         }
         NameText.Key = nameKey;
@@ -109,9 +108,10 @@ public sealed class ChestInfoPopup : UiScreenBase
         MoneyText.Object.Parent!.Active = money.Length > 0;
         Chances.Clear();
         Items.Clear();
+        var barWidth = Width - 8 - (odds.Any(static row => row.IsEven) ? EachWidth : 0);
         foreach (var row in odds)
         {
-            Chances.Children.Add(BuildBar(row));
+            Chances.Children.Add(BuildBar(row, barWidth));
             Items.Children.Add(BuildItems(row));
         }
         var top = StageHeight + 20 + odds.Count * (BarHeight + BarGap);
@@ -120,18 +120,19 @@ public sealed class ChestInfoPopup : UiScreenBase
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    private static SceneObject BuildBar(Odds row)
+    private static SceneObject BuildBar(Odds row, float width)
     {
         var tone = new CardSkin(row.Rarity).Tone;
         var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, row.Chance < row.Items.Count ? "0.##" : "0.#")}%";
-        var bar = Bars.Progress(Width - 8, BarHeight, tone, row.Chance / 100f);
+        var bar = Bars.Progress(width, BarHeight, tone, row.Chance / 100f);
+        bar.Require<Placement>().Hang(0, 0.5f, 0, 0);
         bar.Find("Text")!.Destroy();
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
         bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
             .Translate($"Rarity.{row.Rarity}"));
-        if (row.IsEven) bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60))
-            .Translate("Chest.Each", each));
-        return bar;
+        SceneObject line = new("Line") { Components = { Placement.Sized(Width - 8, BarHeight) }, Children = { bar } };
+        if (row.IsEven) line.Children.Add(Parts.Label("Each", "", new(38) { MinSize = 24 }, Placement.At(1, 0.5f, 0, 0, EachWidth - 16, 60)).Translate("Chest.Each", each));
+        return line;
     }
 
     private static SceneObject BuildItems(Odds row)

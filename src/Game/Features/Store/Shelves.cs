@@ -17,6 +17,7 @@ public static class Shelves
     private const float Floor = 246; // the line on which wares stand, from the top
     private const float Underside = Floor + ShelfSkin.Edge + 6;
     private const float Column = 340;
+    private const float BelowPrice = 36; // room for a note or clock that hangs below the price of equipment
     private const float WallToWall = 4000; // enough for the widest window
     private const int MostOnShelf = 3;
 
@@ -36,7 +37,7 @@ public static class Shelves
         foreach (var ware in wares) row.Children.Add(Place(ware, isArriving ? row.Children.Count : null));
         SceneObject shelf = new("Shelf")
         {
-            Components = { Placement.Sized(1080, Height) },
+            Components = { Placement.Sized(1080, Height + (wares.Any(static ware => ware.Gear.Power > 0) ? BelowPrice : 0)) },
             Children =
             {
                 Parts.Surface("Board", new ShelfSkin(),

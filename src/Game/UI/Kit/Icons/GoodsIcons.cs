@@ -23,9 +23,14 @@ public static class GoodsIcons
     public static readonly Icon MoneyChest = OpenChest(Of("#e0884a", "#9a5228"), Of("#c06a34", "#84411e"), Steel,
         [.. Small(CurrencyIcons.Money, 0.3f, -26, -8), .. Small(CurrencyIcons.Money, 0.3f, 26, -8), .. Small(CurrencyIcons.Money, 0.34f, 0, -16),
             .. Small(CurrencyIcons.Money, 0.3f, -14, 2), .. Small(CurrencyIcons.Money, 0.3f, 14, 2)]);
-    public static readonly Icon MoneyVault = OpenChest(Of("#ff8a70", "#c9303c"), Of("#e2503f", "#a3212f"), Gold,
-        [.. Small(CurrencyIcons.Money, 0.4f, -27, -14), .. Small(CurrencyIcons.Money, 0.4f, 27, -14), .. Small(CurrencyIcons.Money, 0.54f, 0, -25),
-            .. Small(CurrencyIcons.Money, 0.36f, -15, 0), .. Small(CurrencyIcons.Money, 0.36f, 15, 0)]);
+    public static readonly Icon MoneyVault = new([ // a safe with a heap of coins on top
+        .. Small(CurrencyIcons.Money, 0.36f, -26, -28), .. Small(CurrencyIcons.Money, 0.36f, 26, -28), .. Small(CurrencyIcons.Money, 0.44f, 0, -30),
+        Body(Of("#7f9cf0", "#4059b0"), Box(4, 32, 96, 96, 10)),
+        Mark(Gold, Box(12, 39, 88, 90, 7)),
+        Mark(Of("#5c78d4", "#34498f"), Box(17, 44, 83, 85, 4)),
+        Relief(Gold, Circle(50, 62, 15)),
+        Mark(Dark, Circle(50, 62, 9)),
+        Mark(Gold, "M48 49H52V75H48ZM37 60H63V64H37Z")]);
     public static readonly Icon GemChest = OpenChest(Of("#c58cff", "#8a3be6"), Of("#9a55ea", "#6428b4"), Gold,
         [.. Small(CurrencyIcons.Gems, 0.32f, -25, -8), .. Small(CurrencyIcons.Gems, 0.32f, 25, -8), .. Small(CurrencyIcons.Gems, 0.4f, 0, -16),
             .. Small(CurrencyIcons.Gems, 0.3f, -13, 3), .. Small(CurrencyIcons.Gems, 0.3f, 13, 3)]);
