@@ -79,6 +79,30 @@ public class TouchTests
         }
     }
 
+    /// <summary>The pointer slips over the edge of the button.</summary>
+    [Theory]
+    [InlineData(4, 20, 60, true)]
+    [InlineData(4, 40, 60, false)]
+    [InlineData(4, 7, 10, true)] // as long, on a machine that stutters
+    [InlineData(8, 20, 60, false)]
+    public void A_short_press_clicks_also_just_beside_the_button(int way, int frames, int framesASecond, bool isClick)
+    {
+        using Interface ui = new();
+        var window = ui.Show<Interface.Window>();
+        var look = window.Button.Add(new Look());
+        ui.Game.Step(60);
+        ui.Game.Delta = 1.0 / framesASecond;
+        var edge = ui.Game.MiddleOf(window.Button) + new Vector2(window.Button.Require<Placement>().Rect.Width / 2, 0);
+        ui.Game.Host.Pointers.Press(0, edge - new Vector2(2, 0));
+        ui.Game.Step();
+        ui.Game.Host.Pointers.Press(0, edge + new Vector2(way - 2, 0));
+        ui.Game.Step(frames - 1);
+        Assert.Equal(isClick, look.IsDown);
+        ui.Game.Host.Pointers.Release(0, edge + new Vector2(way - 2, 0));
+        ui.Game.Step();
+        Assert.Equal(isClick ? 1 : 0, window.Clicks);
+    }
+
     [Fact]
     public void A_mouse_that_passes_over_buttons_leaves_one_for_the_other_and_a_press_that_lasts_is_a_hold()
     {
