@@ -8,6 +8,7 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineWidth = 1.7f; // pixels
+    private const float LeastOutline = 1.5f; // a thinner one breaks into dots
     private const float ShadowSeam = 0.2f; // metres in which both parts of the shadow map are sampled
     private const int RowsOfJoints = 384; // the length of the shader's joint block
     private const int Alignment = 16; // in rows: OpenGL requires each figure's joints to begin at a multiple of 256 bytes
@@ -25,6 +26,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private int jointCount;
     private bool isAnyFaded;
     private float grassDistance;
+
+    /// <summary>Rendered pixels for each pixel of the window, at most 1: keeps outlines equally wide at a reduced resolution.</summary>
+    public float DrawnScale { get; set; } = 1;
 
     private enum Kind { Figure, Thing, Copies, Foliage, Meadow, Water } // front to back, roughly: the depth test then rejects what figures hide
     private enum Pass { Lit, Shadow, Outline }
@@ -209,7 +213,7 @@ internal sealed unsafe class ModelPass : IDisposable
         {
             if (programs[(int)kind, (int)Pass.Outline] is not { } program) continue;
             program.Use();
-            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : OutlineWidth * 1.5f, slice);
+            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : MathF.Max(OutlineWidth * 1.5f * DrawnScale, LeastOutline), slice);
         }
         Gl.CullFace(Gl.Back);
     }

@@ -104,6 +104,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
+        models.DrawnScale = MathF.Min(1, scale);
         var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
         scene?.Dispose();
         scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
