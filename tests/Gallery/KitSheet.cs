@@ -108,6 +108,6 @@ internal static class KitSheet
 
     private sealed class PressOnce : Component
     {
-        protected override void OnStart() => Object.Get<ButtonLook>()!.Press(default);
+        protected override void OnStart() => Object.Get<ButtonLook>()!.ShowPress(true);
     }
 }

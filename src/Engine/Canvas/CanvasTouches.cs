@@ -21,6 +21,9 @@ public sealed class CanvasTouches
         pointers.WheelTurned += Turn;
     }
 
+    /// <summary>The present or last press of a pointer belongs to a list or a slider: it moves one, or it stopped a moving list.</summary>
+    public bool IsDrag(int pointer) => touches[pointer].IsDrag;
+
     private void Take(Pointer pointer)
     {
         ref var touch = ref touches[pointer.Id];
@@ -43,7 +46,7 @@ public sealed class CanvasTouches
         var hit = canvas.HitTest(pointer.Position);
         touch = new(pointer.Position, hit, Find<IPressable>(hit));
         for (var node = Find<IDraggable>(hit); node is not null; node = Find<IDraggable>((node as Component)!.Object.Parent))
-            if (node.Touch()) touch.Pressed = null;
+            if (node.Touch()) (touch.Pressed, touch.IsDrag) = (null, true);
         foreach (var part in PartsOf(touch.Pressed))
             if (IsOn(part)) part.Press(pointer);
     }
@@ -56,6 +59,7 @@ public sealed class CanvasTouches
             touch.IsDecided = true;
             touch.Dragged = Find<IDraggable>(touch.Hit);
             while (touch.Dragged is { } candidate && !candidate.Follows(way)) touch.Dragged = Find<IDraggable>((candidate as Component)!.Object.Parent);
+            touch.IsDrag |= touch.Dragged is not null;
             if (touch.Dragged is not null && touch.Dragged != touch.Pressed)
             {
                 foreach (var part in PartsOf(touch.Pressed)) part.Release(pointer, isClick: false);
@@ -68,13 +72,13 @@ public sealed class CanvasTouches
     private void End(ref Touch touch, in Pointer pointer)
     {
         var (pressed, dragged) = (touch.Pressed.Live, touch.Dragged.Live);
-        touch = default;
+        touch = new() { IsDrag = touch.IsDrag };
         dragged?.Drop(pointer);
         var isClick = pointer.Phase is PointerPhase.Ended && pressed is not null && Find<IPressable>(canvas.HitTest(pointer.Position)) == pressed;
         foreach (var part in PartsOf(pressed)) part.Release(pointer, isClick && IsOn(part));
     }
 
-    /// <summary>All components on an object that react to the press, such as the button's animation and its action.</summary>
+    /// <summary>All components on an object that react to the press.</summary>
     private static List<IPressable> PartsOf(IPressable? pressed) =>
         pressed.Live is Component component ? [.. component.Object.Components.OfType<IPressable>()] : [];
 
@@ -108,5 +112,6 @@ public sealed class CanvasTouches
 
         /// <summary>The target of the drag has been chosen; there may be none.</summary>
         public bool IsDecided { get; set; }
+        public bool IsDrag { get; set; }
     }
 }

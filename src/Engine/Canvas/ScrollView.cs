@@ -40,9 +40,6 @@ public sealed class ScrollView : Component, IDraggable
         }
     }
 
-    /// <summary>The last press stopped the moving content, so it does not count as a click on the object below.</summary>
-    public bool WasStoppedByPress { get; private set; }
-
     public event Action? Scrolled;
 
     private Rect Window => Transform.Placement!.Rect;
@@ -84,9 +81,9 @@ public sealed class ScrollView : Component, IDraggable
 
     bool IDraggable.Touch()
     {
-        WasStoppedByPress = rolling is { IsKilled: false } || Velocity.Length() > Rolling;
+        var wasMoving = rolling is { IsKilled: false } || Velocity.Length() > Rolling;
         Stop();
-        return WasStoppedByPress;
+        return wasMoving;
     }
 
     bool IDraggable.Follows(Vector2 way) => MathF.Abs(way.Y) >= MathF.Abs(way.X);

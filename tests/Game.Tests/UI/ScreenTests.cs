@@ -95,7 +95,7 @@ public class ScreenTests
         ui.Game.Step(Arrived);
         ui.Press(0, window.Button);
         ui.Game.Step();
-        var hold = ui.Game.Host.Services.Get<InputManager>().Lock();
+        var hold = ui.Do(ui.Game.Host.Services.Get<InputManager>().Lock);
         ui.Release(0, window.Button);
         ui.Game.Step();
         ui.Tap(window.Button);

@@ -11,21 +11,21 @@ namespace Farshot.Game.Tests.UI;
 
 public class TouchTests
 {
-    /// <summary>The pointer moves by a number of pixels in a number of frames, and the list with the button follows.</summary>
+    /// <summary>The pointer moves by a number of pixels in a number of frames, and the list with the button follows. Then it may rest.</summary>
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 25, true)]
-    [InlineData(0, 40, false)] // held too long
-    [InlineData(0, 7, true, 10)] // the same time, on a machine that stutters
+    [InlineData(0, 150, true)] // a long press
     [InlineData(200, 10, false)]
     [InlineData(200, 25, false)]
-    public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick, int framesASecond = 60)
+    [InlineData(200, 25, false, 200)] // the list stands still at the release, with the button below the pointer
+    public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick, int rest = 0)
     {
         using Interface ui = new();
-        ui.Game.Delta = 1.0 / framesASecond;
         var clicks = 0;
         var button = Buttons.Text("Button", Tone.Gold);
         button.Require<Button>().OnPointerClick += () => clicks++;
+        var look = button.Add(new Look());
         SceneObject content = new("Content") { Components = { Placement.AlongTop(4000) }, Children = { button } };
         ui.Game.Open(new("List")
         {
@@ -41,10 +41,66 @@ public class TouchTests
             ui.Game.Host.Pointers.Press(0, finger + new Vector2(0, -way * frame / (float)frames));
             ui.Game.Step();
         }
+        ui.Game.Step(rest);
+        Assert.Equal(isClick, look.IsDown);
         ui.Game.Host.Pointers.Release(0, finger + new Vector2(0, -way));
         ui.Game.Step();
         Assert.Equal(isClick ? 1 : 0, clicks);
         Assert.Equal(way > 0, MathF.Abs(ui.Game.MiddleOf(button).Y - finger.Y) > 100);
+    }
+
+    [Fact]
+    public void A_press_that_leaves_the_button_and_comes_back_is_a_click_and_the_look_follows()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Interface.Window>();
+        var look = window.Button.Add(new Look());
+        ui.Game.Step(60);
+        var (on, off) = (ui.Game.MiddleOf(window.Button), new Vector2(5, 5));
+
+        Assert.Equal([true, false, true], Press(on, off, on));
+        Assert.Equal(1, window.Clicks);
+        Assert.Equal([true, false], Press(on, off));
+        Assert.Equal(1, window.Clicks);
+
+        List<bool> Press(params ReadOnlySpan<Vector2> places)
+        {
+            List<bool> seen = [];
+            foreach (var place in places)
+            {
+                ui.Game.Host.Pointers.Press(0, place);
+                ui.Game.Step(40);
+                seen.Add(look.IsDown);
+            }
+            ui.Game.Host.Pointers.Release(0, places[^1]);
+            ui.Game.Step();
+            Assert.False(look.IsDown);
+            return seen;
+        }
+    }
+
+    /// <summary>The pointer slips over the edge of the button.</summary>
+    [Theory]
+    [InlineData(4, 20, 60, true)]
+    [InlineData(4, 40, 60, false)]
+    [InlineData(4, 7, 10, true)] // as long, on a machine that stutters
+    [InlineData(8, 20, 60, false)]
+    public void A_short_press_clicks_also_just_beside_the_button(int way, int frames, int framesASecond, bool isClick)
+    {
+        using Interface ui = new();
+        var window = ui.Show<Interface.Window>();
+        var look = window.Button.Add(new Look());
+        ui.Game.Step(60);
+        ui.Game.Delta = 1.0 / framesASecond;
+        var edge = ui.Game.MiddleOf(window.Button) + new Vector2(window.Button.Require<Placement>().Rect.Width / 2, 0);
+        ui.Game.Host.Pointers.Press(0, edge - new Vector2(2, 0));
+        ui.Game.Step();
+        ui.Game.Host.Pointers.Press(0, edge + new Vector2(way - 2, 0));
+        ui.Game.Step(frames - 1);
+        Assert.Equal(isClick, look.IsDown);
+        ui.Game.Host.Pointers.Release(0, edge + new Vector2(way - 2, 0));
+        ui.Game.Step();
+        Assert.Equal(isClick ? 1 : 0, window.Clicks);
     }
 
     [Fact]
@@ -125,5 +181,12 @@ public class TouchTests
             ui.Game.Host.Pointers.Release(0, new(place.X, place.Y));
             ui.Game.Step(3);
         }
+    }
+
+    private sealed class Look : Component, IPressLook
+    {
+        public bool IsDown { get; private set; }
+
+        public void ShowPress(bool isDown) => IsDown = isDown;
     }
 }

@@ -16,15 +16,16 @@ public sealed class InputManager : ITick
 
     private readonly Pointers pointers;
     private readonly Canvas canvas;
+    private readonly CanvasTouches drags;
     private readonly CameraList cameras;
     private readonly PhysicsSpace physics;
     private readonly Holds locks = new();
     private readonly Finger[] fingers = [.. Enumerable.Range(0, Pointers.Most).Select(static _ => new Finger())];
     private readonly List<SceneObject> hits = [];
 
-    public InputManager(Pointers pointers, Canvas canvas, CameraList cameras, PhysicsSpace physics)
+    public InputManager(Pointers pointers, Canvas canvas, CanvasTouches drags, CameraList cameras, PhysicsSpace physics)
     {
-        (this.pointers, this.canvas, this.cameras, this.physics) = (pointers, canvas, cameras, physics);
+        (this.pointers, this.canvas, this.drags, this.cameras, this.physics) = (pointers, canvas, drags, cameras, physics);
         pointers.Changed += Take;
         locks.Changed += Switch;
     }
@@ -42,7 +43,7 @@ public sealed class InputManager : ITick
     public void Tick()
     {
         foreach (var finger in fingers)
-            if (finger.IsDown) finger.Selected.Live?.Rest();
+            if (finger.IsDown) finger.Selected.Live?.Rest(isOver: finger.Current == finger.Selected);
     }
 
     private void Take(Pointer pointer)
@@ -51,6 +52,7 @@ public sealed class InputManager : ITick
         var finger = fingers[pointer.Id];
         if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer.Position, canvas.Size);
         finger.Touch.CurrentPosition = pointer.Position;
+        finger.Touch.IsCancelled |= drags.IsDrag(pointer.Id);
         Move(finger, pointer);
         if (pointer.IsDown && !finger.IsDown) Press(finger, pointer);
         else if (pointer.IsDown) Drag(finger, pointer);
@@ -88,7 +90,7 @@ public sealed class InputManager : ITick
     private void Release(Finger finger, in Pointer pointer, bool isCancelled)
     {
         finger.IsDown = false;
-        finger.Touch!.IsCancelled = isCancelled || IsOverMovingList(pointer);
+        finger.Touch!.IsCancelled |= isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
         OnPointerUp.Raise(data, this);
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
@@ -105,12 +107,12 @@ public sealed class InputManager : ITick
         return physics.Raycast(eye, sight, camera.Far) is { } hit ? (hit.Body?.Object ?? hit.Object).Get<Interactable>() : null;
     }
 
-    /// <summary>The finger was lifted over a list that it has thrown, or that it had stopped. That is no click, however short the way was.</summary>
+    /// <summary>The pointer was released over a list that is still scrolling, which is no click.</summary>
     private bool IsOverMovingList(in Pointer pointer)
     {
         hits.Clear();
         canvas.HitTest(pointer.Position, hits);
-        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && (list.WasStoppedByPress || list.Velocity.Length() > StandingList));
+        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList);
     }
 
     private void Switch(bool isLocked)

@@ -5,22 +5,24 @@ namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
 /// Receives pointer events: a button, a card, a whole window, or a scene object with a shape. It blocks the pointer for
-/// everything behind it, also while it is not interactable itself.
+/// everything behind it, also while it is not interactable itself. The <see cref="IPressLook"/>s on the same object are down exactly
+/// while a release would be a click.
 /// </summary>
 public class Interactable : Component
 {
     private const double Rounding = 1e-6;
-    private const float ClickSeconds = 0.5f; // of the longest press that is a click
+    private const float ClickDistance = 5; // canvas units; a short press that moved no farther clicks also beside the element
+    private const float ClickSeconds = 0.5f; // the longest short press
     private const int ClickFrames = 12; // or so many: on a machine that halts, a quick press may look long
-    private const float ClickDistance = 5; // canvas units; a finger that came no farther clicks also beside the element
     private const float HoldSeconds = 1; // a longer press is a hold
 
     [Inject] private readonly FrameTime time = null!;
 
     private double pressTime;
     private long pressFrame;
-    private bool isPressed;
+    private Touch? press;
     private bool isHeld;
+    private bool isShownDown;
     private long clickFrame = -1;
 
     public bool IsInteractable
@@ -46,7 +48,7 @@ public class Interactable : Component
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
 
-    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>, before its release.</summary>
+    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>. With a subscriber, such a press is no click.</summary>
     public event Action? OnPointerHold;
 
     public event Action? OnPointerUp;
@@ -71,14 +73,15 @@ public class Interactable : Component
     public void PointerDown(in InputData data)
     {
         if (!IsReacting) return;
-        (isPressed, isHeld, pressTime, pressFrame) = (true, false, time.Unscaled, time.Frame);
+        (press, isHeld, pressTime, pressFrame) = (data.Touch, false, time.Unscaled, time.Frame);
         InputData = data;
+        ShowPress(IsClick(data.Touch, isOver: true));
         OnPointerDown.Raise(this);
     }
 
     public void PointerDrag(in InputData data)
     {
-        if (!isPressed || !IsReacting) return;
+        if (press is null || !IsReacting) return;
         InputData = data;
         OnPointerDrag.Raise(this);
     }
@@ -94,13 +97,12 @@ public class Interactable : Component
     /// <param name="isOver">The release was above this element.</param>
     public void PointerUp(in InputData data, bool isOver)
     {
-        var wasPressed = isPressed;
-        isPressed = false;
+        var wasPressed = press is not null;
+        LetGo();
         if (!wasPressed || !IsReacting) return;
         InputData = data;
         OnPointerUp.Raise(this);
-        if (data.Touch.IsCancelled || isHeld || time.Unscaled - pressTime > ClickSeconds + Rounding && time.Frame - pressFrame > ClickFrames) return;
-        if (isOver || data.Touch.AbsoluteDelta.Length() <= ClickDistance) PointerClick(data);
+        if (IsClick(data.Touch, isOver)) PointerClick(data);
     }
 
     public virtual void PointerClick(in InputData data)
@@ -123,20 +125,37 @@ public class Interactable : Component
     }
 
     /// <summary>Called every frame while the element is pressed.</summary>
-    internal void Rest()
+    /// <param name="isOver">The pointer is above this element.</param>
+    internal void Rest(bool isOver)
     {
-        if (isPressed && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
+        if (press is null) return;
+        if (OnPointerHold is not null && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
+        ShowPress(press is not null && IsReacting && IsClick(press, isOver));
     }
 
-    protected override void OnDisable() => isPressed = false;
+    protected override void OnDisable() => LetGo();
 
-    /// <summary>Ends a press without a click and resets the pressed look.</summary>
+    /// <summary>Whether the release of a press is a click.</summary>
+    private bool IsClick(Touch touch, bool isOver)
+    {
+        if (touch.IsCancelled || isHeld) return false;
+        var isShort = time.Unscaled - pressTime <= ClickSeconds + Rounding || time.Frame - pressFrame <= ClickFrames;
+        return isOver || isShort && touch.AbsoluteDelta.Length() <= ClickDistance;
+    }
+
+    /// <summary>Ends the press and its look.</summary>
     private void LetGo()
     {
-        if (!isPressed) return;
-        isPressed = false;
+        press = null;
+        ShowPress(false);
+    }
+
+    private void ShowPress(bool isDown)
+    {
+        if (isShownDown == isDown) return;
+        isShownDown = isDown;
         foreach (var component in Object.Components)
-            if (component is IPressable look) look.Release(InputData.Pointer, isClick: false);
+            if (component is IPressLook look) look.ShowPress(isDown);
     }
 
     private bool IsInQuietGroup()

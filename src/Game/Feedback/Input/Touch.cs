@@ -15,6 +15,6 @@ public sealed class Touch(Vector2 start, Vector2 screen)
     /// <summary>The same distance as a share of the screen's width and height; up is positive.</summary>
     public Vector2 Share => AbsoluteDelta / screen;
 
-    /// <summary>The window lost the press before its release.</summary>
+    /// <summary>The press cannot become a click: the window lost it, or a list took it over.</summary>
     public bool IsCancelled { get; internal set; }
 }

@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Input;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -16,7 +16,7 @@ namespace Farshot.Game.Menu.Lobby;
 /// Event button at the side of the lobby. Shows the event's state: locked, starting soon, running, or with a reward. Only an
 /// event with a reward is animated. The name is shown until the event is unlocked; afterwards the shield is enough.
 /// </summary>
-public sealed class EventTile : GlidingLook, IPressable
+public sealed class EventTile : GlidingLook, IPressLook
 {
     private const float ShieldHeight = 194;
 
@@ -132,9 +132,7 @@ public sealed class EventTile : GlidingLook, IPressable
     /// <summary>The event is over, and there is a reward to claim.</summary>
     public void ShowReward(string word) => Show(null, word, isCalling: true, hasReward: true);
 
-    public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
-
-    public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
+    public void ShowPress(bool isDown) => GlideTo(isDown ? 1 : 0, isDown ? 0.08f : 0.15f, isDown ? Ease.OutQuad : Ease.OutBack);
 
     protected override void Show(float place)
     {

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Input;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit.Skins;
@@ -8,7 +7,7 @@ using Farshot.Game.UI.Kit.Skins;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>Visual state of a button: moves down while pressed, and is grey while it is not usable.</summary>
-public sealed class ButtonLook : GlidingLook, IPressable
+public sealed class ButtonLook : GlidingLook, IPressLook
 {
     public Tone Tone { get; set => Set(ref field, value); } = Tone.Blue;
     public float Radius { get; set => Set(ref field, value); } = 34;
@@ -22,13 +21,7 @@ public sealed class ButtonLook : GlidingLook, IPressable
     /// <summary>The content that moves with the button's face.</summary>
     public Placement? Face { get; set; }
 
-    /// <summary>Ignored if the button does not react to clicks.</summary>
-    public void Press(in Pointer pointer)
-    {
-        if (Object.Get<Interactable>() is null or { IsReacting: true }) GlideTo(1, 0.08f, Ease.OutQuad);
-    }
-
-    public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
+    public void ShowPress(bool isDown) => GlideTo(isDown ? 1 : 0, isDown ? 0.08f : 0.15f, isDown ? Ease.OutQuad : Ease.OutBack);
 
     protected override void OnDisable()
     {
