@@ -23,7 +23,7 @@ public sealed class SurvivalEnergySeller(
     TimeService time,
     UiManager ui,
     Shortage shortage,
-    SoundManager sounds) : ITick
+    SoundManager sounds) : IInitialize, ITick
 {
     private readonly RewardedAdOfferProvider gift = new(
         new("video-energy", static () => null, () => new ItemReward(Constants.Currencies.SurvivalEnergy, configs.Energy.RvAmount)),
@@ -31,6 +31,8 @@ public sealed class SurvivalEnergySeller(
 
     /// <summary>Time until the next rewarded video is available; null when it is available now.</summary>
     public TimeSpan? TimeToGift => gift.IsResting ? gift.Alarm - time.CurrentUtcTime : null;
+
+    public void Initialize() => gift.Initialize();
 
     public void Tick() => gift.Tick();
 

@@ -12,27 +12,13 @@ namespace Farshot.Game.Match.Difficulty;
 /// Adaptive difficulty by win rate: frequent wins bring harder opponents, defeats easier ones. Beginners and players whose
 /// equipment has just improved get easier ones too.
 /// </summary>
-public sealed class DifficultyScenarioCalculator
+public sealed class DifficultyScenarioCalculator(
+    GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences,
+    RandomSource random) : IInitialize
 {
     private const int WinsToForceHardMode = 5;
     private const int WinsToForceInsaneMode = 8;
     private const int RememberedGames = 32; // one bit each
-
-    private readonly GameplayManager games;
-    private readonly MatchDifficultyConfig tuning;
-    private readonly InventoryManager inventory;
-    private readonly RemoteConfigsManager configs;
-    private readonly Preferences preferences;
-    private readonly RandomSource random;
-
-    public DifficultyScenarioCalculator(
-        GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences,
-        RandomSource random)
-    {
-        (this.games, this.tuning, this.inventory, this.configs, this.preferences, this.random) = (games, tuning, inventory, configs, preferences, random);
-        games.OnGlobalGamesWonChanged += CountWin;
-        games.OnGlobalGamesLoseChanged += CountLoss;
-    }
 
     public DifficultyScenario CurrentScenario { get; set; }
 
@@ -72,6 +58,12 @@ public sealed class DifficultyScenarioCalculator
     {
         get => preferences.Get("Difficulty_LosesInARow", 0);
         set => preferences.Set("Difficulty_LosesInARow", value);
+    }
+
+    public void Initialize()
+    {
+        games.OnGlobalGamesWonChanged += CountWin;
+        games.OnGlobalGamesLoseChanged += CountLoss;
     }
 
     /// <summary>Calculates the difficulty of the next opponent.</summary>

@@ -16,7 +16,7 @@ namespace Farshot.Game.Match.Progress;
 /// Match statistics of the player; raises events for each result. The number of ladder wins is the player's progress: it unlocks
 /// arenas, opponents, features and rewards.
 /// </summary>
-public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, IPostInitialize
+public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, IInitialize, IPostInitialize
 {
     /// <summary>The preference that tells the lobby to celebrate a win.</summary>
     public const string ShowWinEffectOnMenuKey = "ShowWinEffectOnMenuKey";
@@ -30,16 +30,16 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     private readonly EventsManager events;
     private readonly RemoteConfigsManager configs;
     private readonly IPublisher publisher;
+    private readonly SessionTimer timer;
     private readonly GamesPlayedStats stats;
 
     public GameplayManager(DatabaseManager database, Preferences preferences, EventsManager events, RemoteConfigsManager configs, IPublisher publisher,
         SessionTimer timer, PowerToLevelMigration migration)
     {
-        (this.database, this.preferences, this.events, this.configs, this.publisher) = (database, preferences, events, configs, publisher);
+        (this.database, this.preferences, this.events, this.configs, this.publisher, this.timer) = (database, preferences, events, configs, publisher, timer);
         stats = database.ReceiveRecord<GamesPlayedStats>(GamesPlayedStatsDatabaseKey) ?? new();
         if (migration.Migrate(stats)) database.WriteSynchronously(GamesPlayedStatsDatabaseKey, JsonConvert.SerializeObject(stats));
         PlayerName = database.ReceiveString(PlayerNameDatabaseKey) is { Length: > 0 } name ? name : "Player";
-        timer.MinutePassed += CountMinute;
     }
 
     public event Action? OnGameStarted;
@@ -77,6 +77,8 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     string IDatabaseClient.Id => nameof(GameplayManager);
     string IDatabaseClient.DatabaseKey => GamesPlayedStatsDatabaseKey;
     string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(stats);
+
+    public void Initialize() => timer.MinutePassed += CountMinute;
 
     public void PostInitialize() => OverrideFsCooldownWhenReady().Forget();
 

@@ -4,17 +4,23 @@ using Farshot.Game.Core.Time;
 namespace Farshot.Game.Shop.Providers;
 
 /// <summary>Base of the offer providers. They live as long as the game, so that all places show the same offer and no change is missed.</summary>
-public abstract class MainMenuOfferProvider : IOfferProvider
+public abstract class MainMenuOfferProvider(OffersManager offers) : IOfferProvider
 {
     public event Action<IOfferProvider>? OnOfferChanged;
+
+    /// <summary>Called once when all services exist.</summary>
+    public void Initialize() => offers.OnOfferExecuted += HandleOfferExecuted;
 
     public abstract OfferData? GetOfferData();
 
     protected void RaiseChanged() => OnOfferChanged.Raise(this, this);
+
+    /// <summary>Called after every executed offer, also those of other providers.</summary>
+    protected abstract void HandleOfferExecuted(OfferData offer);
 }
 
 /// <summary>Base of the providers whose offers depend on the time.</summary>
-public abstract class TimedOfferProvider(TimeService time) : MainMenuOfferProvider
+public abstract class TimedOfferProvider(OffersManager offers, TimeService time) : MainMenuOfferProvider(offers)
 {
     protected DateTime Now => time.CurrentUtcTime;
 
@@ -40,7 +46,7 @@ public abstract class TimedOfferProvider(TimeService time) : MainMenuOfferProvid
 }
 
 /// <summary>Base of the providers of a single offer with a cooldown.</summary>
-public abstract class RestingOfferProvider(OfferData offer, Func<bool> isOffered, TimeService time) : TimedOfferProvider(time)
+public abstract class RestingOfferProvider(OfferData offer, Func<bool> isOffered, OffersManager offers, TimeService time) : TimedOfferProvider(offers, time)
 {
     /// <summary>The offer, also during its cooldown: a place may show the remaining time.</summary>
     public OfferData Offer => offer;

@@ -6,14 +6,13 @@ public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
     private readonly IReadOnlyList<OfferData> choices;
     private readonly OffersManager offers;
 
-    public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, OffersManager offers)
-    {
+    public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, OffersManager offers) : base(offers) =>
         (this.choices, this.offers) = (choices, offers);
-        offers.OnOfferExecuted += offer =>
-        {
-            if (choices.Contains(offer)) RaiseChanged();
-        };
-    }
 
     public override OfferData? GetOfferData() => choices.FirstOrDefault(offer => !offers.GetOfferExecution(offer));
+
+    protected override void HandleOfferExecuted(OfferData offer)
+    {
+        if (choices.Contains(offer)) RaiseChanged();
+    }
 }

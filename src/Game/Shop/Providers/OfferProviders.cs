@@ -9,16 +9,20 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Shop.Providers;
 
 /// <summary>All offer providers, one instance each for the whole session.</summary>
-public sealed class OfferProviders : ITick
+public sealed class OfferProviders : IInitialize, ITick
 {
     private const int WinsToHighTierOffer = 30;
 
+    private readonly OffersManager offers;
+    private readonly LastChanceOffers lastChances;
+    private readonly EventsManager events;
     private readonly TimedOfferProvider[] timed;
 
     public OfferProviders(
         OffersConfig config, OffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
         InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
     {
+        (this.offers, this.lastChances, this.events) = (offers, lastChances, events);
         NewEconomyOffersRemoteConfig Economy() => configs.Get<NewEconomyOffersRemoteConfig>();
         var (rare, epic) = (config.GetOffers(OfferLists.Rotating), config.GetOffers(OfferLists.RotatingHigh));
 
@@ -30,12 +34,7 @@ public sealed class OfferProviders : ITick
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
             ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
-        offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
         timed = [Gift, Money, Gems, Chest, Rotating];
-        offers.OnOfferExecuted += offer =>
-        {
-            if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
-        };
 
         RewardedAdOfferProvider Rewarded(string id, Func<TimeSpan> rest, Func<bool>? isOffered = null) =>
             new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);
@@ -55,8 +54,21 @@ public sealed class OfferProviders : ITick
 
     public IEnumerable<RestingOfferProvider> Gifts => timed.OfType<RestingOfferProvider>();
 
+    public void Initialize()
+    {
+        foreach (var provider in timed) provider.Initialize();
+        Upgrade.Initialize();
+        offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
+        offers.OnOfferExecuted += AnnounceGift;
+    }
+
     public void Tick()
     {
         foreach (var provider in timed) provider.Tick();
+    }
+
+    private void AnnounceGift(OfferData offer)
+    {
+        if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
     }
 }

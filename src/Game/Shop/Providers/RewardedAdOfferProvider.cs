@@ -10,11 +10,10 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
     private readonly Func<TimeSpan> rest;
 
     public RewardedAdOfferProvider(OfferData offer, Func<TimeSpan> rest, Func<bool> isOffered, OffersManager offers, OfferProviderStateStore store,
-        TimeService time) : base(offer, isOffered, time)
+        TimeService time) : base(offer, isOffered, offers, time)
     {
         (this.rest, this.store) = (rest, store);
         if (store.Get(offer.Id) is { } state) RestUntil(state.Expires);
-        offers.OnOfferExecuted += HandleOfferExecuted;
     }
 
     public override bool IsResting => Alarm > Now;
@@ -41,7 +40,7 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
         RaiseChanged();
     }
 
-    private void HandleOfferExecuted(OfferData offer)
+    protected override void HandleOfferExecuted(OfferData offer)
     {
         if (!offer.Equals(Offer)) return;
         MoveAlarm(LatestAlarm);

@@ -11,12 +11,11 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
     private readonly TimeService time;
 
     public RewardedChargeAdOfferProvider(OfferData offer, int most, OffersManager offers, OfferProviderStateStore store, TimeService time)
-        : base(offer, static () => true, time)
+        : base(offer, static () => true, offers, time)
     {
         (this.most, this.store, this.time) = (most, store, time);
         if (store.Get(offer.Id) is { } state && state.Expires > Now) Show(state);
         else Refill();
-        offers.OnOfferExecuted += HandleOfferExecuted;
     }
 
     public int ChargesLeft => Offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>()?.Value ?? 0;
@@ -40,9 +39,9 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 
     protected override void MoveAlarm(DateTime alarm) => Keep(new(alarm, ChargesLeft: ChargesLeft));
 
-    private void HandleOfferExecuted(OfferData taken)
+    protected override void HandleOfferExecuted(OfferData offer)
     {
-        if (taken.Equals(Offer)) Keep(new(Alarm ?? LatestAlarm, ChargesLeft: ChargesLeft - 1));
+        if (offer.Equals(Offer)) Keep(new(Alarm ?? LatestAlarm, ChargesLeft: ChargesLeft - 1));
     }
 
     private void Keep(OfferProviderStateStore.State state)

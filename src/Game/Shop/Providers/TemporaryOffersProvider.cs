@@ -22,12 +22,11 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     /// <param name="choices">Returns the offers for this player, in order.</param>
     public TemporaryOffersProvider(
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
-        OffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
+        OffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(offers, time)
     {
         (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) =
             (id, choices, duration, offers, lastChances, inventory, store);
         if (store.Get(id) is { } state && choices().FirstOrDefault(offer => offer.Id == state.OfferId) is { } offer) Show(offer, state.Expires);
-        offers.OnOfferExecuted += HandleOfferExecuted;
     }
 
     protected override DateTime LatestAlarm => Now + duration;
@@ -46,7 +45,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         RaiseChanged();
     }
 
-    private void HandleOfferExecuted(OfferData offer)
+    protected override void HandleOfferExecuted(OfferData offer)
     {
         if (offer.Equals(current)) ChooseNext(isTaken: true);
     }

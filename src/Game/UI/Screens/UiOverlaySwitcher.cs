@@ -8,18 +8,12 @@ namespace Farshot.Game.UI.Screens;
 /// Switches to a scene with a camera of its own: hides all layers of the interface below the overlay layer, and disables the
 /// other cameras.
 /// </summary>
-public sealed class UiOverlaySwitcher
+public sealed class UiOverlaySwitcher(UiLayers layers, CameraList cameras) : IInitialize
 {
-    private readonly UiLayers layers;
-    private readonly CameraList cameras;
     private readonly Holds holds = new();
     private readonly List<Camera> resting = [];
 
-    public UiOverlaySwitcher(UiLayers layers, CameraList cameras)
-    {
-        (this.layers, this.cameras) = (layers, cameras);
-        holds.Changed += Switch;
-    }
+    public void Initialize() => holds.Changed += Switch;
 
     /// <summary>Active until the result is disposed. Create the new camera after this call.</summary>
     public IDisposable TakePicture() => holds.Take();
