@@ -74,7 +74,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         State = save.SaveData.State = handler.State;
         save.Save();
         OnStateWillChange.Raise(handler.State, this);
-        handler.OnEnter?.Invoke();
+        handler.OnCheck?.Invoke();
         OnStateChanged.Raise(handler.State, this);
     }
 

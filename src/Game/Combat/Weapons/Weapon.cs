@@ -68,7 +68,6 @@ public sealed class Weapon : AttributableScenelet
     {
         (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);
         (this.movement, this.configs, this.random, this.registry) = (movement, configs, random, registry);
-        LoadWeaponAsync(this.GetAttribute<StaticsTag, ItemAttribute>()?.Value ?? "").Forget();
     }
 
     public void SetShootPoint(Transform place)
@@ -123,7 +122,11 @@ public sealed class Weapon : AttributableScenelet
         return projectile;
     }
 
-    protected override void OnCreate() => this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // so that listeners can subscribe from now on
+    protected override void OnCreate()
+    {
+        this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // so that listeners can subscribe from now on
+        LoadWeaponAsync(this.GetAttribute<StaticsTag, ItemAttribute>()?.Value ?? "").Forget();
+    }
 
     protected override void OnDestroy()
     {

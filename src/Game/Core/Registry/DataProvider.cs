@@ -10,6 +10,7 @@ public sealed class DataProvider<T> : Component where T : class
     public required string Id { get; set; }
     public required T Value { get; set; }
 
+    // Not in OnCreate: others look for the object while it is still inactive.
     [Inject]
     private void Construct(DataManager data)
     {

@@ -2,6 +2,8 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -65,6 +67,35 @@ public class SurvivalTests
                 .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
         Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Arrows_that_struck_the_player_still_stick_in_the_next_round()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            await game.Get<LoadingManager>().LoadMainMenuScene();
+            await game.WaitForLobby();
+            await game.Get<SurvivalRankedManager>().StartMatch(energy: 1);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            var first = game.Player!;
+            game.Enemy!.EnemyController!.SetDifficulty(100, 0);
+            first.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(5000);
+            first.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(5000);
+            using (CancellationTokenSource struck = new())
+            {
+                game.KeepShooting(error: 20, struck.Token).Forget();
+                await Wait.Until(() => first.Object.GetAllInTree<StuckProjectile>().Any());
+                struck.Cancel();
+            }
+            await End(game, isWon: true);
+            await Wait.Until(() => game.Player is { PlayerController.IsCanControl: true } next && next != first);
+            Assert.Contains(game.Player!.Object.GetAllInTree<Projectile>(), static projectile => projectile.IsFake);
+        });
     }
 
     private static async Task End(LadderGame game, bool isWon)

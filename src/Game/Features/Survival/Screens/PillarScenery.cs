@@ -19,7 +19,7 @@ namespace Farshot.Game.Features.Survival.Screens;
 public sealed class PillarScenery : Component
 {
     private const float Depth = -2000; // metres: below every arena
-    private const float Apart = 250; // distance between instances, since two can be visible at the same time
+    private const float Apart = 250; // metres between two slots
 
     private static readonly (string Model, Vector3 At, float Scale)[] Pillars =
         [("ruin_1", new(0, 0, 0), 0.78f), ("ruin_2", new(-1.72f, -0.15f, 5.2f), 0.64f), ("ruin_3", new(1.86f, 0.75f, 6.2f), 0.64f)];
@@ -33,11 +33,11 @@ public sealed class PillarScenery : Component
     [Inject] private readonly FighterPreviews previews = null!;
     [Inject] private readonly Canvas canvas = null!;
 
-    private static int made;
-
-    private readonly int number = made++ % 8;
     private CameraTexture? picture;
     private SceneObject? place;
+
+    /// <summary>Slot in the row of sceneries below the arenas. Screens that can be visible at the same time need different ones.</summary>
+    public int Slot { get; set; }
 
     /// <param name="fighters">The player and the rivals; a pillar without a fighter stays empty.</param>
     public async Task Show(params IReadOnlyList<(string Body, string Movement, BattleItemsSet Items)> fighters)
@@ -51,7 +51,7 @@ public sealed class PillarScenery : Component
         Camera camera = new() { Target = picture, FieldOfView = 34, Far = 200 };
         place = new("Pillars")
         {
-            Transform = { Position = new(0, Depth - Apart * number, 0) },
+            Transform = { Position = new(0, Depth - Apart * Slot, 0) },
             Components = { MakeSurroundings() },
             Children =
             {

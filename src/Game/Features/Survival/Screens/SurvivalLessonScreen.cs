@@ -22,7 +22,7 @@ public sealed class SurvivalLessonScreen : EventLessonScreen
         steps.Require<Placement>().Hang(0.5f, 0, 0, 250);
         return new SurvivalLessonScreen().BuildPage(steps, 4, Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green),
             Parts.Surface("Dusk", new SurvivalDuskSkin(), Placement.Fill()),
-            new("Pillars") { Components = { Placement.Fill(new(0, -160, 0, 160)), new Image { IsHitTarget = false }, new PillarScenery() } },
+            new("Pillars") { Components = { Placement.Fill(new(0, -160, 0, 160)), new Image { IsHitTarget = false }, new PillarScenery { Slot = 1 } } },
             Parts.Surface("Shade", FadeSkin.To(SurvivalColors.Night, end: 0.75f), Placement.AlongBottom(1000)));
     }
 }
