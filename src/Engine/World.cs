@@ -52,7 +52,7 @@ public sealed class World(Action<Exception, object> report)
         {
             try
             {
-                var scene = build(); // before the old scene is destroyed: when building fails, the player stays where he was
+                var scene = build(); // before the old scene is destroyed: when building fails, the old scene stays
                 if (mode is LoadMode.Single) CloseAll();
                 load.Finish(Open(scene));
             }

@@ -71,7 +71,7 @@ public sealed class AppLoader(
         timeline.Section("Fonts + PX init wait", start);
     }
 
-    /// <summary>The lobby; or, for a new player, the tutorial or his first match.</summary>
+    /// <summary>Opens the first scene: the lobby, or for a new player the tutorial or the first match.</summary>
     private async Task OpenFirstScene()
     {
         ladder.PrepareFirstLoadLevelInfo();
@@ -99,7 +99,7 @@ public sealed class AppLoader(
         metrics.Record("AfterItems");
         await Limit("Launch metrics", () => metrics.SaveAndSend(isFirstSession));
         failures.IsAsking = true;
-        // whoever is new has enough to read
+        // new players have enough to read
         if (!isFirstSession) await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked));
         publisher.OnGameInteractable();
         timeline.Mark("OnGameInteractable");

@@ -18,7 +18,7 @@ public sealed class Sound : IDisposable
     /// <summary>In seconds.</summary>
     public double Length { get; }
 
-    /// <summary>Nobody will play it again.</summary>
+    /// <summary>Released by the asset cache; it cannot be played any more.</summary>
     public bool IsDisposed { get; private set; }
 
     /// <summary>Throws an InvalidDataException that names the file when it is no sound.</summary>

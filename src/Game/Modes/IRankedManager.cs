@@ -30,6 +30,6 @@ public interface IRankedManager
     /// <summary>The reward for a defeat in this round; null when there is none.</summary>
     ItemReward? RewardForLose => null;
 
-    /// <summary>The first tourney, in which nobody is asked for anything.</summary>
+    /// <summary>The first tourney, which shows no offers.</summary>
     bool IsTutorial => false;
 }

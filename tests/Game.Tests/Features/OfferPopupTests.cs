@@ -62,7 +62,7 @@ public sealed class OfferPopupTests : IDisposable
             game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
             Assert.Equal("", Arrive(game)); // an offer is being shown already
             game.Game.Step(120);
-            Assert.Equal(Epic, Arrive(game)); // the other one costs more than he has earned
+            Assert.Equal(Epic, Arrive(game)); // the other one costs more than the player has earned
             Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Epic} (count=1 lastGames=6)"));
             game.Game.Quit();
         }
