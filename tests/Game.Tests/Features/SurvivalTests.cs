@@ -190,6 +190,21 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void A_video_for_energy_rests_no_longer_than_its_own_time_after_a_clock_that_was_ahead()
+    {
+        Join();
+        menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
+        var (seller, now) = (menu.Get<SurvivalEnergySeller>(), menu.Game.Clock.GetUtcNow());
+        menu.Game.Clock.SetUtcNow(now.AddDays(3650));
+        menu.Do(() => _ = seller.TakeGift());
+        menu.Game.Step(10);
+        Assert.NotNull(seller.TimeToGift);
+        menu.Game.Clock.SetUtcNow(now);
+        menu.Game.Step(10);
+        Assert.InRange(seller.TimeToGift!.Value.TotalHours, 0, 24);
+    }
+
+    [Fact]
     public void Keys_open_chests_and_too_few_of_them_cost_nothing()
     {
         var lobby = Join();

@@ -84,6 +84,7 @@ public sealed class TournamentCalendarTests : IDisposable
             menu.Game.Clock.SetUtcNow(Monday.AddHours(3)); // the network time has arrived
             menu.Game.Step(90);
             Assert.Equal(EventState.Active, menu.Get<ActionTournamentLifecycleController>().State);
+            Assert.False(menu.Get<CurrentTournament>().IsForfeited);
             menu.Game.Quit();
         }
         using (var menu = Start(0, Monday.AddHours(4)))

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -7,7 +8,9 @@ using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
@@ -118,6 +121,24 @@ public sealed class TournamentRewardsTests
             Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
         });
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_points_of_a_won_final_in_the_ring_count_with_the_win()
+    {
+        using var game = Join();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            await game.Get<SideMatchStarter>().Play(SceneNames.Tournament, 3);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
+            game.Enemy!.EnemyController!.SetDifficulty(0, 0);
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => game.Get<GameplayManager>().RudiroGamesWon == 1);
+            decided.Cancel();
+            Assert.InRange(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore, 12, int.MaxValue);
+        });
     }
 
     /// <summary>A player who takes part in a tournament of hard hits.</summary>

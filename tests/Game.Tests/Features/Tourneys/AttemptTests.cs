@@ -66,6 +66,19 @@ public class AttemptTests
     }
 
     [Fact]
+    public void The_progress_of_the_tokens_ends_within_its_own_time_after_a_clock_that_was_ahead()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
+        using var game = player.Start();
+        var now = game.Clock.GetUtcNow();
+        game.Clock.SetUtcNow(now.AddDays(3650));
+        In<RingTokens>(game, tokens => Assert.Equal(168, tokens.TimeToReset.TotalHours));
+        game.Clock.SetUtcNow(now);
+        In<RingTokens>(game, tokens => Assert.Equal(168, tokens.TimeToReset.TotalHours));
+    }
+
+    [Fact]
     public void A_chest_is_reached_once_until_all_begins_anew()
     {
         using ReturningPlayer player = new();
