@@ -162,6 +162,8 @@ internal static class Entries
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
         ArmorySheet.Page("armory-missing", 120, "MSBowRare"),
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
+        ArmorySheet.Compact("armory-compact", isNew: false, "DE"),
+        ArmorySheet.Compact("armory-compact-new", isNew: true),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
         .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "Files", "Feature Settings",

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
@@ -218,6 +219,29 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         Assert.Equal((false, GameState.Armory), (window.IsRunning, game.States.CurrentState));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_served_compact_layout_has_clothes_on_the_left_and_always_leaves_room_for_the_list()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
+        using MenuGame game = new(0, services => services.Add(new SettingsFolders(player.Settings)));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.Game.Step(30);
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        var (uniform, glasses, axe) = (At(EquipmentSlotType.Uniform), At(EquipmentSlotType.Glasses), At(EquipmentSlotType.Axe));
+        Assert.True(uniform.X < 300 && glasses.X < 300 && axe.X > 700);
+        Assert.Equal(60 + page.Worn[EquipmentSlotType.Glasses].Object.Parent!.Require<Placement>().Size.Y, uniform.Y - glasses.Y, 0.01);
+        Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
+
+        Assert.Equal((400, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
+        game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
+        game.Game.Step(5);
+        Assert.False(page.Shelf.Empty!.Active);
+        Assert.Empty(game.Game.Errors);
+
+        Vector3 At(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Transform.WorldPosition;
     }
 
     [Fact]

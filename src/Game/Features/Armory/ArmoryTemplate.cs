@@ -19,7 +19,7 @@ namespace Farshot.Game.Features.Armory;
 public static class ArmoryTemplate
 {
     private const float WornScale = 0.75f;
-    private const float HallHeight = 900;
+    internal const float HallHeight = 900;
     private const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
@@ -110,8 +110,17 @@ public static class ArmoryTemplate
         }
     }
 
-    private static Placement Place(float side, int row) =>
-        Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
+    /// <summary>Puts a slot into the left column (0) or the right one (1).</summary>
+    /// <param name="gap">The distance between the rows.</param>
+    internal static void Place(Placement slot, float side, int row, float gap) =>
+        slot.Hang(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + gap));
+
+    private static Placement Place(float side, int row)
+    {
+        var slot = Placement.Sized(PlaceSize.X, PlaceSize.Y);
+        Place(slot, side, row, Gap);
+        return slot;
+    }
 
     /// <summary>The total power of the worn items.</summary>
     private static SceneObject Power()
