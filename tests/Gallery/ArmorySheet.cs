@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
@@ -71,16 +70,6 @@ internal static class ArmorySheet
             services.Get<InventoryManager>().AddItem("MSBowRare", 1, TransactionPayload.Default);
         },
         Then = game => game.World.GetAll<ArmoryPage>().Single().List.Progress = new(0, progress),
-    };
-
-    /// <summary>The compact layout, of this player or of a new one who wears everything.</summary>
-    public static MenuEntry Compact(string name, bool isNew, string language = "EN") => new(name, GameState.Armory, language)
-    {
-        Prepare = services =>
-        {
-            services.Get<RemoteConfigsManager>().Get<InventoryCompactLayoutRemoteConfig>().IsEnabled = true;
-            if (!isNew) Own(services, 248);
-        },
     };
 
     /// <summary>Gives an item all stars and levels.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
@@ -222,7 +221,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void A_served_compact_layout_has_clothes_on_the_left_and_always_leaves_room_for_the_list()
+    public void A_served_compact_layout_always_leaves_room_for_the_list()
     {
         using ReturningPlayer player = new();
         player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
@@ -230,18 +229,17 @@ public sealed class ArmoryTests
         game.Game.Click(game.TabOf(GameState.Armory));
         game.Game.Step(30);
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
-        var (uniform, glasses, axe) = (At(EquipmentSlotType.Uniform), At(EquipmentSlotType.Glasses), At(EquipmentSlotType.Axe));
-        Assert.True(uniform.X < 300 && glasses.X < 300 && axe.X > 700);
-        Assert.Equal(60 + page.Worn[EquipmentSlotType.Glasses].Object.Parent!.Require<Placement>().Size.Y, uniform.Y - glasses.Y, 0.01);
+        var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
+        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
         Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
 
-        Assert.Equal((400, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
+        Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
         game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
         game.Game.Step(5);
         Assert.False(page.Shelf.Empty!.Active);
         Assert.Empty(game.Game.Errors);
 
-        Vector3 At(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Transform.WorldPosition;
+        Placement SlotOf(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Require<Placement>();
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public static class ArmoryTemplate
 {
     private const float WornScale = 0.75f;
     internal const float HallHeight = 900;
+    internal const float ListTopInset = 122; // from the edge of the list to its first cards: a heading with the spacing round it
     private const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
@@ -110,17 +111,17 @@ public static class ArmoryTemplate
         }
     }
 
-    /// <summary>Puts a slot into the left column (0) or the right one (1).</summary>
-    /// <param name="gap">The distance between the rows.</param>
-    internal static void Place(Placement slot, float side, int row, float gap) =>
-        slot.Hang(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + gap));
-
-    private static Placement Place(float side, int row)
+    /// <summary>Changes the distance between a slot and the rows above it.</summary>
+    /// <returns>The lower edge of the slot, from the top of the screen.</returns>
+    internal static float SpaceOut(Placement slot, float gap)
     {
-        var slot = Placement.Sized(PlaceSize.X, PlaceSize.Y);
-        Place(slot, side, row, Gap);
-        return slot;
+        var row = MathF.Round((-Top - slot.Position.Y) / (PlaceSize.Y + Gap));
+        slot.Position -= new Vector2(0, row * (gap - Gap));
+        return PlaceSize.Y - slot.Position.Y;
     }
+
+    private static Placement Place(float side, int row) =>
+        Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
 
     /// <summary>The total power of the worn items.</summary>
     private static SceneObject Power()

@@ -12,10 +12,10 @@ public sealed class InventoryCompactLayoutRemoteConfig : BaseRemoteConfig
     /// <summary>Between the lowest worn item and the list.</summary>
     public float PanelGap { get; set; } = 10;
 
-    /// <summary>The height above the list that holds its heading.</summary>
+    /// <summary>From the edge of the list to its first cards; the heading lies in between.</summary>
     public float ListTopInset { get; set; } = 110;
 
-    /// <summary>The picture that is shown while all owned items are worn.</summary>
+    /// <summary>Of the picture that is shown while all owned items are worn.</summary>
     public float EmptyImageScale { get; set; } = 1.2f;
     public float EmptyImageAlpha { get; set; } = 1;
 }
