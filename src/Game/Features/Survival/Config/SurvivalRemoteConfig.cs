@@ -18,5 +18,8 @@ public sealed class SurvivalRemoteConfig : BaseRemoteConfig
     public int MetaSettingsConfigId { get; set; }
     public int ShopConfigId { get; set; }
     public int ShopOfferConfigId { get; set; }
+    /// <summary>Id of a set of opponents in assets/data/enemy_sets.json; an unknown id selects the first set.</summary>
+    public string EnemyConfigId { get; set; } = "light";
+
     public int EnemyHpConfigId { get; set; }
 }
