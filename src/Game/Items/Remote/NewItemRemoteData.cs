@@ -21,7 +21,7 @@ public sealed class NewItemRemoteData
     [JsonProperty("b")] public RarityType? RarityType { get; set; }
 
     /// <summary>The number of an <see cref="ItemSkill"/>; 0 keeps the skill.</summary>
-    [JsonProperty("c")] public string SkillAssetId { get; set; } = "";
+    [JsonProperty("c")] public string? SkillAssetId { get; set; }
 
     [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; set; }
 
@@ -30,6 +30,18 @@ public sealed class NewItemRemoteData
 
     [JsonProperty("h")] public int? StarsAmount { get; set; }
     [JsonProperty("i")] public ItemClassType? ItemClass { get; set; }
+
+    /// <summary>All served values of an item.</summary>
+    public static NewItemRemoteData Describe(string id, ItemRow row) => new()
+    {
+        ItemId = id,
+        RarityType = row.Rarity,
+        SkillAssetId = row.Skill is ItemSkill.None ? null : $"{(int)row.Skill}",
+        EquipmentSlotType = row.Slot,
+        Characteristics = row.Stats.ToDictionary(static stat => Names.FirstOrDefault(name => name.Value == stat.Key).Key ?? stat.Key, static stat => stat.Value),
+        StarsAmount = row.Stars,
+        ItemClass = row.Class,
+    };
 
     /// <summary>The characteristics by their full names; the last one counts if a name occurs twice.</summary>
     [JsonIgnore]
