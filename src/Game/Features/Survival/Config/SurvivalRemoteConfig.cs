@@ -18,5 +18,9 @@ public sealed record SurvivalRemoteConfig : BaseRemoteConfig
     public int MetaSettingsConfigId { get; init; }
     public int ShopConfigId { get; init; }
     public int ShopOfferConfigId { get; init; }
+
+    /// <summary>Id of a set of opponents in assets/data/enemy_sets.json; an unknown id selects the first set.</summary>
+    public string EnemyConfigId { get; init; } = "light";
+
     public int EnemyHpConfigId { get; init; }
 }
