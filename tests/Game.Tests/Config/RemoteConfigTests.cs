@@ -114,7 +114,7 @@ public sealed class RemoteConfigTests : IDisposable
     public void A_served_field_without_effect_is_named_in_the_log()
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
-        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10}");
+        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
@@ -122,7 +122,7 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
-            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryPanelGap", line));
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line));
     }
 
     [Fact]
