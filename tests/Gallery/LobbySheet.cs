@@ -46,8 +46,8 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Prepare = static services =>
             {
-                services.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
-                services.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+                services.Get<RemoteConfigsManager>().Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
+                services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
                 LeagueSheet.Meet(services, wins: 14);
             },
         },

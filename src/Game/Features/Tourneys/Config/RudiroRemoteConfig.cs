@@ -24,7 +24,7 @@ public sealed record RudiroRemoteConfig : JsonRemoteConfig
         ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
 
     /// <summary>Whether the first visit to the page ends with a lesson that leads into a cup.</summary>
-    [JsonProperty("E")] public bool ForceEnterBattleStep { get; set; } = true;
+    [JsonProperty("E")] public bool ForceEnterBattleStep { get; init; } = true;
 
     [JsonProperty("F")]
     public IReadOnlyList<Milestone> MilestoneRewards
