@@ -209,6 +209,16 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Single(game.Errors);
     }
 
+    [Fact]
+    public void A_file_that_no_settings_read_is_named_when_the_game_starts()
+    {
+        foreach (var known in new[] { "GameRemoteConfig", "FtueGameplayRemoteConfig", "LeaguesRemoteConfig" }) Serve(known, "{}");
+        Serve("LeagueRemoteConfig", "{}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(folder)));
+        Assert.Contains("LeagueRemoteConfig.json", Assert.Single(game.Lines, static line => line.Contains("no effect")));
+    }
+
     private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);
 
     private sealed class PrizesStorage : RemoteConfigsStorage<Prizes>
