@@ -14,6 +14,9 @@ public sealed record MainScreenCleanupRemoteConfig : BaseRemoteConfig
     public int Row4WinsShow { get; init; }
     public int Row5WinsShow { get; init; }
 
+    /// <summary>Whether row 1 sells the removal of advertisements.</summary>
+    public bool NoAdsWidgetShow { get; init; }
+
     /// <summary>Number of wins before its unlocking at which a locked feature becomes visible.</summary>
     public int LockedFeatureWinsLead { get; init; } = 25;
 
