@@ -4,10 +4,9 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Items.Progression;
 
 /// <summary>
-/// Formulas of the items' growth and prices by level and stars. <remarks>Uses decimal arithmetic throughout: prices and
-/// strengths are rounded, and the smallest difference can change the result.</remarks>
+/// Formulas of the items' growth and prices by level and stars. Uses decimal arithmetic throughout: prices and strengths are rounded,
+/// and the smallest difference can change the result.
 /// </summary>
-/// <remarks>Exact decimal numbers throughout: prices and strengths are rounded, and a hair's breadth decides.</remarks>
 public sealed class ItemProgression(RemoteConfigsManager settings)
 {
     private const int PriceStep = 5;

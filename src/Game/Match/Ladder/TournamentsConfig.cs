@@ -20,6 +20,15 @@ public sealed class TournamentsConfig : BaseRemoteConfig
 
         [JsonProperty("c")] public IReadOnlyList<string?>? TournamentsOrder { get; set; }
 
+        /// <summary>The initial progress in an arena.</summary>
+        public TournamentInfoRemoteData GetInitialInfo(string arenaId) =>
+            TournamentInfos?.FirstOrDefault(served => served?.Id == arenaId) ?? new() { Id = arenaId };
+
+        /// <summary>Exports the settings in effect, as a template for changes.</summary>
+        /// <param name="arenas">The arenas that are played, in order.</param>
+        public string ExportToJson(IReadOnlyList<string> arenas) => JsonConvert.SerializeObject(
+            new Body { TournamentInfos = [.. arenas.Select(GetInitialInfo)], TournamentDataIds = arenas, TournamentsOrder = arenas }, Formatting.Indented);
+
         /// <summary>Applies the served order and selection. Returns the ladder unchanged if the result would be empty or contain unknown arenas.</summary>
         public IReadOnlyList<ArenaLengthEntry> Arrange(IReadOnlyList<ArenaLengthEntry> ladder)
         {
