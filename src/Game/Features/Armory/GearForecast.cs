@@ -31,12 +31,6 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
     /// <summary>The stats of an item that the player does not own, at its initial level.</summary>
     public GearGrowth OfMissing(Item item) => new() { Stats = Compare(item, (1, 0), null), Costs = [] };
 
-    /// <summary>What the player would have of an offered item: the strongest stat first, without those that it does not have.</summary>
-    public IEnumerable<GearStat> OfOffered(string itemId) => items.GetItem(itemId) is { SlotType: not EquipmentSlotType.Unset } item
-        ? Compare(item, (inventory.GetItem(itemId)?.Level ?? 1, inventory.GetItem(itemId)?.Stars ?? 0), null)
-            .Where(static stat => stat.Value > 0).OrderByDescending(static stat => stat.Value)
-        : [];
-
     private IReadOnlyList<GearStat> Compare(Item item, (int Level, int Stars) now, (int Level, int Stars)? next) =>
         [.. Characteristics.Select(characteristic =>
         {

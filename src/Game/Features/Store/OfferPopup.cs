@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Features.Armory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
@@ -23,7 +22,6 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly Cashier cashier = null!;
     [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
-    [Inject] private readonly GearForecast gear = null!;
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
@@ -47,7 +45,7 @@ public sealed class OfferPopup : UiScreenBase
         var contents = await Task.WhenAll(rewards.GetContents(offer.Reward).Take(MostThings).Select(cards.GetReward));
         if (IsDestroyed) return;
         var ware = assortment.Show(offer);
-        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, gear.OfOffered(contents[0].ItemId), contents);
+        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
         Object.Children.Add(card);
         if (ware.Until is { } until)
         {

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Game.Features.Armory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Shop;
 using Farshot.Game.UI.Effects;
@@ -24,7 +23,7 @@ public static class OfferPopupTemplate
     /// <param name="leadsToStore">Declining opens the store at this offer, and a cross closes the card.</param>
     /// <param name="stats">The stats of the first content, if it is equipment.</param>
     /// <param name="contents">The first one is the largest.</param>
-    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, IEnumerable<GearStat> stats,
+    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
         params IReadOnlyList<RewardLook> contents)
     {
         var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
@@ -79,10 +78,10 @@ public static class OfferPopupTemplate
         return row;
     }
 
-    private static SceneObject Main(RewardLook main, IEnumerable<GearStat> stats)
+    private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)
     {
         SceneObject values = new("Stats") { Components = { Placement.At(0.5f, 0, 0, 20, 330, 44), new HorizontalGroup { Spacing = 10 } } };
-        foreach (var stat in stats) values.Children.Add(Counters.Pill(stat.Icon, $"{stat.Value:N0}", 44));
+        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, $"{value:N0}", 44));
         SceneObject card = new("Main")
         {
             Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
