@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -10,6 +11,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
@@ -40,6 +42,15 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             },
         },
         new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-no-ads", GameState.MainMenu, "DE")
+        {
+            Prepare = static services =>
+            {
+                services.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
+                services.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+                LeagueSheet.Meet(services, wins: 14);
+            },
+        },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {
             Changes = static services =>

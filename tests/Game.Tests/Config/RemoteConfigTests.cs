@@ -114,7 +114,7 @@ public sealed class RemoteConfigTests : IDisposable
     public void A_served_field_without_effect_is_named_in_the_log()
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
-        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10}");
+        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
@@ -122,7 +122,7 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
-            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryPanelGap", line));
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line));
     }
 
     [Fact]
@@ -205,6 +205,16 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
         game.Loop.Enter(() => Assert.Equal(3, game.Host.Services.Get<RemoteConfigsManager>().Get<WindConfig>().Strength));
         Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void A_file_that_no_settings_read_is_named_when_the_game_starts()
+    {
+        foreach (var known in new[] { "GameRemoteConfig", "FtueGameplayRemoteConfig", "LeaguesRemoteConfig" }) Serve(known, "{}");
+        Serve("LeagueRemoteConfig", "{}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(folder)));
+        Assert.Contains("LeagueRemoteConfig.json", Assert.Single(game.Lines, static line => line.Contains("no effect")));
     }
 
     private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);

@@ -235,6 +235,28 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void A_served_compact_layout_always_leaves_room_for_the_list()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
+        using MenuGame game = new(0, services => services.Add(new SettingsFolders(player.Settings)));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.Game.Step(30);
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
+        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
+        Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
+
+        Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
+        game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
+        game.Game.Step(5);
+        Assert.False(page.Shelf.Empty!.Active);
+        Assert.Empty(game.Game.Errors);
+
+        Placement SlotOf(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Require<Placement>();
+    }
+
+    [Fact]
     public void A_player_gives_himself_a_name_but_not_an_empty_one()
     {
         using var game = Enter(money: 0);

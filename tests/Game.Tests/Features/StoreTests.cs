@@ -3,12 +3,14 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
@@ -238,6 +240,26 @@ public sealed class StoreTests : IDisposable
         game.StepUntil(() => game.Pages is ["StoreTabView"]);
         game.Game.Step(60);
         Assert.InRange(game.Game.MiddleOf(WareOf(game, "rare-bow").Object).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_lobby_sells_the_removal_of_advertisements_only_where_there_are_any()
+    {
+        using MenuGame game = new(saves, wins: 14);
+        var configs = game.Get<RemoteConfigsManager>();
+        configs.Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
+        foreach (var hasAds in new[] { true, false })
+        {
+            configs.Get<AdsRemoteConfig>().IsEnabled = hasAds;
+            foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+            {
+                game.Game.Click(game.TabOf(page));
+                game.StepUntil(() => game.States.CurrentState == page);
+                game.Game.Step(30);
+            }
+            Assert.Equal(hasAds ? 4 : 3, game.Game.World.GetAll<LobbyOffers>().Single().Object.Children.Count);
+        }
         Assert.Empty(game.Game.Errors);
     }
 

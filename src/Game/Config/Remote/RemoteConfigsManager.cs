@@ -1,5 +1,6 @@
 using System.Reflection;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -26,6 +27,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }
+        ReportUnknown();
     }
 
     /// <summary>The item of a class, read at its first use and shared by all callers: never change it.</summary>
@@ -68,6 +70,19 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
                    from property in type.GetProperties()
                    select FindServed(bundle, part, property)?.Name;
         ReportUnused(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
+    }
+
+    /// <summary>Logs a line for each file that was added to the game's own and that no class reads, as when its name is misspelt.</summary>
+    private void ReportUnknown()
+    {
+        var added = files.Keys.Select(static name => Path.GetFileName(name)).Where(static name => !File.Exists(AssetFolder.PathOf($"settings/{name}.json"))).ToHashSet();
+        if (added.Count == 0) return;
+        foreach (var type in typeof(RemoteConfigsManager).Assembly.GetTypes())
+        {
+            added.Remove(type.Name);
+            if (type.GetCustomAttribute<PartOfAttribute>() is { } part) added.Remove(part.Bundle);
+        }
+        foreach (var name in added) Log.Warning($"[RemoteConfigs] {name}.json has no effect: there are no settings of this name");
     }
 
     /// <summary>Logs one line for the served fields that no class reads, so that a field without effect does not go unnoticed.</summary>

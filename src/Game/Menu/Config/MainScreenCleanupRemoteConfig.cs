@@ -14,6 +14,9 @@ public sealed class MainScreenCleanupRemoteConfig : BaseRemoteConfig
     public int Row4WinsShow { get; set; }
     public int Row5WinsShow { get; set; }
 
+    /// <summary>Whether row 1 sells the removal of advertisements.</summary>
+    public bool NoAdsWidgetShow { get; set; }
+
     /// <summary>Number of wins before its unlocking at which a locked feature becomes visible.</summary>
     public int LockedFeatureWinsLead { get; set; } = 25;
 

@@ -23,6 +23,9 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
     public IReadOnlyList<string> RoundRewards { get; set => field = value is { Count: > RankedManager.Rounds } ? value : field; } =
         ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
 
+    /// <summary>Whether the first visit to the page ends with a lesson that leads into a cup.</summary>
+    [JsonProperty("E")] public bool ForceEnterBattleStep { get; set; } = true;
+
     [JsonProperty("F")]
     public IReadOnlyList<Milestone> MilestoneRewards
     {
