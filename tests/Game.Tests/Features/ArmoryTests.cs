@@ -195,7 +195,7 @@ public sealed class ArmoryTests
     {
         using var game = Enter(money: 0, (Bow, 11));
         var inventory = game.Get<InventoryManager>();
-        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        game.Get<RemoteConfigsManager>().Change<GlobalItemConfig>(static config => config with { IsLevelCapByStarsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Assert.True(game.Game.Shows("LEVEL 1/20"));
         Assert.False(game.Game.Shows("Stars"));

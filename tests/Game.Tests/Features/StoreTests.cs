@@ -248,10 +248,10 @@ public sealed class StoreTests : IDisposable
     {
         using MenuGame game = new(saves, wins: 14);
         var configs = game.Get<RemoteConfigsManager>();
-        configs.Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
+        configs.Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
         foreach (var hasAds in new[] { true, false })
         {
-            configs.Get<AdsRemoteConfig>().IsEnabled = hasAds;
+            configs.Change<AdsRemoteConfig>(config => config with { IsEnabled = hasAds });
             foreach (var page in new[] { GameState.Store, GameState.MainMenu })
             {
                 game.Game.Click(game.TabOf(page));
