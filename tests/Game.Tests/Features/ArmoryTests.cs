@@ -6,6 +6,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -106,6 +107,19 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void The_window_of_a_missing_item_leads_to_the_chests()
+    {
+        using var game = Enter(money: 0);
+        game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
+        game.Game.Step(30);
+        Click(game, "Look for it in chests!");
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        Assert.InRange(game.Game.MiddleOf(game.Game.World.GetAll<StoreScreen>().Single().ChestShelf).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
     public void However_fast_he_scrolls_every_card_has_its_own_picture_or_none_yet()
     {
         using MenuGame game = new(wins: 20);
@@ -181,7 +195,7 @@ public sealed class ArmoryTests
     {
         using var game = Enter(money: 0, (Bow, 11));
         var inventory = game.Get<InventoryManager>();
-        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        game.Get<RemoteConfigsManager>().Change<GlobalItemConfig>(static config => config with { IsLevelCapByStarsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Assert.True(game.Game.Shows("LEVEL 1/20"));
         Assert.False(game.Game.Shows("Stars"));
