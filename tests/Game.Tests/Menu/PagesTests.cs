@@ -125,7 +125,7 @@ public sealed class PagesTests
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
 
         menu.Game.Step(90);
-        menu.Get<RemoteConfigsManager>().Get<LockedButtonMessageRemoteConfig>().IsEnabled = false;
+        menu.Get<RemoteConfigsManager>().Change<LockedButtonMessageRemoteConfig>(static config => config with { IsEnabled = false });
         menu.Game.Click(menu.TabOf(GameState.DailyTasks));
         menu.Game.Step(10);
         Assert.False(menu.Game.Shows("Opens after 11 wins"));
