@@ -6,6 +6,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -103,6 +104,19 @@ public sealed class ArmoryTests
             game.Game.Step(60);
         }
         Assert.False(OnShelf(game, Bow).Require<GearCard>().Look!.IsNew);
+    }
+
+    [Fact]
+    public void The_window_of_a_missing_item_leads_to_the_chests()
+    {
+        using var game = Enter(money: 0);
+        game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
+        game.Game.Step(30);
+        Click(game, "Look for it in chests!");
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        Assert.InRange(game.Game.MiddleOf(game.Game.World.GetAll<StoreScreen>().Single().ChestShelf).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]
