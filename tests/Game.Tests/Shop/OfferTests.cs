@@ -160,6 +160,7 @@ public sealed class OfferTests : IDisposable
         for (var start = 0; start < 3; start++)
         {
             using var game = player.Start();
+            for (var draw = 0; draw < start; draw++) game.Host.Random.Range(0, 100); // each start has other random numbers
             game.Loop.Enter(() => seen.Add(Offer(game, "money-1").MainReward!.Amount));
             game.Quit();
         }
