@@ -76,7 +76,7 @@ internal static class StoreSheet
 
     private static void Fill(Scope services)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         for (var win = 0; win < 14; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 980, TransactionPayload.Default);

@@ -6,6 +6,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -106,6 +107,19 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void The_window_of_a_missing_item_leads_to_the_chests()
+    {
+        using var game = Enter(money: 0);
+        game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
+        game.Game.Step(30);
+        Click(game, "Look for it in chests!");
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        Assert.InRange(game.Game.MiddleOf(game.Game.World.GetAll<StoreScreen>().Single().ChestShelf).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
     public void However_fast_he_scrolls_every_card_has_its_own_picture_or_none_yet()
     {
         using MenuGame game = new(wins: 20);
@@ -181,7 +195,7 @@ public sealed class ArmoryTests
     {
         using var game = Enter(money: 0, (Bow, 11));
         var inventory = game.Get<InventoryManager>();
-        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        game.Get<RemoteConfigsManager>().Change<GlobalItemConfig>(static config => config with { IsLevelCapByStarsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Assert.True(game.Game.Shows("LEVEL 1/20"));
         Assert.False(game.Game.Shows("Stars"));
@@ -218,6 +232,28 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         Assert.Equal((false, GameState.Armory), (window.IsRunning, game.States.CurrentState));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_served_compact_layout_always_leaves_room_for_the_list()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
+        using MenuGame game = new(0, services => services.Add(new SettingsFolders(player.Settings)));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.Game.Step(30);
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
+        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
+        Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
+
+        Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
+        game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
+        game.Game.Step(5);
+        Assert.False(page.Shelf.Empty!.Active);
+        Assert.Empty(game.Game.Errors);
+
+        Placement SlotOf(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Require<Placement>();
     }
 
     [Fact]

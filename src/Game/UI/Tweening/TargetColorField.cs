@@ -10,14 +10,14 @@ namespace Farshot.Game.UI.Tweening;
 /// </summary>
 public sealed class TargetColorField
 {
-    public TargetColorType Type { get; set; } = TargetColorType.UI;
-    public string? GraphicUI { get; set; }
+    public TargetColorType Type { get; init; } = TargetColorType.UI;
+    public string? GraphicUI { get; init; }
 
     /// <summary>A model, whose tint is changed.</summary>
-    public string? Material { get; set; }
+    public string? Material { get; init; }
 
     /// <summary>A decal.</summary>
-    public string? SpriteRenderer { get; set; }
+    public string? SpriteRenderer { get; init; }
 
     private string? Link => Type switch
     {

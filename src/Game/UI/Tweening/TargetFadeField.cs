@@ -10,17 +10,17 @@ namespace Farshot.Game.UI.Tweening;
 /// </summary>
 public sealed class TargetFadeField
 {
-    public TargetFadeType Type { get; set; } = TargetFadeType.UI;
-    public string? GraphicUI { get; set; }
+    public TargetFadeType Type { get; init; } = TargetFadeType.UI;
+    public string? GraphicUI { get; init; }
 
     /// <summary>A group, which fades with all its content.</summary>
-    public string? Canvas { get; set; }
+    public string? Canvas { get; init; }
 
     /// <summary>A model, whose tint is changed.</summary>
-    public string? Material { get; set; }
+    public string? Material { get; init; }
 
     /// <summary>A decal.</summary>
-    public string? SpriteRenderer { get; set; }
+    public string? SpriteRenderer { get; init; }
 
     private string? Link => Type switch
     {
