@@ -105,7 +105,7 @@ internal static class Entries
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         new MenuEntry("lobby-flat", GameState.MainMenu)
         {
-            Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1,
+            Prepare = static services => services.Get<RemoteConfigsManager>().Change<MainMenuConfig>(static config => config with { Lobby3DBackgroundMinWins = -1 }),
         },
         new MenuEntry("lobby-chest", GameState.MainMenu)
         {

@@ -46,8 +46,8 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Prepare = static services =>
             {
-                services.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
-                services.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+                services.Get<RemoteConfigsManager>().Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
+                services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
                 LeagueSheet.Meet(services, wins: 14);
             },
         },
@@ -112,8 +112,9 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     /// <summary>A player with 64 won duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would cover everything
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // these too
+        // its question would cover everything
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // these too
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

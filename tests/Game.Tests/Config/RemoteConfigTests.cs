@@ -26,19 +26,19 @@ public sealed class RemoteConfigTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private sealed class WindConfig : BaseRemoteConfig
+    private sealed record WindConfig : BaseRemoteConfig
     {
-        public int Strength { get; set; } = 3;
-        public int Gusts { get; set; } = 1;
+        public int Strength { get; init; } = 3;
+        public int Gusts { get; init; } = 1;
     }
 
-    private sealed class BowConfig : JsonRemoteConfig
+    private sealed record BowConfig : JsonRemoteConfig
     {
         public override string BuiltInJsonText => "{power:10,arrows:[1,2]}";
         public override string MinVersion => "0.55.0.0";
 
-        public int Power { get; set; }
-        public int[] Arrows { get; set; } = [];
+        public int Power { get; init; }
+        public int[] Arrows { get; init; } = [];
     }
 
     private void Serve(string name, string text, string below = "")
@@ -130,12 +130,14 @@ public sealed class RemoteConfigTests : IDisposable
     {
         Serve("PopUpOffersRemoteConfig", "{Version:'9.0.0.0',JsonText:{B:1}}");
         Serve("SurvivalScheduleConfigStorage", "{ConfigId0:{DurationSec:600}}");
+        Serve("SurvivalShopConfigStorage", "{ConfigId0:{Setups:[{CaseId:'SrvCase1',KeyPrice:5}]}}");
         Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{H:300,K:false}}}}");
         RemoteConfigsManager configs = new(new(folder));
         var offers = configs.Get<PopUpOffersRemoteConfig>();
         Assert.Equal((1, 5, 2), (offers.DisplayCap, offers.GlobalWinThresholds.Count, offers.GlobalAdsShownThresholds.Count));
         var schedule = configs.Get<SurvivalScheduleConfigStorage>().GetVariation(0);
         Assert.Equal((600, 216_000), (schedule.DurationSec, schedule.DelayBetweenIterationsMax));
+        Assert.Equal(5, Assert.Single(configs.Get<SurvivalShopConfigStorage>().GetVariation(0).Setups).KeyPrice); // a list is replaced as a whole
         var quality = configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1];
         Assert.Equal((1024, false), (quality.ShadowmapResolution, quality.SoftShadows)); // no shadow map has 300 pixels
     }
@@ -185,7 +187,7 @@ public sealed class RemoteConfigTests : IDisposable
         DataFolder data = new(Path.Combine(folder, "data"));
         var archery = Start();
         archery.DebugMode = true;
-        archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength = 9;
+        Assert.True(archery.DebugCopies[0].TryImport("{Strength:9}"));
         archery.SaveDebugConfigs();
         archery = Start();
         Assert.Equal(9, archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength);

@@ -82,7 +82,7 @@ public sealed class LessonTests
     public void The_lesson_of_the_Ring_Cup_leads_into_a_cup_unless_settings_end_it_before(bool isLed)
     {
         using var game = Start(13, "Ranked Tutorial");
-        game.Get<RemoteConfigsManager>().Get<RudiroRemoteConfig>().ForceEnterBattleStep = isLed;
+        game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { ForceEnterBattleStep = isLed });
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.Ranked));
         game.StepUntil(() => game.Pages is ["RankedTabView"]);

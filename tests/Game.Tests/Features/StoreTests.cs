@@ -16,7 +16,9 @@ using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Xunit;
 
@@ -90,6 +92,26 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(30);
         Assert.Empty(game.Game.World.GetAll<OfferPopup>());
         Assert.Equal(GameState.Store, game.States.CurrentState);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Below_an_offer_hangs_the_gift_of_the_store_which_rests_in_both_places()
+    {
+        using MenuGame game = new(wins: 5, static services => services.Add(new WatchedVideos()));
+        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        game.Do(() => game.Get<IOfferPresenter>().Show(offer).Forget());
+        game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
+        game.Game.Step(90);
+        var popup = game.Game.World.GetAll<OfferPopup>().Single().Object;
+        var gift = popup.GetAllInTree<Arriving>().Single(static thing => thing.Object.Name == "Gift").Object;
+        var gems = AmountOf(game, "Gems");
+        game.Game.Click(gift.Find("Price")!);
+        game.StepUntil(() => gift.IsDestroyed);
+        Assert.Equal(gems + 10, AmountOf(game, "Gems"));
+        Assert.Null(game.Get<OfferProviders>().Gems.GetOfferData());
+        game.Game.Step(120);
+        Assert.False(popup.IsDestroyed);
         Assert.Empty(game.Game.Errors);
     }
 
@@ -226,10 +248,10 @@ public sealed class StoreTests : IDisposable
     {
         using MenuGame game = new(saves, wins: 14);
         var configs = game.Get<RemoteConfigsManager>();
-        configs.Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow = true;
+        configs.Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
         foreach (var hasAds in new[] { true, false })
         {
-            configs.Get<AdsRemoteConfig>().IsEnabled = hasAds;
+            configs.Change<AdsRemoteConfig>(config => config with { IsEnabled = hasAds });
             foreach (var page in new[] { GameState.Store, GameState.MainMenu })
             {
                 game.Game.Click(game.TabOf(page));

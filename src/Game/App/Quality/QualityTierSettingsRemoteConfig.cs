@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.Quality;
 
 /// <summary>Served values of each quality tier, with the frame rates for leaving it. The built-in values suit the weakest machines.</summary>
-public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
+public sealed record QualityTierSettingsRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
@@ -20,7 +20,7 @@ public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("A")] public Dictionary<QualityProfile, QualityTierValues> Tiers { get; set; } = [];
+    [JsonProperty("A")] public IReadOnlyDictionary<QualityProfile, QualityTierValues> Tiers { get; init; } = new Dictionary<QualityProfile, QualityTierValues>();
 }
 
 public sealed record QualityTierValues

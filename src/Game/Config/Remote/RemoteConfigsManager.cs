@@ -30,7 +30,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         ReportUnknown();
     }
 
-    /// <summary>The item of a class, read at its first use and shared by all callers: never change it.</summary>
+    /// <summary>The item of a class, read at its first use and shared by all callers.</summary>
     public T Get<T>() where T : class, new()
     {
         if (items.TryGetValue(typeof(T), out var known)) return (T)known;
@@ -38,6 +38,9 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         items.Add(typeof(T), item);
         return item;
     }
+
+    /// <summary>Replaces an item by a changed copy, for debug tools and tests. The next <see cref="Get"/> returns it.</summary>
+    public void Change<T>(Func<T, T> change) where T : class, new() => items[typeof(T)] = change(Get<T>());
 
     private T Read<T>() where T : class, new()
     {
@@ -115,9 +118,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             .Select(static source => Make<T>(source.Text!, source.Name))
             .FirstOrDefault(static made => made is not null) ?? new();
         var item = (JsonRemoteConfig)(object)newest;
-        item.Version = served.Version ?? item.MinVersion;
-        item.IsEnabled = served.IsEnabled ?? item.IsEnabled;
-        return newest;
+        return (T)(object)(item with { Version = served.Version ?? item.MinVersion, IsEnabled = served.IsEnabled ?? item.IsEnabled });
 
         static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
     }
@@ -176,10 +177,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     /// <summary>File format of a <see cref="JsonRemoteConfig"/>.</summary>
     private sealed class Versioned
     {
-        public bool? IsEnabled { get; set; }
-        public string? Version { get; set; }
+        public bool? IsEnabled { get; init; }
+        public string? Version { get; init; }
 
         /// <summary>The settings, as a string that contains JSON or as plain JSON.</summary>
-        public JToken? JsonText { get; set; }
+        public JToken? JsonText { get; init; }
     }
 }
