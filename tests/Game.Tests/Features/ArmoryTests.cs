@@ -51,6 +51,20 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void An_announcement_that_waits_when_the_game_is_closed_waits_again_at_the_next_start()
+    {
+        using ReturningPlayer player = new();
+        using (var game = player.Start())
+        {
+            game.Loop.Enter(() => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default));
+            game.Quit();
+        }
+        using var next = player.Start();
+        next.Step();
+        Assert.True(next.Host.Services.Get<SchedulerSystem>().HasScheduled("Unlock_Spear"));
+    }
+
+    [Fact]
     public void The_first_spear_is_announced_once()
     {
         using MenuGame game = new(wins: 0, isTaught: false);

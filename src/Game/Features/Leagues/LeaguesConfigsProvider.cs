@@ -25,6 +25,7 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
         new DebugCopy<LeaguesRemoteConfig>("Debug_Leagues_Main"),
+        new DebugCopy<LeaguesRewardsStorageConfig>("Debug_Leagues_Rewards"),
     ];
 
     public LeaguesRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<LeaguesRemoteConfig>();
