@@ -15,6 +15,7 @@ public sealed class Painter : IDisposable
     private const int FramesKept = 360; // often used content is kept longer
 
     private const int LargeWidth = 700; // pixels
+    private const int QuickWidth = 256; // pixels; larger drawings would hold up the frame that shows them first
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
@@ -382,7 +383,12 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>The cached pixels of a drawing, with at least this width once they are ready.</summary>
-    internal SKImage? PixelsOf(Drawing drawing, int width) => drawings.Find(drawing, FrameNumber, isDrawnNow: !IsBaking && !isPreparing, width);
+    internal SKImage? PixelsOf(Drawing drawing, int width)
+    {
+        var isDrawnNow = !IsBaking && !isPreparing;
+        if (isDrawnNow && !WorksInline && width > QuickWidth && !drawings.Has(drawing)) width = QuickWidth; // the next frame asks for the finer one
+        return drawings.Find(drawing, FrameNumber, isDrawnNow, width);
+    }
 
     /// <summary>Renders drawing commands into an image.</summary>
     internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)

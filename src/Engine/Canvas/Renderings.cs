@@ -7,6 +7,8 @@ internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisp
 {
     private readonly Dictionary<TKey, Entry> entries = [];
 
+    public bool Has(TKey key) => entries.ContainsKey(key);
+
     /// <summary>The cached pixels.</summary>
     /// <param name="width">The wanted width in pixels.</param>
     /// <param name="isDrawnNow">
