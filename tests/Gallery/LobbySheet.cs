@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -10,6 +11,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
@@ -40,6 +42,15 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             },
         },
         new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-no-ads", GameState.MainMenu, "DE")
+        {
+            Prepare = static services =>
+            {
+                services.Get<RemoteConfigsManager>().Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
+                services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
+                LeagueSheet.Meet(services, wins: 14);
+            },
+        },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {
             Changes = static services =>
@@ -101,8 +112,9 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     /// <summary>A player with 64 won duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would cover everything
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // these too
+        // its question would cover everything
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // these too
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

@@ -9,9 +9,9 @@ namespace Farshot.Game.Items;
 /// <summary>The table of all items as authored, by id: assets/data/items.json with the changes of served settings.</summary>
 public sealed class ItemsTable
 {
-    public Dictionary<string, ItemRow> Currencies { get; set; } = [];
-    public Dictionary<string, ItemRow> Tokens { get; set; } = [];
-    public Dictionary<string, ItemRow> Equipment { get; set; } = [];
+    public Dictionary<string, ItemRow> Currencies { get; init; } = [];
+    public Dictionary<string, ItemRow> Tokens { get; init; } = [];
+    public Dictionary<string, ItemRow> Equipment { get; init; } = [];
 
     public static ItemsTable Load() => Read(File.ReadAllText(AssetFolder.PathOf("data/items.json")));
 

@@ -24,7 +24,7 @@ public sealed class ReportTests
     public void A_match_reports_the_hit_chance_by_which_the_opponent_shoots()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Player?.PlayerController is not null);

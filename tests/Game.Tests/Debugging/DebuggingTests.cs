@@ -375,7 +375,7 @@ public sealed class DebuggingTests : IDisposable
     public void A_tester_goes_through_a_week_of_the_two_teams()
     {
         var (controller, time) = (Services.Get<WorldClashLifecycleController>(), Services.Get<WorldClashTimeModel>());
-        Services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 0;
+        Services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 0 });
         OpenPage("Events");
         Press("+ World Clash");
         Press("Start a new week");

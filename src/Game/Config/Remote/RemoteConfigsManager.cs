@@ -1,5 +1,6 @@
 using System.Reflection;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -26,9 +27,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }
+        ReportUnknown();
     }
 
-    /// <summary>The item of a class, read at its first use and shared by all callers: never change it.</summary>
+    /// <summary>The item of a class, read at its first use and shared by all callers.</summary>
     public T Get<T>() where T : class, new()
     {
         if (items.TryGetValue(typeof(T), out var known)) return (T)known;
@@ -36,6 +38,9 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         items.Add(typeof(T), item);
         return item;
     }
+
+    /// <summary>Replaces an item by a changed copy, for debug tools and tests. The next <see cref="Get"/> returns it.</summary>
+    public void Change<T>(Func<T, T> change) where T : class, new() => items[typeof(T)] = change(Get<T>());
 
     private T Read<T>() where T : class, new()
     {
@@ -70,6 +75,19 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         ReportUnused(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
     }
 
+    /// <summary>Logs a line for each file that was added to the game's own and that no class reads, as when its name is misspelt.</summary>
+    private void ReportUnknown()
+    {
+        var added = files.Keys.Select(static name => Path.GetFileName(name)).Where(static name => !File.Exists(AssetFolder.PathOf($"settings/{name}.json"))).ToHashSet();
+        if (added.Count == 0) return;
+        foreach (var type in typeof(RemoteConfigsManager).Assembly.GetTypes())
+        {
+            added.Remove(type.Name);
+            if (type.GetCustomAttribute<PartOfAttribute>() is { } part) added.Remove(part.Bundle);
+        }
+        foreach (var name in added) Log.Warning($"[RemoteConfigs] {name}.json has no effect: there are no settings of this name");
+    }
+
     /// <summary>Logs one line for the served fields that no class reads, so that a field without effect does not go unnoticed.</summary>
     private static void ReportUnused(string source, IEnumerable<string> fields)
     {
@@ -100,9 +118,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             .Select(static source => Make<T>(source.Text!, source.Name))
             .FirstOrDefault(static made => made is not null) ?? new();
         var item = (JsonRemoteConfig)(object)newest;
-        item.Version = served.Version ?? item.MinVersion;
-        item.IsEnabled = served.IsEnabled ?? item.IsEnabled;
-        return newest;
+        return (T)(object)(item with { Version = served.Version ?? item.MinVersion, IsEnabled = served.IsEnabled ?? item.IsEnabled });
 
         static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
     }
@@ -161,10 +177,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     /// <summary>File format of a <see cref="JsonRemoteConfig"/>.</summary>
     private sealed class Versioned
     {
-        public bool? IsEnabled { get; set; }
-        public string? Version { get; set; }
+        public bool? IsEnabled { get; init; }
+        public string? Version { get; init; }
 
         /// <summary>The settings, as a string that contains JSON or as plain JSON.</summary>
-        public JToken? JsonText { get; set; }
+        public JToken? JsonText { get; init; }
     }
 }

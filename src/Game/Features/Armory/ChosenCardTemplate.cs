@@ -44,8 +44,8 @@ public static class ChosenCardTemplate
             Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
             Children = { rows[0].Object, rows[1].Object },
         };
-        var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight))
-            .Translate("Armory.WhereMissing");
+        var missing = Buttons.IconText(ChestIcons.Silver, "", Tone.Blue, Inner, ButtonHeight).Translate("Armory.WhereMissing");
+        missing.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
         equip.Require<Placement>().Hang(0, 0, 0, 0);
         var upgrade = BuildUpgrade();
@@ -69,7 +69,7 @@ public static class ChosenCardTemplate
             UpgradeButton = upgrade.Require<Button>(),
             Prices = upgrade.Find("Face/Prices")!,
             Max = max,
-            Missing = missing,
+            MissingButton = missing.Require<Button>(),
             EquipButton = equip.Require<Button>(),
             EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = stage.Find("Refund")!.Require<Button>(),

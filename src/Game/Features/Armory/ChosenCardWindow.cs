@@ -43,8 +43,8 @@ public sealed class ChosenCardWindow : Component
     /// <summary>Replaces the button when the maximum is reached.</summary>
     public required SceneObject Max { get; set; }
 
-    /// <summary>Replaces all buttons for an item that the player does not own, and tells where to find it.</summary>
-    public required SceneObject Missing { get; set; }
+    /// <summary>Replaces the other buttons for an item that the player does not own, and leads to where it can be found.</summary>
+    public required Button MissingButton { get; set; }
     public required Button EquipButton { get; set; }
     public required Label EquipText { get; set; }
     public required Button RefundButton { get; set; }
@@ -66,7 +66,7 @@ public sealed class ChosenCardWindow : Component
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
         EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
-        (Missing.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
+        (MissingButton.Object.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
     }
 
     /// <summary>Plays the effect of an upgrade or a refund.</summary>
@@ -88,7 +88,7 @@ public sealed class ChosenCardWindow : Component
             Tabs[i].Object.Active = hasChoice || Tabs[i].IsOpen;
         }
         for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast);
-        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !Missing.Active);
+        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !MissingButton.Object.Active);
         UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;
         Prices.Clear();
         foreach (var cost in growth.Costs)

@@ -50,7 +50,12 @@ public sealed class LobbyOffers : Component, ILobbyWidget
 
     /// <summary>Each row shows the first available offer of its providers. Its number is the wins that unlock it.</summary>
     private (int Row, IReadOnlyList<MainMenuOfferProvider> Providers)[] Rows =>
-        [(0, [providers.Rotating]), (2, [providers.Upgrade]), (3, [providers.Gems, providers.Money])];
+    [
+        (0, [providers.Rotating]),
+        (1, configs.Get<MainScreenCleanupRemoteConfig>().NoAdsWidgetShow ? [providers.NoAds] : []),
+        (2, [providers.Upgrade]),
+        (3, [providers.Gems, providers.Money]),
+    ];
 
     public void InitializeSelf()
     {

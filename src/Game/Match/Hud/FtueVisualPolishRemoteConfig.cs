@@ -3,4 +3,4 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>Served switch of a calmer duel screen for new players, with more effects for events.</summary>
-public sealed class FtueVisualPolishRemoteConfig : BaseRemoteConfig;
+public sealed record FtueVisualPolishRemoteConfig : BaseRemoteConfig;
