@@ -41,7 +41,7 @@ internal sealed class Stages : IDisposable
     private Stages()
     {
         var host = game.Game.Host;
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         window = new(host, "Benchmark", Width, Height);
         world = new(host);
         canvas = new(host, world);
