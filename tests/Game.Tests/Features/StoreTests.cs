@@ -248,6 +248,10 @@ public sealed class StoreTests : IDisposable
         var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
         Assert.Equal(stalls, offers.Children.Count);
         if (stalls == 1) return;
+        Assert.True(game.Game.Shows("23h 59m"));
+        game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddHours(3));
+        game.Game.Step(2);
+        Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
