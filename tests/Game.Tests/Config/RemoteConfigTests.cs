@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
@@ -191,6 +192,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((true, 2), (configs.Get<HideBattlePowerRemoteConfig>().IsEnabled, configs.Get<ActionRewardMoneyFlyRemoteConfig>().FlyDuration));
         Serve("HideBattlePowerRemoteConfig", "{IsEnabled:false}");
         Assert.False(new RemoteConfigsManager(new(folder)).Get<HideBattlePowerRemoteConfig>().IsEnabled);
+    }
+
+    [Fact]
+    public void Shared_settings_have_no_setters()
+    {
+        var changeable =
+            from type in typeof(BaseRemoteConfig).Assembly.GetTypes()
+            where type.IsAssignableTo(typeof(BaseRemoteConfig)) || type.Name.EndsWith("RemoteConfig")
+            from property in type.GetProperties()
+            where property.SetMethod is { IsPublic: true } set && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+            select $"{type.Name}.{property.Name}";
+        Assert.Empty(changeable);
     }
 
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
