@@ -107,8 +107,7 @@ public sealed class StoreTests : IDisposable
             visit = game.Get<IOfferPresenter>().Show(offer);
             game.Get<UIService>().TryGetScreen<OfferPopup>()!.Dispose(); // as a change of the page does
         });
-        game.StepUntil(() => visit!.IsCompleted);
-        Assert.False(visit!.Result);
+        game.Game.Play(async () => Assert.False(await visit!));
         Assert.Empty(game.Game.Errors);
     }
 
