@@ -1,4 +1,5 @@
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Hosting;
 using SkiaSharp;
@@ -22,6 +23,8 @@ public sealed class CanvasOutput : IDisposable
     private readonly Dictionary<uint, SKImage> cameraPictures = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private SKSurface? kept; // the interface of the last frame, of which only changes are drawn; only with software rendering
+    private readonly Region drawn = new();
     private int frame;
 
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
@@ -50,7 +53,8 @@ public sealed class CanvasOutput : IDisposable
         if (context.IsAbandoned) Renew();
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
         context.ResetContext(); // other layers have changed OpenGL's state since the last frame
-        canvas.Draw(surface!.Canvas);
+        if (Gl.IsSoftware) DrawChanges(width, height);
+        else canvas.Draw(surface!.Canvas);
         context.Flush();
         if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may be deleted, and its name reused
@@ -63,6 +67,8 @@ public sealed class CanvasOutput : IDisposable
         Log.Warning("The interface begins anew with OpenGL");
         Forget();
         surface?.Dispose();
+        kept?.Dispose();
+        kept = null;
         target?.Dispose();
         (surface, target) = (null, null);
         context.Dispose();
@@ -74,6 +80,8 @@ public sealed class CanvasOutput : IDisposable
         canvas.Painter.CameraPixels = null;
         Forget();
         surface?.Dispose();
+        kept?.Dispose();
+        kept = null;
         target?.Dispose();
         context.Dispose();
         functions.Dispose();
@@ -90,10 +98,30 @@ public sealed class CanvasOutput : IDisposable
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
+        kept?.Dispose();
+        kept = null;
         target?.Dispose();
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");
+    }
+
+    /// <summary>Updates the kept picture of the interface and copies it into the window.</summary>
+    private void DrawChanges(int width, int height)
+    {
+        var isNew = kept is null;
+        kept ??= SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        canvas.Update(kept.Canvas, isNew);
+        drawn.Clear();
+        canvas.Cover(drawn);
+        drawn.Clip(SKRectI.Create(width, height));
+        foreach (var part in drawn.Parts)
+        {
+            surface!.Canvas.Save();
+            surface.Canvas.ClipRect(part);
+            surface.Canvas.DrawSurface(kept, 0, 0);
+            surface.Canvas.Restore();
+        }
     }
 
     private SKImage? FindPicture(CameraTexture texture)
