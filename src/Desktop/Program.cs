@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Farshot.Desktop;
 using Farshot.Engine;
-using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Hosting;
@@ -9,6 +8,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Sharing;
+using Farshot.Game.Config;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Debugging;
@@ -58,7 +58,7 @@ void Play()
         services.Add(new PageOpener(static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })));
         services.Add(new ClipboardWriter(DesktopWindow.Copy));
         if (options.IsDebug) services.Add(new AccessProcess.TestRun());
-        if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
+        if (options.Settings is { } mine) services.Add(scope => new SettingsFolders([.. ConfigInstaller.FindFolders(scope), mine]));
     });
     host.Services.Get<AdvertisementsManager>().ShowsPlacement = options.IsDebug;
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);

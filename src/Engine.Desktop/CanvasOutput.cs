@@ -2,6 +2,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Hosting;
+using Farshot.Engine.Text;
 using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;
@@ -17,6 +18,7 @@ public sealed class CanvasOutput : IDisposable
     private const int FramesBetweenLooks = 16;
 
     private readonly Canvas.Canvas canvas;
+    private readonly Fonts fonts;
     private readonly WorldRenderer? world;
     private readonly GRGlInterface functions;
     private GRContext context;
@@ -24,12 +26,14 @@ public sealed class CanvasOutput : IDisposable
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private SKSurface? kept; // the interface of the last frame, of which only changes are drawn; only with software rendering
+    private bool isKeptEmpty;
     private readonly Region drawn = new();
     private int frame;
+    private int framesToWarmUp = 2; // the first frame shows the loading screen
 
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
     {
-        (canvas, this.world) = (host.Canvas, world);
+        (canvas, fonts, this.world) = (host.Canvas, host.Fonts, world);
         functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
@@ -53,10 +57,12 @@ public sealed class CanvasOutput : IDisposable
         if (context.IsAbandoned) Renew();
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
         context.ResetContext(); // other layers have changed OpenGL's state since the last frame
-        if (Gl.IsSoftware) DrawChanges(width, height);
-        else canvas.Draw(surface!.Canvas);
+        if (framesToWarmUp > 0 && --framesToWarmUp == 0) WarmUp();
+        var isTimeToFree = ++frame % FramesBetweenLooks == 0;
+        if (kept is null) canvas.Draw(surface!.Canvas);
+        else isTimeToFree = DrawChanges(kept, width, height); // textures of what rests are only used when everything is drawn
         context.Flush();
-        if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
+        if (isTimeToFree) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may be deleted, and its name reused
         Gl.HandBack();
     }
@@ -68,9 +74,8 @@ public sealed class CanvasOutput : IDisposable
         Forget();
         surface?.Dispose();
         kept?.Dispose();
-        kept = null;
         target?.Dispose();
-        (surface, target) = (null, null);
+        (surface, kept, target) = (null, null, null);
         context.Dispose();
         context = CreateContext();
     }
@@ -81,7 +86,6 @@ public sealed class CanvasOutput : IDisposable
         Forget();
         surface?.Dispose();
         kept?.Dispose();
-        kept = null;
         target?.Dispose();
         context.Dispose();
         functions.Dispose();
@@ -95,23 +99,35 @@ public sealed class CanvasOutput : IDisposable
         return created;
     }
 
+    /// <summary>Builds the shader programs of most screens, under the loading screen.</summary>
+    private void WarmUp()
+    {
+        using Canvas.PainterSamples samples = new(fonts);
+        var target = (kept ?? surface!).Canvas;
+        canvas.DrawSamples(target, samples);
+        context.Flush();
+        target.Clear();
+        isKeptEmpty = true;
+    }
+
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
         kept?.Dispose();
-        kept = null;
         target?.Dispose();
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");
+        if (!Gl.IsSoftware) return;
+        SKImageInfo size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        (kept, isKeptEmpty) = (SKSurface.Create(context, budgeted: false, size, 0, GRSurfaceOrigin.BottomLeft), true);
     }
 
-    /// <summary>Updates the kept picture of the interface and copies it into the window.</summary>
-    private void DrawChanges(int width, int height)
+    /// <summary>Updates the kept picture of the interface and copies it into the window. Returns whether everything was drawn.</summary>
+    private bool DrawChanges(SKSurface kept, int width, int height)
     {
-        var isNew = kept is null;
-        kept ??= SKSurface.Create(context, budgeted: false, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        canvas.Update(kept.Canvas, isNew);
+        var isWhole = canvas.Update(kept.Canvas, isKeptEmpty);
+        isKeptEmpty = false;
         drawn.Clear();
         canvas.Cover(drawn);
         drawn.Clip(SKRectI.Create(width, height));
@@ -122,6 +138,7 @@ public sealed class CanvasOutput : IDisposable
             surface.Canvas.DrawSurface(kept, 0, 0);
             surface.Canvas.Restore();
         }
+        return isWhole;
     }
 
     private SKImage? FindPicture(CameraTexture texture)

@@ -101,7 +101,7 @@ internal static class InWindow
         var (loading, scheduler) = (host.Services.Get<LoadingManager>(), host.Services.Get<SchedulerSystem>());
         await Wait.Until(() => host.Services.Get<DataManager>().GetData<Enemy>("Enemy")?.EnemyController?.Target is not null && !loading.IsLoading);
         host.Services.Get<TutorialManager>().CompleteAll(); // a tutorial would wait for the player in the lobby
-        host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        host.Services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         await loading.LoadMainMenuScene();
         await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));
         await host.Services.Get<RingTourney>().Enter();

@@ -33,7 +33,8 @@ internal static class Session
     public static void Run(int rounds, PictureChoice picture)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown occasionally
+        // its question would be shown occasionally
+        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         var host = game.Game.Host;
         using DesktopWindow window = new(host, "Benchmark", Width, Height);
         using WorldRenderer world = new(host);

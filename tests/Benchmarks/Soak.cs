@@ -39,7 +39,8 @@ internal static class Soak
         for (var seed = 1; minutes.Count < duels; seed++)
         {
             using LadderGame game = new(seed, static services => services.Add(new DiscoveryActionsConfig { IsEnabled = false })) { Tremble = tremble };
-            game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // its question would wait for an answer
+            // its question would wait for an answer
+            game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { TriggerLevels = [] });
             Watch(game, player, opponent);
             for (var duel = 0; duel < DuelsOfOnePlayer && minutes.Count < duels; duel++)
             {

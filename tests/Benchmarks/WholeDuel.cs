@@ -36,7 +36,7 @@ internal static class WholeDuel
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             await game.Get<LoadingManager>().LoadMainMenuScene();
             await game.WaitForLobby();
             await game.Get<RingTourney>().Enter();

@@ -16,7 +16,7 @@ internal static class ArmoryScene
     private static async Task Build(HeadlessGame game)
     {
         var services = game.Host.Services;
-        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         services.Get<LoadingManager>().LoadMainMenuScene().Forget();
         await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);
         services.Get<GameStateManager>().SetState(GameState.Armory);

@@ -73,7 +73,8 @@ internal static class ClashSheet
             {
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
-                services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // its invitation would be shown first
+                // its invitation would be shown first
+                services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
                 Join(services, hours, isFirst, points);
             },
             Then = game =>

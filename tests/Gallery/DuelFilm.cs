@@ -26,9 +26,9 @@ internal static class DuelFilm
     private static async Task Play(HeadlessGame game, int wins)
     {
         var services = game.Host.Services;
-        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would cover it
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = [];
+        services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // they would cover it
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { TriggerLevels = [] });
         services.Get<TutorialManager>().CompleteAll();
         for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));

@@ -105,7 +105,7 @@ internal static class Entries
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         new MenuEntry("lobby-flat", GameState.MainMenu)
         {
-            Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1,
+            Prepare = static services => services.Get<RemoteConfigsManager>().Change<MainMenuConfig>(static config => config with { Lobby3DBackgroundMinWins = -1 }),
         },
         new MenuEntry("lobby-chest", GameState.MainMenu)
         {
@@ -162,6 +162,7 @@ internal static class Entries
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
         ArmorySheet.Page("armory-missing", 120, "MSBowRare"),
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
+        new MenuEntry("armory-empty", GameState.Armory),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
         .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "Files", "Feature Settings",
@@ -212,7 +213,7 @@ internal static class Entries
         .. MotionFilm.All,
         new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade, TaskSheet.Outgrown, TaskSheet.LevelRefund,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Ring, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade, TaskSheet.Outgrown, TaskSheet.LevelRefund,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

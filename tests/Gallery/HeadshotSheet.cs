@@ -1,10 +1,12 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Gallery;
@@ -19,6 +21,11 @@ internal static class HeadshotSheet
         Moment("headshot-lesson", 0, 0, static _ => { }, 3),
         Moment("headshot-climb", 40, 9400, Climb, 2.3),
         Moment("headshot", 40, 9400, Climb, 12),
+        Moment("headshot-testers", 40, 9400, static game =>
+        {
+            game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
+            Climb(game);
+        }, 8),
         Moment("headshot-finish", 75.1, 9400, static _ => { }, 5.5),
         Moment("headshot-first", 75.1, 60_000, static _ => { }, 5.5),
         new WorldEntry("headshot-reward", ChestScene.HeadshotReward, 4),

@@ -46,7 +46,7 @@ internal static class LeagueSheet
     /// <summary>Gives the menu's player a fixed identity.</summary>
     public static void Meet(Scope services, int wins)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // no question covers the picture
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false }); // no question covers the picture
         var games = services.Get<GameplayManager>();
         games.SetPlayerName("Robin");
         for (var win = 0; win < wins; win++) games.AddWin(null, "", 100, 1, GameType.Regular);

@@ -46,8 +46,8 @@ internal static class LobbyChestFilm
     private static async Task Start(HeadlessGame game)
     {
         var services = game.Host.Services;
-        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         for (var win = 0; win < 5; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         await services.Get<InventoryManager>().CacheEquippedItemAssets();
         await services.Get<LoadingManager>().LoadMainMenuScene();

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -6,13 +7,16 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
@@ -40,6 +44,16 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             },
         },
         new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-no-ads", GameState.MainMenu, "DE")
+        {
+            Prepare = static services =>
+            {
+                services.Get<RemoteConfigsManager>().Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
+                services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
+                LeagueSheet.Meet(services, wins: 14);
+            },
+            Then = static game => game.World.GetAll<LobbyOffers>().Single().Object.Children[1].Find("Offer")!.Require<Button>().PointerClick(default),
+        },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {
             Changes = static services =>
@@ -101,8 +115,9 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     /// <summary>A player with 64 won duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
-        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would cover everything
-        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // these too
+        // its question would cover everything
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // these too
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

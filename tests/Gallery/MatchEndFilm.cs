@@ -25,7 +25,7 @@ internal static class MatchEndFilm
     private static async Task End(HeadlessGame game, bool isWon, float error)
     {
         await MatchFilm.Build(game, error);
-        game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         var registry = game.Host.Services.Get<DataManager>();
         Character loser = isWon ? registry.GetData<Enemy>("Enemy")! : registry.GetData<Player>("Player")!;
         loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);

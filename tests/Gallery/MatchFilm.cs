@@ -46,7 +46,7 @@ internal static class MatchFilm
 
     private static Task BuildWalk(HeadlessGame game)
     {
-        game.Host.Services.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<MovementSystemRemoteConfig>(static config => config with { MovementMinGamesWon = 0 });
         return Build(game);
     }
 

@@ -123,7 +123,7 @@ internal sealed class MatchSheet : Component
 
     private static void WinWithBar(MatchSheet sheet)
     {
-        sheet.configs.Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        sheet.configs.Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
         Win(sheet, hasFeats: false);
     }
 

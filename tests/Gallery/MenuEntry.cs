@@ -37,12 +37,13 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         if (HasTournament) game.Clock.SetUtcNow(new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero)); // a Monday
         game.Loop.Enter(() =>
         {
-            services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // no offer and no invitation covers the picture
-            services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000;
-            services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
-            services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow
-            services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
+            services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+            // no offer and no invitation covers the picture
+            services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] });
+            services.Get<RemoteConfigsManager>().Change<HeadshotV2RemoteConfig>(static config => config with { FirstIterationDelay = 30_000 });
+            services.Get<RemoteConfigsManager>().Change<SurvivalScheduleConfigStorage>(static _ => new() { ConfigId0 = "{FirstIterationDelay:30000}" });
+            services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { StartDayOfWeek = 6 }); // the day after tomorrow
+            services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(config => config with { IsEnabled = HasTournament });
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

@@ -154,7 +154,7 @@ internal static class MotionFilm
     private static async Task Upgrade(HeadlessGame game)
     {
         var services = game.Host.Services;
-        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         services.Get<TutorialManager>().CompleteAll();
         ArmorySheet.Own(services, 4000);
         services.Get<LoadingManager>().LoadMainMenuScene().Forget();
@@ -178,7 +178,7 @@ internal static class MotionFilm
     private static async Task WinDuels(HeadlessGame game, int points)
     {
         var services = game.Host.Services;
-        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         await MatchFilm.Build(game, error: 0);
         await GoOnToLobby(game);
         await WaitForLobby(game);

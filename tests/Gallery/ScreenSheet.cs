@@ -25,7 +25,7 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
 
     public static SceneObject Settings() => OverMenu(static sheet =>
     {
-        sheet.configs.Get<SettingsScreenRemoteConfig>().CommunityUrl = "https://players.example";
+        sheet.configs.Change<SettingsScreenRemoteConfig>(static config => config with { CommunityUrl = "https://players.example" });
         sheet.ui.ShowScreen(sheet.ui.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
     });
 

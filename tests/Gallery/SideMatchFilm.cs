@@ -58,7 +58,7 @@ internal static class SideMatchFilm
         var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
             game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
         await Wait.Until(() => player.PlayerController!.IsCanControl); // by then all fighters have their equipment, and the accuracy is set
-        game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         enemy.EnemyController!.SetDifficulty(100, 0);
         enemy.SetHealth(10_000); // the player's own shots hit
         player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);

@@ -36,7 +36,7 @@ internal static class StagedDuel
         enemy.EnemyController!.SetTarget(player);
         enemy.EnemyController.SetPlayerData(player.PlayerController, player.RagdollController);
         enemy.EnemyController.SetDifficulty(100, 0);
-        services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        services.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         await Wait.Until(() => player.PlayerController.Weapon is { IsReady: true } && enemy.EnemyController.Weapon is { IsReady: true });
         foreach (var fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(health);
         return (player, enemy);

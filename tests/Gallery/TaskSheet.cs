@@ -57,6 +57,22 @@ internal static class TaskSheet
         Seconds = 2.2,
     };
 
+    /// <summary>The tutorial has led the player to the play button of the Ring Cup.</summary>
+    public static readonly Entry Ring = new MenuEntry("lesson-ring", GameState.Ranked, "DE")
+    {
+        Prepare = static services =>
+        {
+            LeagueSheet.Meet(services, wins: 13);
+            TellOnly(services, "Ranked Tutorial");
+        },
+        HasLessons = true,
+        Then = static game =>
+        {
+            foreach (var step in new[] { "Ranked Tutorial.Start", "Ranked Tutorial.0" }) game.Host.Services.Get<TutorialManager>().CompleteTutorialStep(step);
+        },
+        Seconds = 2.2,
+    };
+
     /// <summary>The tutorial after the first money: what it can buy.</summary>
     public static readonly Entry Armory = new MenuEntry("lesson-armory", GameState.MainMenu)
     {

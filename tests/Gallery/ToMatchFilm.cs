@@ -13,19 +13,19 @@ namespace Farshot.Gallery;
 internal static class ToMatchFilm
 {
     public static IEnumerable<Entry> Films =>
-        from way in new (string Name, Action<MatchmakingRemoteConfig> Choose)[]
+        from way in new (string Name, Func<MatchmakingRemoteConfig, MatchmakingRemoteConfig> Choose)[]
         {
-            ("figures", static _ => { }), ("faces", static config => config.IsAnimeRevampEnabled = true),
-            ("weapon", static config => config.IsRevampEnabled = true),
+            ("figures", static config => config), ("faces", static config => config with { IsAnimeRevampEnabled = true }),
+            ("weapon", static config => config with { IsRevampEnabled = true }),
         }
         select new FilmEntry($"to-match-{way.Name}", game => Start(game, way.Choose), [.. Enumerable.Range(0, 32).Select(static i => i * 0.25)], Columns: 8);
 
-    private static async Task Start(HeadlessGame game, Action<MatchmakingRemoteConfig> choose)
+    private static async Task Start(HeadlessGame game, Func<MatchmakingRemoteConfig, MatchmakingRemoteConfig> choose)
     {
         var services = game.Host.Services;
         var configs = services.Get<RemoteConfigsManager>();
-        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        choose(configs.Get<MatchmakingRemoteConfig>());
+        configs.Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        configs.Change(choose);
         services.Get<TutorialManager>().CompleteAll();
         await services.Get<InventoryManager>().CacheEquippedItemAssets();
         await services.Get<LoadingManager>().LoadMainMenuScene();

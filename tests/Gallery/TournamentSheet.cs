@@ -46,9 +46,9 @@ internal static class TournamentSheet
         HasTournament = true,
         Prepare = static services =>
         {
-            services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
-            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = [];
-            services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
+            services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+            services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] });
+            services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
             LeagueSheet.Meet(services, wins: 30);
         },
         Then = then,

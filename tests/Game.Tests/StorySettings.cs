@@ -5,6 +5,7 @@ using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Tests;
 
@@ -16,12 +17,21 @@ internal static class StorySettings
         /// <summary>Disables all timed events.</summary>
         public void CloseEvents()
         {
-            configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount =
-                configs.Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
-            configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
+            configs.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
+            configs.Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
+            configs.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
+            configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
         }
 
         /// <summary>Unlocks the store and the armory from the start.</summary>
-        public void OpenPages() => configs.Get<StoreLockRemoteConfig>().IsEnabled = configs.Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        public void OpenPages()
+        {
+            configs.Change<StoreLockRemoteConfig>(static config => config with { IsEnabled = false });
+            configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = false });
+        }
+
+        /// <summary>Changes the first variant of settings that have several.</summary>
+        public void ChangeVariant<TStorage, T>(Func<T, T> change) where TStorage : RemoteConfigsStorage<T>, new() where T : class =>
+            configs.Change<TStorage>(storage => new() { ConfigId0 = JToken.FromObject(change(storage.GetVariation(0))) });
     }
 }

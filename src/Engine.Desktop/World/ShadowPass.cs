@@ -9,7 +9,7 @@ namespace Farshot.Engine.Desktop.World;
 /// </summary>
 internal sealed unsafe class ShadowPass : IDisposable
 {
-    private const float NearRadius = 9; // metres from the centre of the near cascade to its edge
+    private const float LeastRadius = 1; // metres from the centre of a cascade to its edge
     private const float Depth = 120; // metres along the light in which objects cast shadows
     private const float DepthReach = 4; // objects up to so many times that depth away are drawn, clamped
 
@@ -37,22 +37,25 @@ internal sealed unsafe class ShadowPass : IDisposable
     public uint Texture { get; }
 
     /// <summary>Places the near cascade in front of the camera and the far one behind it, and sets the shaders' matrices.</summary>
-    public void Aim(in View view, Vector3 toSun, float reach, ref FrameBlock block)
+    /// <param name="nearReach">Metres from the camera that the near cascade covers.</param>
+    /// <param name="reach">Maximum distance of shadows.</param>
+    public void Aim(in View view, Vector3 toSun, float nearReach, float reach, ref FrameBlock block)
     {
-        var farRadius = Math.Max(NearRadius, reach / 2);
-        hasFarPart = farRadius > NearRadius;
+        var nearRadius = Math.Max(LeastRadius, nearReach / 2);
+        var farRadius = Math.Max(nearRadius, reach / 2);
+        hasFarPart = farRadius > nearRadius;
         var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
         var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
-        var near = Snap(Vector3.Transform(view.Eye + ahead * (NearRadius * 0.7f), look), NearRadius);
+        var near = Snap(Vector3.Transform(view.Eye + ahead * (nearRadius * 0.7f), look), nearRadius);
         var far = Snap(Vector3.Transform(view.Eye + ahead * (farRadius * 0.9f), look), farRadius);
-        toNear = look * Lens(near, near.Z, NearRadius);
+        toNear = look * Lens(near, near.Z, nearRadius);
         toFar = look * Lens(far, near.Z, farRadius);
 
-        var scale = NearRadius / farRadius;
+        var scale = nearRadius / farRadius;
         var shift = (near - far) / (2 * farRadius) - new Vector3(scale / 2 - 0.5f);
         block.ToShadow = toNear * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
         block.ToFarShadow = new(scale, shift.X, shift.Y, 2 * farRadius / size);
-        block.SunDirection.W = 2 * NearRadius / size;
+        block.SunDirection.W = 2 * nearRadius / size;
         block.Forward.W = 1f / size;
     }
 

@@ -208,7 +208,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void DrawScene(RenderTarget target, Camera camera, in View view, Surroundings place)
     {
         Describe(view, place, target);
-        shadows!.Aim(view, place.Light.Direction, quality!.ShadowDistance, ref block);
+        shadows!.Aim(view, place.Light.Direction, camera.Target is null ? quality!.NearShadowDistance : QualityTier.UsualNearShadowDistance,
+            quality!.ShadowDistance, ref block);
         UploadBlock();
         SetState(hasDepth: true);
         shadows.Clear();

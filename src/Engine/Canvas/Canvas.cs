@@ -93,15 +93,16 @@ public sealed class Canvas : IDisposable
     }
 
     /// <summary>Draws only what has changed since the last call, onto a surface that keeps its pixels.</summary>
-    /// <param name="isWhole">Draws everything, as onto a new surface.</param>
-    /// <returns>Whether anything has changed.</returns>
-    public bool Update(SKCanvas target, bool isWhole = false)
+    /// <param name="isNew">Draws everything, as the surface is empty.</param>
+    /// <returns>Whether everything was drawn, which also happens from time to time.</returns>
+    public bool Update(SKCanvas target, bool isNew = false)
     {
         Collect();
         isCollected = false;
         changes.Clear();
         list.Compare(listBefore, changes);
-        if (isWhole || --framesToRedraw <= 0)
+        var isWhole = isNew || --framesToRedraw <= 0;
+        if (isWhole)
         {
             framesToRedraw = FramesBetweenRedraws;
             changes.Add(Pixels);
@@ -117,11 +118,19 @@ public sealed class Canvas : IDisposable
             target.RestoreToCount(before);
         }
         (list, listBefore) = (listBefore, list);
-        return changes.Parts.Count > 0;
+        return isWhole;
     }
 
     /// <summary>Adds the parts of the window in which the last <see cref="Update"/> has drawn anything.</summary>
     public void Cover(Region region) => listBefore.Cover(region);
+
+    /// <summary>Draws the samples of the shader warm-up.</summary>
+    public void DrawSamples(SKCanvas target, PainterSamples samples)
+    {
+        Painter.Begin(Scale);
+        Painter.Canvas = target;
+        samples.Draw(Painter);
+    }
 
     public void Dispose() => Painter.Dispose();
 

@@ -4,6 +4,7 @@ namespace Farshot.Engine.Graphics;
 public sealed record QualityTier
 {
     public const float LeastScale = 0.5f;
+    public const float UsualNearShadowDistance = 18;
 
     public static readonly QualityTier Low = new()
     {
@@ -43,6 +44,16 @@ public sealed record QualityTier
     /// <summary>Pixels along a side of the shadow map, and the distance of shadows from the camera in metres; 0 for none.</summary>
     public int ShadowSize { get; init; } = 1536;
     public float ShadowDistance { get; init; } = 50;
+
+    /// <summary>Number of shadow cascades: 1, or 2 for sharper shadows near the camera.</summary>
+    public int ShadowCascades { get; init; } = 2;
+
+    /// <summary>The part of the shadow distance that the near one of two cascades covers; null for a fixed distance.</summary>
+    public float? ShadowSplit { get; init; }
+
+    /// <summary>Metres from the camera that the first cascade covers.</summary>
+    public float NearShadowDistance => ShadowCascades < 2 ? ShadowDistance : ShadowSplit * ShadowDistance ?? UsualNearShadowDistance;
+
     public bool HasShadows => ShadowSize > 0 && ShadowDistance > 0;
 
     /// <summary>Samples of the shadow map per pixel: 1, 4 or 9.</summary>

@@ -13,7 +13,7 @@ public static class ConfigInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<DebugQWManager>();
-        services.Add(static scope => new SettingsFolders([AssetFolder.PathOf("settings"), .. scope.Get<DebugQWManager>().Folders]));
+        services.Add(static scope => new SettingsFolders(FindFolders(scope)));
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
         services.Add(new SystemLanguage(Localization.English));
@@ -22,4 +22,7 @@ public static class ConfigInstaller
         services.Add<TimeServiceLocalConfig>();
         services.Add<TimeService>();
     }
+
+    /// <summary>The folders of the game's own settings and of the tester's cohorts, which override them.</summary>
+    public static IReadOnlyList<string> FindFolders(Scope scope) => [AssetFolder.PathOf("settings"), .. scope.Get<DebugQWManager>().Folders];
 }

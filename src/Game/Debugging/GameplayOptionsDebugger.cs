@@ -27,7 +27,7 @@ public sealed class GameplayOptionsDebugger(RemoteConfigsManager configs) : Cust
 
         void Set(float? scale)
         {
-            settings.ArrowFlyTimeScaleOverride = scale;
+            configs.Change<GameplayRemoteConfig>(config => config with { ArrowFlyTimeScaleOverride = scale });
             screen.ReSetupScreen();
         }
     }

@@ -80,7 +80,7 @@ public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager
     private List<string> FindReplacements(Item item)
     {
         var config = configs.Get<ActiveItemRemoteConfig>();
-        IEnumerable<InventoryType> pool = config.Pool(item.Rarity, item.SlotType) is { Length: > 0 } same
+        IEnumerable<InventoryType> pool = config.Pool(item.Rarity, item.SlotType) is { Count: > 0 } same
             ? same : config.PoolOf(InventoryType.CommonItem + (item.Rarity - RarityType.Uncommon));
         return [.. pool.Select(items.GetItemId).OfType<string>()];
     }

@@ -49,7 +49,11 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
             static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size),
             static (values, size) => values with { ShadowmapResolution = (int)size });
         Toggle("Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
-        screen.Label("This renderer has no cascades, split borders or biases to set.");
+        Field("Shadow Cascades (1-2)", static values => values.ShadowCascadeCount, static count => count is 1 or 2,
+            static (values, count) => values with { ShadowCascadeCount = (int)count });
+        Field("Cascade 2 Split", static values => values.Cascade2Split ?? 0, static split => split is >= 0 and < 1,
+            static (values, split) => values with { Cascade2Split = split });
+        screen.Label("Cascade borders and biases follow from the size of the shadow map.");
 
         screen.OpenFoldout("Rendering & Quality");
         screen.Label("Screen", () => $"{cameras.ScreenSize.X}x{cameras.ScreenSize.Y} "

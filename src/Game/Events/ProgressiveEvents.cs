@@ -7,7 +7,7 @@ namespace Farshot.Game.Events;
 
 /// <summary>Switches the rule that the lobby announces only the next locked event.</summary>
 [PartOf("FtueLocksRemoteConfig")]
-public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
+public sealed record ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
 /// <summary>Decides which locked events the lobby announces: only the next one, and only when its unlock is near.</summary>
 public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games, IReadOnlyList<FeatureUnlock> unlocks)

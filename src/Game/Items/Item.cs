@@ -24,8 +24,8 @@ public sealed class Item : Attributable, IEquatable<Item>
         this.AddAttribute<StaticsTag, UniqueIdAttribute>();
     }
 
-    public ItemsSet Set { get; set; }
-    public ItemClassType Class { get; set; }
+    public ItemsSet Set { get; init; }
+    public ItemClassType Class { get; init; }
 
     public string Id => Static<IdAttribute>()?.Value ?? "";
     public RarityType Rarity => Static<RarityAttribute>()?.Value ?? RarityType.Uncommon;

@@ -6,20 +6,20 @@ namespace Farshot.Game.Items;
 public sealed class ItemRow
 {
     /// <summary>The item's number in settings, see <see cref="InventoryType"/>.</summary>
-    public InventoryType Number { get; set; }
+    public InventoryType Number { get; init; }
 
     /// <summary>Only set for equipment.</summary>
     public EquipmentSlotType Slot { get; set; }
     public RarityType Rarity { get; set; } = RarityType.Uncommon;
-    public ItemsSet Set { get; set; }
+    public ItemsSet Set { get; init; }
     public ItemClassType Class { get; set; }
     public int Stars { get; set; } = 1;
 
     /// <summary>Excluded from chests and random rewards.</summary>
-    public bool RestrictedToDrop { get; set; }
+    public bool RestrictedToDrop { get; init; }
 
     /// <summary>Rewards of this item are never doubled.</summary>
-    public bool CannotDouble { get; set; }
+    public bool CannotDouble { get; init; }
 
     public ItemSkill Skill { get; set; }
 
@@ -27,5 +27,5 @@ public sealed class ItemRow
     public Dictionary<string, int> Stats { get; set; } = [];
 
     /// <summary>The row that replaces this one while the new uniforms are enabled.</summary>
-    public ItemRow? Alternative { get; set; }
+    public ItemRow? Alternative { get; init; }
 }

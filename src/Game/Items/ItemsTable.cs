@@ -9,9 +9,9 @@ namespace Farshot.Game.Items;
 /// <summary>The table of all items as authored, by id: assets/data/items.json with the changes of served settings.</summary>
 public sealed class ItemsTable
 {
-    public Dictionary<string, ItemRow> Currencies { get; set; } = [];
-    public Dictionary<string, ItemRow> Tokens { get; set; } = [];
-    public Dictionary<string, ItemRow> Equipment { get; set; } = [];
+    public Dictionary<string, ItemRow> Currencies { get; init; } = [];
+    public Dictionary<string, ItemRow> Tokens { get; init; } = [];
+    public Dictionary<string, ItemRow> Equipment { get; init; } = [];
 
     public static ItemsTable Load() => Read(File.ReadAllText(AssetFolder.PathOf("data/items.json")));
 
@@ -33,6 +33,11 @@ public sealed class ItemsTable
         Log.Info($"Successfully updated {updated}/{changes.Count} items");
     }
 
+    /// <summary>The equipment as the JsonText of <see cref="NewItemsConfig"/>.</summary>
+    public string ExportToJson() => JsonConvert.SerializeObject(
+        Equipment.Select(static row => NewItemRemoteData.Describe(row.Key, row.Value)),
+        new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
+
     private static bool Apply(NewItemRemoteData change, ItemRow? row)
     {
         if (row is null)
@@ -50,7 +55,7 @@ public sealed class ItemsTable
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
         if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
-        else if (change.SkillAssetId.Length > 0) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
+        else if (change.SkillAssetId is { Length: > 0 }) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 

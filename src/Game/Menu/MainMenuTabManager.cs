@@ -185,6 +185,7 @@ public sealed class MainMenuTabManager(
         await SwitchToTab(GameState.Store);
         if (pages.Store.Screen is not { } store) return;
         if (request.ScrollToGifts) store.SetScrollToGifts();
+        else if (request.ScrollToChests) store.SetScrollToChests();
         else if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
         else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
     }

@@ -6,6 +6,9 @@ public interface ISurvivalRules
     /// <summary>State of the opponents at the start of a round, from the second round on.</summary>
     IReadOnlyList<HealthProjectileSetup> HealthProjectile { get; }
 
+    /// <summary>Id of the set from which the opponents are drawn.</summary>
+    string EnemyConfigId { get; }
+
     /// <summary>Keys and trophies for each place, from the first.</summary>
     IReadOnlyList<int> MatchResultKeyPrizes { get; }
     IReadOnlyList<int> MatchResultPointsPrizes { get; }

@@ -14,7 +14,7 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
     public IReadOnlyList<Condition> Conditions
     {
         get;
-        set => field = [.. (value ?? []).OfType<Condition>()]; // a damaged save may miss some
+        init => field = [.. (value ?? []).OfType<Condition>()]; // a damaged save may miss some
     } = conditions ?? [];
 
     public sealed override bool IsSatisfying => isInitialized && IsMet;
@@ -63,7 +63,7 @@ public sealed class NotCondition(Condition condition) : Condition
 {
     [Inject] private readonly Scope services = null!;
 
-    [JsonProperty("_condition", TypeNameHandling = TypeNameHandling.Auto)] public Condition Condition { get; set; } = condition;
+    [JsonProperty("_condition", TypeNameHandling = TypeNameHandling.Auto)] public Condition Condition { get; init; } = condition;
 
     public override bool IsSatisfying => !Condition.IsSatisfying;
 

@@ -30,7 +30,7 @@ public sealed class GamesPlayedCondition : SignalCondition
 /// <summary>Matches played in one arena, or in one tourney.</summary>
 public sealed class GamesPlayedSpecificTournamentCondition : SignalCondition
 {
-    [JsonProperty("_tournamentId")] public string? TournamentId { get; set; }
+    [JsonProperty("_tournamentId")] public string? TournamentId { get; init; }
 
     protected override void Listen()
     {
@@ -107,7 +107,7 @@ public sealed class WinsCountCondition : WinsCondition
 /// <summary>Wins with at least a given share of health left.</summary>
 public sealed class WinWithHealthPercentCondition : WinsCondition
 {
-    [JsonProperty("_healthPercent")] public int HealthPercent { get; set; }
+    [JsonProperty("_healthPercent")] public int HealthPercent { get; init; }
 
     protected override bool Counts(GameWonEvent won) => won.HealthPercent >= HealthPercent;
 }
@@ -115,7 +115,7 @@ public sealed class WinWithHealthPercentCondition : WinsCondition
 /// <summary>Wins with at most a given number of shots.</summary>
 public sealed class WinsInShotsCondition : WinsCondition
 {
-    [JsonProperty("_shotsCount")] public int ShotsCount { get; set; }
+    [JsonProperty("_shotsCount")] public int ShotsCount { get; init; }
 
     protected override bool Counts(GameWonEvent won) => won.ShotsCount <= ShotsCount;
 }

@@ -20,7 +20,7 @@ public sealed class PlaytimeCondition : SignalCondition
 /// <summary>Upgrades and rank-ups of equipment in a slot.</summary>
 public sealed class UpgradeEquipmentCondition : SignalCondition
 {
-    [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; set; }
+    [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; init; }
 
     protected override void Listen() => On<ItemUpgradedEvent>(upgraded =>
     {
@@ -33,7 +33,7 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
+    [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
     protected override void Listen() => Hear(inventory.Watch(ItemId, change =>
     {
@@ -46,7 +46,7 @@ public sealed class ItemAmountCondition : BiggerOrEqualCondition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
+    [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
     public override int GetCurrentValue() => inventory.CountOf(ItemId);
 
@@ -64,7 +64,7 @@ public sealed class ItemAmountLessCondition : SmallerOrEqualCondition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
+    [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
     public override void Initialize()
     {
@@ -110,7 +110,7 @@ public sealed class ConsumableOfferExecutedCondition : EventCondition
 {
     [Inject] private readonly OffersManager offers = null!;
 
-    [JsonProperty("_offerId")] public string? OfferId { get; set; }
+    [JsonProperty("_offerId")] public string? OfferId { get; init; }
 
     protected override void Listen()
     {
@@ -129,7 +129,7 @@ public sealed class TutorialCompleteCondition : Condition
 {
     [Inject] private readonly TutorialManager tutorials = null!;
 
-    [JsonProperty("_sequenceId")] public string SequenceId { get; set; } = "";
+    [JsonProperty("_sequenceId")] public string SequenceId { get; init; } = "";
 
     public override bool IsSatisfying => tutorials.IsSequenceComplete(SequenceId);
 
@@ -151,7 +151,7 @@ public class ContainEquipmentCondition : Condition
     [Inject] private readonly InventoryManager inventory = null!;
 
     /// <summary>The slot; any when it is unset.</summary>
-    [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; set; }
+    [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; init; }
 
     public override bool IsSatisfying => inventory.GetItems().Any(item => IsOfKind(item) && Counts(item));
 

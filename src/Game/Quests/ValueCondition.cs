@@ -9,7 +9,7 @@ public abstract class ValueCondition<T> : Condition
     /// <summary>Raised with the new value.</summary>
     public event Action<T>? OnValueChanged;
 
-    [JsonProperty("_satisfyingValue")] public T SatisfyingValue { get; set; } = default!;
+    [JsonProperty("_satisfyingValue")] public T SatisfyingValue { get; init; } = default!;
 
     [JsonProperty("_currentValue")] protected T CurrentValue { get; set; } = default!;
 

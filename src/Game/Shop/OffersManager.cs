@@ -22,6 +22,8 @@ public sealed class OffersManager(
     RemoteConfigsManager configs,
     InternetCheckerPopup internet) : IInitialize
 {
+    private const string LogName = "InternalLog.OffersManager";
+
     private readonly HashSet<string> beingTaken = [];
 
     /// <summary>Raised after the rewards of an offer were granted.</summary>
@@ -68,11 +70,17 @@ public sealed class OffersManager(
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)
     {
         if (GetOfferExecution(offer) || !beingTaken.Add(offer.Id)) return false;
+        Log.Info($"{LogName}.TryExecuteOffer Trying to execute {offer}");
         try
         {
             var (price, reward) = (isPaid ? offer.Price : null, offer.Reward); // read before paying: both may depend on the player's progress
-            if (price is not null && !await purchases.TryPurchase(price, payload)) return false;
-            if (!await Give(reward, payload))
+            var isPurchased = price is null || await purchases.TryPurchase(price, payload);
+            Log.Info($"{LogName}.TryExecuteOffer Shop result {isPurchased} of offer {offer}");
+            if (!isPurchased) return false;
+
+            var isGiven = await Give(reward, payload);
+            Log.Info($"{LogName}.TryExecuteOffer Reward result {isGiven} of offer {offer}");
+            if (!isGiven)
             {
                 if (price is not null) purchases.Refund(price, payload);
                 return false;
@@ -104,7 +112,7 @@ public sealed class OffersManager(
     {
         foreach (var flag in FlagsOf(offer).Where(flag => !inventory.HasItem(flag.ItemId)))
         {
-            Log.Warning($"{offer} was taken, and {flag.ItemId} is missing: it is given again");
+            Log.Warning($"{LogName}.ReconcileExecutedOffers Regranting missing flag {flag.ItemId} for executed offer {offer}");
             inventory.AddItem(flag.ItemId, flag.Amount, new(Placements.Refund));
         }
     }

@@ -98,8 +98,8 @@ internal sealed class Evening
         Game.Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name)))));
         Game.Host.Assets.Add(new AssetLoader<Picture>(static _ => new Unseen()));
         var configs = Get<RemoteConfigsManager>();
-        configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
-        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // duels are only simulated
+        configs.Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        configs.Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 }); // duels are only simulated
         Get<DatabaseManager>().Provide("AskPermission", "true");
         ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
         Inventory.OnStateChanged += change =>

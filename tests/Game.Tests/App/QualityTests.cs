@@ -90,6 +90,20 @@ public sealed class QualityTests : IDisposable
         Assert.Equal((13, 60), (game.Host.Stage.Quality.ShadowDistance, game.Host.Stage.Quality.FramesPerSecond));
     }
 
+    [Theory]
+    [InlineData("", 18)]
+    [InlineData("B:1,C:0.4", 40)]
+    [InlineData("B:2,C:0.4", 16)]
+    [InlineData("B:9,C:1.5", 18)] // refused
+    public void Served_cascades_set_how_far_the_sharper_shadows_reach(string served, float metres)
+    {
+        File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{A:40,{served}}}}}}}}}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
+        game.Loop.Enter(() => game.Host.Services.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
+        Assert.Equal(metres, game.Host.Stage.Quality.NearShadowDistance);
+    }
+
     private static void PlayMatch(HeadlessGame game, double fps)
     {
         var states = game.Host.Services.Get<GameStateManager>();

@@ -75,6 +75,7 @@ public class CameraTests
                 (duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition) = (arena.PlayerSpots[spot], arena.EnemySpots[spot]);
                 await Look("player", cameras.SetPlayerCameraActive, duel.Player);
                 await Look("struck player", cameras.SetPlayerHitCameraActive, duel.Player);
+                await Look("fallen player", () => cameras.SetLoseGameCameraActive(0, (4, 8), 8).Forget(), duel.Player);
                 await Look("enemy", cameras.SetEnemyCameraActive, duel.Enemy);
                 await Look("struck enemy", cameras.SetEnemyHitCameraActive, duel.Enemy);
                 var halfway = Vector3.Lerp(duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition, 0.85f) with

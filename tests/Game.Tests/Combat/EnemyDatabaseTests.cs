@@ -51,6 +51,17 @@ public sealed class EnemyDatabaseTests : IDisposable
     }
 
     [Fact]
+    public void Matches_can_draw_their_opponents_from_a_stronger_set()
+    {
+        var sets = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/enemy_sets.json")));
+        Assert.All(sets.SelectTokens("$.*[*]"), id => Assert.NotNull(enemies.GetEnemyById((string?)id)));
+        Assert.True(enemies.GetSet("heavy").Min(static enemy => enemy.HitChance) > enemies.GetSet("light").Min(static enemy => enemy.HitChance));
+        Assert.Equal(enemies.GetSet("light"), enemies.GetSet("unknown"));
+        game.Loop.Enter(() => enemies.ApplyDataFromJson("[{\"a\":\"surfer\",\"b\":{\"b\":55}}]"));
+        Assert.Equal("Kai", Assert.Single(enemies.GetSet("heavy")).Name); // none of the set is left
+    }
+
+    [Fact]
     public void A_list_that_was_written_down_changes_nobody_when_it_is_served()
     {
         var written = enemies.ExportToJson();

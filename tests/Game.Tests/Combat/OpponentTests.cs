@@ -54,7 +54,7 @@ public class OpponentTests
     public void Only_shots_of_the_players_own_duel_slow_his_time(bool isBeside, float scale)
     {
         using Duel duel = new();
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().ArrowFlyTimeScaleOverride = 0.5f;
+        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { ArrowFlyTimeScaleOverride = 0.5f });
         if (isBeside) duel.Enemy.AddAttribute<DynamicsTag, BackgroundMatchAttribute>();
         duel.Game.Play(async () =>
         {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
@@ -26,19 +27,19 @@ public sealed class RemoteConfigTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private sealed class WindConfig : BaseRemoteConfig
+    private sealed record WindConfig : BaseRemoteConfig
     {
-        public int Strength { get; set; } = 3;
-        public int Gusts { get; set; } = 1;
+        public int Strength { get; init; } = 3;
+        public int Gusts { get; init; } = 1;
     }
 
-    private sealed class BowConfig : JsonRemoteConfig
+    private sealed record BowConfig : JsonRemoteConfig
     {
         public override string BuiltInJsonText => "{power:10,arrows:[1,2]}";
         public override string MinVersion => "0.55.0.0";
 
-        public int Power { get; set; }
-        public int[] Arrows { get; set; } = [];
+        public int Power { get; init; }
+        public int[] Arrows { get; init; } = [];
     }
 
     private void Serve(string name, string text, string below = "")
@@ -114,15 +115,34 @@ public sealed class RemoteConfigTests : IDisposable
     public void A_served_field_without_effect_is_named_in_the_log()
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
-        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10}");
+        Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
+        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{A:50,R:0.02},'2':{A:40,R:0.01}}}}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
             RemoteConfigsManager configs = new(new(folder));
             Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
+            Assert.Equal(50, configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1].ShadowDistance);
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
-            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryPanelGap", line));
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line),
+            static line => Assert.EndsWith(": A.R", line));
+    }
+
+    [Fact]
+    public void The_settings_of_the_game_itself_all_have_an_effect()
+    {
+        var files = Directory.GetFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        var types = typeof(RemoteConfigsManager).Assembly.GetTypes().Where(type => files.Contains(type.Name) || type.IsSubclassOf(typeof(JsonRemoteConfig)));
+        var get = typeof(RemoteConfigsManager).GetMethod(nameof(RemoteConfigsManager.Get))!;
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            foreach (var type in types) get.MakeGenericMethod(type).Invoke(game.Host.Services.Get<RemoteConfigsManager>(), []);
+        });
+        Assert.DoesNotContain(game.Lines, static line => line.Contains("no effect"));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -130,12 +150,14 @@ public sealed class RemoteConfigTests : IDisposable
     {
         Serve("PopUpOffersRemoteConfig", "{Version:'9.0.0.0',JsonText:{B:1}}");
         Serve("SurvivalScheduleConfigStorage", "{ConfigId0:{DurationSec:600}}");
+        Serve("SurvivalShopConfigStorage", "{ConfigId0:{Setups:[{CaseId:'SrvCase1',KeyPrice:5}]}}");
         Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{H:300,K:false}}}}");
         RemoteConfigsManager configs = new(new(folder));
         var offers = configs.Get<PopUpOffersRemoteConfig>();
         Assert.Equal((1, 5, 2), (offers.DisplayCap, offers.GlobalWinThresholds.Count, offers.GlobalAdsShownThresholds.Count));
         var schedule = configs.Get<SurvivalScheduleConfigStorage>().GetVariation(0);
         Assert.Equal((600, 216_000), (schedule.DurationSec, schedule.DelayBetweenIterationsMax));
+        Assert.Equal(5, Assert.Single(configs.Get<SurvivalShopConfigStorage>().GetVariation(0).Setups).KeyPrice); // a list is replaced as a whole
         var quality = configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1];
         Assert.Equal((1024, false), (quality.ShadowmapResolution, quality.SoftShadows)); // no shadow map has 300 pixels
     }
@@ -172,6 +194,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.False(new RemoteConfigsManager(new(folder)).Get<HideBattlePowerRemoteConfig>().IsEnabled);
     }
 
+    [Fact]
+    public void Shared_settings_have_no_setters()
+    {
+        var changeable =
+            from type in typeof(BaseRemoteConfig).Assembly.GetTypes()
+            where type.IsAssignableTo(typeof(BaseRemoteConfig)) || type.Name.EndsWith("RemoteConfig")
+            from property in type.GetProperties()
+            where property.SetMethod is { IsPublic: true } set && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+            select $"{type.Name}.{property.Name}";
+        Assert.Empty(changeable);
+    }
+
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
     {
         public override IReadOnlyList<DebugCopy> DebugCopies { get; } = [new DebugCopy<WindConfig>("Debug_Wind")];
@@ -185,7 +219,7 @@ public sealed class RemoteConfigTests : IDisposable
         DataFolder data = new(Path.Combine(folder, "data"));
         var archery = Start();
         archery.DebugMode = true;
-        archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength = 9;
+        Assert.True(archery.DebugCopies[0].TryImport("{Strength:9}"));
         archery.SaveDebugConfigs();
         archery = Start();
         Assert.Equal(9, archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength);
@@ -205,6 +239,16 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
         game.Loop.Enter(() => Assert.Equal(3, game.Host.Services.Get<RemoteConfigsManager>().Get<WindConfig>().Strength));
         Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void A_file_that_no_settings_read_is_named_when_the_game_starts()
+    {
+        foreach (var known in new[] { "GameRemoteConfig", "FtueGameplayRemoteConfig", "LeaguesRemoteConfig" }) Serve(known, "{}");
+        Serve("LeagueRemoteConfig", "{}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(folder)));
+        Assert.Contains("LeagueRemoteConfig.json", Assert.Single(game.Lines, static line => line.Contains("no effect")));
     }
 
     private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);

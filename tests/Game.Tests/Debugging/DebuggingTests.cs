@@ -223,6 +223,16 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
+    public void The_state_of_advertisements_can_be_copied()
+    {
+        OpenPage("NOBRA Debugger");
+        Press("Enable Test Ads");
+        Press("Copy SDK Info");
+        var state = JObject.Parse(clipboard);
+        Assert.Equal((true, true, "off in the settings"), ((bool)state["IsTestAdsEnabled"]!, (bool)state["IsRewardedAvailable"]!, (string?)state["Interstitials"]));
+    }
+
+    [Fact]
     public void The_first_touch_of_a_switch_that_is_on_turns_it_off()
     {
         OpenPage("Connection");
@@ -256,7 +266,7 @@ public sealed class DebuggingTests : IDisposable
     public void Tables_are_written_into_files_as_they_can_be_served()
     {
         OpenPage("Files");
-        foreach (var table in new[] { "levels", "opponents", "arenas" })
+        foreach (var table in new[] { "levels", "opponents", "arenas", "equipment" })
         {
             Press($"Write {table}");
             Assert.NotEmpty(JArray.Parse(File.ReadAllText(folder.PathOf($"LogExport/{table}.json"))).SelectTokens("$[*].b"));
@@ -375,7 +385,7 @@ public sealed class DebuggingTests : IDisposable
     public void A_tester_goes_through_a_week_of_the_two_teams()
     {
         var (controller, time) = (Services.Get<WorldClashLifecycleController>(), Services.Get<WorldClashTimeModel>());
-        Services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 0;
+        Services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 0 });
         OpenPage("Events");
         Press("+ World Clash");
         Press("Start a new week");

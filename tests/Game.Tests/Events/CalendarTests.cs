@@ -44,7 +44,8 @@ public abstract class CalendarStory : IDisposable
         game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // a time zone with daylight saving time
         game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>(), static services => services.Add<SeenChests>());
         Get<InventoryManager>().OnStateChanged += change => Hear(change);
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false;
+        Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
         switchOff(Get<RemoteConfigsManager>());
     }
 
@@ -116,8 +117,8 @@ public abstract class CalendarStory : IDisposable
 
 public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
 {
-    all.Get<SurvivalRemoteConfig>().IsEnabled = false;
-    all.Get<WorldClashMainConfig>().UnlockWinsCount = 1000;
+    all.Change<SurvivalRemoteConfig>(static config => config with { IsEnabled = false });
+    all.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 1000 });
 })
 {
     [Fact]
@@ -138,8 +139,8 @@ public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
 
 public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
 {
-    all.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = 1000;
-    all.Get<WorldClashMainConfig>().UnlockWinsCount = 1000;
+    all.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = 1000 });
+    all.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 1000 });
 })
 {
     [Fact]
@@ -165,8 +166,8 @@ public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
 
 public sealed class WorldClashCalendarTests() : CalendarStory(static all =>
 {
-    all.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = 1000;
-    all.Get<SurvivalRemoteConfig>().IsEnabled = false;
+    all.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = 1000 });
+    all.Change<SurvivalRemoteConfig>(static config => config with { IsEnabled = false });
 })
 {
     [Fact]

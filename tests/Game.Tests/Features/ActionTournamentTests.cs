@@ -4,6 +4,7 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Features.ActionTournament;
@@ -117,8 +118,8 @@ public sealed class ActionTournamentTests : IDisposable
         player.Serve(name, new JObject { ["ConfigId0"] = json }.ToString());
         using var game = player.Start();
         var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();
-        Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count, configs.ActionTournamentRewardsConfig.RewardConfigs.Count,
-            configs.ActionTournamentStoreConfig.Costumes.Count));
+        game.Loop.Enter(() => Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count,
+            configs.ActionTournamentRewardsConfig.RewardConfigs.Count, configs.ActionTournamentStoreConfig.Costumes.Count)));
         Assert.Single(game.Errors);
     }
 
@@ -129,8 +130,10 @@ public sealed class ActionTournamentTests : IDisposable
         duel.Game.Step(3);
         var tournament = duel.Game.Host.Services.Get<ActionTournamentController>();
         var scoring = duel.Game.Host.Services.Get<ActionTournamentScoringModel>();
-        duel.Game.Host.Services.Get<ActionTournamentConfigsProvider>().ActionTournamentConfig.GetTournamentByType(
-            ActionTournamentType.BullseyeBlitz)!.RandomRewardChance = 100;
+        duel.Game.Host.Services.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
+        {
+            Tournaments = [.. config.Tournaments.Select(static tournament => tournament with { RandomRewardChance = 100 })],
+        });
         StartMatch();
         Strike(10);
         Assert.False(tournament.ShouldShowWinPopup); // the player has not joined yet
@@ -171,7 +174,7 @@ public sealed class ActionTournamentTests : IDisposable
         HeadlessGame game = new(data: saves);
         game.Clock.SetUtcNow(Moment(now));
         game.Host.Install(GameScope.Install);
-        game.Host.Services.Get<ActionTournamentConfigsProvider>().MainConfigRemote.UnlockWinsCount = 0;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 0 });
         return game;
     }
 

@@ -6,6 +6,9 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -47,6 +50,20 @@ public sealed class ArmoryTests
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void An_announcement_that_waits_when_the_game_is_closed_waits_again_at_the_next_start()
+    {
+        using ReturningPlayer player = new();
+        using (var game = player.Start())
+        {
+            game.Loop.Enter(() => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default));
+            game.Quit();
+        }
+        using var next = player.Start();
+        next.Step();
+        Assert.True(next.Host.Services.Get<SchedulerSystem>().HasScheduled("Unlock_Spear"));
     }
 
     [Fact]
@@ -103,6 +120,19 @@ public sealed class ArmoryTests
             game.Game.Step(60);
         }
         Assert.False(OnShelf(game, Bow).Require<GearCard>().Look!.IsNew);
+    }
+
+    [Fact]
+    public void The_window_of_a_missing_item_leads_to_the_chests()
+    {
+        using var game = Enter(money: 0);
+        game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
+        game.Game.Step(30);
+        Click(game, "Look for it in chests!");
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        Assert.InRange(game.Game.MiddleOf(game.Game.World.GetAll<StoreScreen>().Single().ChestShelf).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]
@@ -170,8 +200,11 @@ public sealed class ArmoryTests
         game.Game.Step(120);
         Assert.False(game.Game.Shows("New star!"));
 
+        List<HapticsAction> felt = [];
+        game.Get<HapticsManager>().Played += felt.Add;
         Click(game, "Upgrade");
         Assert.True(game.Game.Shows("Not enough cards"));
+        Assert.Contains(HapticsAction.UITapBlocked, felt);
         Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
     }
@@ -181,7 +214,7 @@ public sealed class ArmoryTests
     {
         using var game = Enter(money: 0, (Bow, 11));
         var inventory = game.Get<InventoryManager>();
-        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        game.Get<RemoteConfigsManager>().Change<GlobalItemConfig>(static config => config with { IsLevelCapByStarsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Assert.True(game.Game.Shows("LEVEL 1/20"));
         Assert.False(game.Game.Shows("Stars"));
@@ -218,6 +251,28 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         Assert.Equal((false, GameState.Armory), (window.IsRunning, game.States.CurrentState));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_served_compact_layout_always_leaves_room_for_the_list()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
+        using MenuGame game = new(0, services => services.Add(new SettingsFolders(player.Settings)));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.Game.Step(30);
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
+        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
+        Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
+
+        Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
+        game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
+        game.Game.Step(5);
+        Assert.False(page.Shelf.Empty!.Active);
+        Assert.Empty(game.Game.Errors);
+
+        Placement SlotOf(EquipmentSlotType kind) => page.Worn[kind].Object.Parent!.Require<Placement>();
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -139,7 +140,8 @@ public sealed class CostumeStoreTests : IDisposable
         menu.Do(() =>
         {
             menu.Get<ActionTournamentStoreSaveManager>().Reset();
-            menu.Get<ActionTournamentConfigsProvider>().ActionTournamentStoreConfig.Costumes = [];
+            menu.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentStoreConfigStorage, ActionTournamentStoreConfig>(
+                static config => config with { Costumes = [] });
             Store.CalculateCostumeConfig(ActionTournamentType.BullseyeBlitz, 0);
         });
         Assert.Null(Store.Costume);

@@ -53,7 +53,7 @@ public sealed class FeaturePreviewTests : IDisposable
     public void What_was_collected_stays_in_its_place()
     {
         using MenuGame menu = new(wins: 0);
-        menu.Get<RemoteConfigsManager>().Get<FeaturePreviewConfiguration>().IsEnabled = true;
+        menu.Get<RemoteConfigsManager>().Change<FeaturePreviewConfiguration>(static config => config with { IsEnabled = true });
         using var calm = menu.Get<SchedulerSystem>().HoldBack(); // the first prize of the league would open above it
         menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
         menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup)), UILayer.MiddlePopup));

@@ -20,7 +20,7 @@ public sealed class FirstWinsTests
     public void Who_never_listens_hears_everything_once_and_is_never_held_up()
     {
         using LadderGame game = new(1, isTaught: false);
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         List<string> told = [];
         game.Play(async () =>
         {

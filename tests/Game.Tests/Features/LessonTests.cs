@@ -6,6 +6,8 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -72,6 +74,23 @@ public sealed class LessonTests
         }
         Assert.True(game.Game.Shows("Level refund"));
         AssertOver(game, "LevelRefund");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lesson_of_the_Ring_Cup_leads_into_a_cup_unless_settings_end_it_before(bool isLed)
+    {
+        using var game = Start(13, "Ranked Tutorial");
+        game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { ForceEnterBattleStep = isLed });
+        WaitForLesson(game);
+        game.Game.Click(game.TabOf(GameState.Ranked));
+        game.StepUntil(() => game.Pages is ["RankedTabView"]);
+        if (isLed) WaitForLesson(game);
+        Assert.Equal(isLed, game.Get<TutorialManager>().IsAnySequenceActive);
+        if (isLed) game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "Ranked.Enter").Object);
+        AssertOver(game, "Ranked Tutorial");
+        Assert.Equal(isLed, game.Get<RankedManager>().MatchIsRunning);
     }
 
     [Fact]

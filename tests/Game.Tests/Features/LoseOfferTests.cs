@@ -46,7 +46,7 @@ public sealed class LoseOfferTests : IDisposable
     public void Whoever_loses_again_soon_is_left_in_peace()
     {
         using MenuGame game = new(saves, wins: 6);
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SecondsBetweenLoseOffers = 600;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SecondsBetweenLoseOffers = 600 });
         foreach (var (minutes, comes) in new[] { (0, true), (9, false), (2, true) })
         {
             game.Game.Clock.Advance(minutes * 60);

@@ -28,9 +28,13 @@ public sealed class OfferPopupTests : IDisposable
     private MenuGame Enter()
     {
         MenuGame game = new(saves, wins: 0, services => services.Add(audience));
-        var config = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
-        (config.PriorityOrder, config.DisplayCap, config.InitialOfferIds) = ([Category.WinMilestone], 1, []);
-        game.Get<RemoteConfigsManager>().Get<LeaguesRemoteConfig>().UnlockLevel = 1000; // no prize of a league comes between
+        game.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with
+        {
+            PriorityOrder = [Category.WinMilestone],
+            DisplayCap = 1,
+            InitialOfferIds = [],
+        });
+        game.Get<RemoteConfigsManager>().Change<LeaguesRemoteConfig>(static config => config with { UnlockLevel = 1000 }); // no prize of a league comes between
         return game;
     }
 

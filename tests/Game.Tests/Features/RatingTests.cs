@@ -57,7 +57,7 @@ public sealed class RatingTests : IDisposable
     public void Settings_can_name_the_wins_after_which_players_are_asked()
     {
         Start();
-        game.Host.Services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().AsksAfterCups = false;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { AsksAfterCups = false });
         Win(4);
         Assert.False(game.Shows(Question));
         Win(1);
@@ -68,7 +68,8 @@ public sealed class RatingTests : IDisposable
     public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
     {
         Start(static services => services.Add(new SettingsFolders()));
-        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false; // it would be shown first
+        // it would be shown first
+        game.Host.Services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { ShowLoseOffer = false });
         Win(4);
         Assert.False(game.Shows("Like the game?"));
         Lose();

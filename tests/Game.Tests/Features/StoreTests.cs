@@ -3,19 +3,24 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -88,6 +93,42 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(30);
         Assert.Empty(game.Game.World.GetAll<OfferPopup>());
         Assert.Equal(GameState.Store, game.States.CurrentState);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_the_page_before_an_offer_is_there_does_not_meet_it()
+    {
+        using MenuGame game = new(wins: 5);
+        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        Task<bool>? visit = null;
+        game.Do(() =>
+        {
+            visit = game.Get<IOfferPresenter>().Show(offer);
+            game.Get<UIService>().TryGetScreen<OfferPopup>()!.Dispose(); // as a change of the page does
+        });
+        game.StepUntil(() => visit!.IsCompleted);
+        Assert.False(visit!.Result);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Below_an_offer_hangs_the_gift_of_the_store_which_rests_in_both_places()
+    {
+        using MenuGame game = new(wins: 5, static services => services.Add(new WatchedVideos()));
+        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        game.Do(() => game.Get<IOfferPresenter>().Show(offer).Forget());
+        game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
+        game.Game.Step(90);
+        var popup = game.Game.World.GetAll<OfferPopup>().Single().Object;
+        var gift = popup.GetAllInTree<Arriving>().Single(static thing => thing.Object.Name == "Gift").Object;
+        var gems = AmountOf(game, "Gems");
+        game.Game.Click(gift.Find("Price")!);
+        game.StepUntil(() => gift.IsDestroyed);
+        Assert.Equal(gems + 10, AmountOf(game, "Gems"));
+        Assert.Null(game.Get<OfferProviders>().Gems.GetOfferData());
+        game.Game.Step(120);
+        Assert.False(popup.IsDestroyed);
         Assert.Empty(game.Game.Errors);
     }
 
@@ -207,6 +248,10 @@ public sealed class StoreTests : IDisposable
         var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
         Assert.Equal(stalls, offers.Children.Count);
         if (stalls == 1) return;
+        Assert.True(game.Game.Shows("23h 59m"));
+        game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddHours(3));
+        game.Game.Step(2);
+        Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
@@ -216,6 +261,26 @@ public sealed class StoreTests : IDisposable
         game.StepUntil(() => game.Pages is ["StoreTabView"]);
         game.Game.Step(60);
         Assert.InRange(game.Game.MiddleOf(WareOf(game, "rare-bow").Object).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_lobby_sells_the_removal_of_advertisements_only_where_there_are_any()
+    {
+        using MenuGame game = new(saves, wins: 14);
+        var configs = game.Get<RemoteConfigsManager>();
+        configs.Change<MainScreenCleanupRemoteConfig>(static config => config with { NoAdsWidgetShow = true });
+        foreach (var hasAds in new[] { true, false })
+        {
+            configs.Change<AdsRemoteConfig>(config => config with { IsEnabled = hasAds });
+            foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+            {
+                game.Game.Click(game.TabOf(page));
+                game.StepUntil(() => game.States.CurrentState == page);
+                game.Game.Step(30);
+            }
+            Assert.Equal(hasAds ? 4 : 3, game.Game.World.GetAll<LobbyOffers>().Single().Object.Children.Count);
+        }
         Assert.Empty(game.Game.Errors);
     }
 

@@ -23,7 +23,8 @@ public sealed class SurvivalTests : IDisposable
     public SurvivalTests()
     {
         menu = new(null, wins: 35, services => services.Add(matches), static services => services.Add(new WatchedVideos()));
-        menu.Get<RemoteConfigsManager>().Get<SurvivalRemoteConfig>().UnlockWinsCount = 35; // the only event that invites the player
+        // the only event that invites the player
+        menu.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = 35 });
         menu.Do(menu.States.TriggerMainMenuEntered);
     }
 
@@ -118,7 +119,7 @@ public sealed class SurvivalTests : IDisposable
     {
         menu.Do(Join().Close);
         menu.Game.Step(60);
-        menu.Get<SurvivalConfigsProvider>().ShopOffer.Setups = [];
+        menu.Get<RemoteConfigsManager>().ChangeVariant<SurvivalShopOfferConfigStorage, SurvivalShopOfferConfig>(static config => config with { Setups = [] });
         var card = menu.Game.World.GetAll<SurvivalCard>().Single();
         menu.Game.Click(card.InfoButton.Object);
         menu.Game.Step(40);

@@ -126,7 +126,7 @@ public sealed class TournamentCalendarTests : IDisposable
         {
             if (change.Payload.Placement is Placements.ActionTournamentEventReward) paid.Add(change.Id);
         };
-        menu.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = true;
+        menu.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true });
         menu.Do(menu.Get<ActionTournamentLifecycleController>().CheckState);
         return menu;
     }

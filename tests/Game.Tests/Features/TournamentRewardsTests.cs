@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -146,10 +147,15 @@ public sealed class TournamentRewardsTests
     {
         LadderGame game = new();
         game.Game.Clock.SetUtcNow(new(2027, 11, 2, 10, 0, 0, TimeSpan.Zero));
-        var configs = game.Get<ActionTournamentConfigsProvider>();
-        (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
-        var tournament = configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!;
-        tournament.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row, which happen in every duel
+        var configs = game.Get<RemoteConfigsManager>();
+        configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true, UnlockWinsCount = 0 });
+        configs.ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
+        {
+            Tournaments = [.. config.Tournaments.Select(static tournament => tournament with
+            {
+                ComboActions = [new(ActionFeat.Shooter, 12)], // two hits in a row, which happen in every duel
+            })],
+        });
         game.Game.Loop.Enter(() =>
         {
             var save = game.Get<ActionTournamentEventSaveManager>();

@@ -27,13 +27,17 @@ public sealed class TournamentStoryTests : IDisposable
     public TournamentStoryTests()
     {
         game.Game.Clock.SetUtcNow(Monday);
-        game.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = true;
-        var rewards = game.Get<ActionTournamentConfigsProvider>().ActionTournamentRewardsConfig;
-        rewards.RewardConfigs = [.. rewards.RewardConfigs.Select(static kind => kind with
+        game.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true });
+        game.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentRewardsConfigStorage, ActionTournamentRewardsConfig>(static config => new()
         {
-            TournamentThresholdRewards = [.. kind.TournamentThresholdRewards.Select(static (reward, i) => reward with { Threshold = 110 + 130 * i })],
-        })]; // a single win is not enough for one
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown at these wins
+            RewardConfigs = [.. config.RewardConfigs.Select(static kind => kind with
+            {
+                // a single win is not enough for one
+                TournamentThresholdRewards = [.. kind.TournamentThresholdRewards.Select(static (reward, i) => reward with { Threshold = 110 + 130 * i })],
+            })],
+        });
+        // its question would be shown at these wins
+        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         game.Game.Loop.Enter(() =>
         {
             for (var win = 0; win < 24; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);

@@ -29,12 +29,15 @@ public sealed class WorldClashWeekTests
         using LadderGame game = new();
         var saves = game.Get<WorldClashEventSaveManager>();
         var (controller, model, inventory) = (game.Get<WorldClashLifecycleController>(), game.Get<WorldClashDataModel>(), game.Get<InventoryManager>());
-        game.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 1;
-        game.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions =
-        [
-            new(MissionType.SingleBooster, 10, [new(Constants.Currencies.Gems, 25)]),
-            new(MissionType.HighScore, 1000, [new(Constants.Currencies.Money, 700), new("Silver Chest")]),
-        ];
+        game.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 1 });
+        game.Get<RemoteConfigsManager>().ChangeVariant<WorldClashMissionRewardsConfigsStorage, WorldClashMissionRewardsConfig>(static _ => new()
+        {
+            Missions =
+            [
+                new(MissionType.SingleBooster, 10, [new(Constants.Currencies.Gems, 25)]),
+                new(MissionType.HighScore, 1000, [new(Constants.Currencies.Money, 700), new("Silver Chest")]),
+            ],
+        });
         game.Play(async () =>
         {
             await Win();
@@ -124,7 +127,8 @@ public sealed class WorldClashWeekTests
     public void Who_looks_at_his_missions_when_the_week_ends_takes_his_rewards_there()
     {
         using var menu = Join();
-        menu.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions = [new(MissionType.HighScore, 1000, [new(Constants.Currencies.Gems, 25)])];
+        menu.Get<RemoteConfigsManager>().ChangeVariant<WorldClashMissionRewardsConfigsStorage, WorldClashMissionRewardsConfig>(
+            static _ => new() { Missions = [new(MissionType.HighScore, 1000, [new(Constants.Currencies.Gems, 25)])] });
         menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, menu.Get<WorldClashFlow>().Enter, GameState.Popup));
         menu.Game.Step(60);
         menu.Game.Click(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>()!.RewardsButton.Object);
@@ -194,7 +198,7 @@ public sealed class WorldClashWeekTests
     private static MenuGame Join()
     {
         MenuGame menu = new(wins: 40);
-        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
+        menu.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 20 });
         menu.Do(() =>
         {
             menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;

@@ -115,7 +115,7 @@ public sealed partial class AudioTests : IDisposable
             await game.PlayMatch(hitChance: 0);
             await Wait.Seconds(1.2);
             Assert.Equal(["victory"], Music());
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             await game.Continue();
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
             await Wait.Seconds(2);

@@ -24,9 +24,11 @@ public sealed class DuelFeedbackTests : IDisposable
 
     public DuelFeedbackTests()
     {
-        var config = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HapticsConfig>();
-        config.IsEnabled = true;
-        foreach (var action in Enum.GetValues<HapticsAction>()) config.HapticsRules[action] = new();
+        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<HapticsConfig>(static config => config with
+        {
+            IsEnabled = true,
+            HapticsRules = Enum.GetValues<HapticsAction>().ToDictionary(static action => action, static _ => new HapticsRule()),
+        });
         duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
         {
             if (action is HapticsAction.ProjectileFlightBow) flights.Add(duel.Game.Host.Time.Scaled);

@@ -16,7 +16,7 @@ public class HapticsTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        game.Host.Services.Get<RemoteConfigsManager>().Get<HapticsConfig>().IsEnabled = isExtended;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<HapticsConfig>(config => config with { IsEnabled = isExtended });
         var haptics = game.Host.Services.Get<HapticsManager>();
         var pads = game.Host.Gamepads;
         foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))

@@ -114,7 +114,7 @@ public sealed class DifficultyTests : IDisposable
         for (var match = 0; match < won; match++) Count(isWon: true);
         Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         var health = Get<IHealthService>().GetEnemyHealth();
-        Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().HealthOfFirstOpponents = [];
+        Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { HealthOfFirstOpponents = [] });
         Assert.Equal((int)(Get<IHealthService>().GetEnemyHealth() * share), health);
     }
 

@@ -29,10 +29,17 @@ public sealed class DuelScreenTests : IDisposable
 
     public DuelScreenTests()
     {
-        var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>();
-        settings.EnableDamageFlyOffs = settings.EnableArrowFlightVfx = settings.HideAngleOutsidePlayerTurn = true;
-        settings.EnableHeadshotOverlay = settings.EnableCompactHeadshot = settings.EnableComicOverlays = true;
-        settings.LaughChance = settings.ComicBubbleChance = 1;
+        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with
+        {
+            EnableDamageFlyOffs = true,
+            EnableArrowFlightVfx = true,
+            HideAngleOutsidePlayerTurn = true,
+            EnableHeadshotOverlay = true,
+            EnableCompactHeadshot = true,
+            EnableComicOverlays = true,
+            LaughChance = 1,
+            ComicBubbleChance = 1,
+        });
         foreach (var fighter in new Character[] { duel.Player, duel.Enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000);
         SceneObject camera = new("Camera") { Components = { new Camera() } };
         camera.Transform.Position = new(0, 2, 24); // in front of the opponent
@@ -83,10 +90,10 @@ public sealed class DuelScreenTests : IDisposable
     public void Numbers_rise_from_the_wounds_of_these_two_where_the_settings_ask_for_it()
     {
         var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>();
-        settings.Get<HitDamageNumbersRemoteConfig>().IsEnabled = true;
+        settings.Change<HitDamageNumbersRemoteConfig>(static config => config with { IsEnabled = true });
         Strike(duel.Enemy, 120);
         Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
-        settings.Get<GameplayRemoteConfig>().EnableDamageFlyOffs = false;
+        settings.Change<GameplayRemoteConfig>(static config => config with { EnableDamageFlyOffs = false });
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         duel.Game.Step();
         Strike(duel.Enemy, 30.4f);
@@ -188,11 +195,11 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void The_power_of_both_fighters_is_shown_once_the_armory_is_open()
     {
-        var armory = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>();
-        (armory.IsEnabled, armory.UnlockWins) = (true, 11); // the player has ten
+        var configs = duel.Game.Host.Services.Get<RemoteConfigsManager>();
+        configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = true, UnlockWins = 11 }); // the player has ten
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         Assert.False(View.Player.Power.Object.IsActiveInTree);
-        armory.UnlockWins = 10;
+        configs.Change<InventoryLockRemoteConfig>(static config => config with { UnlockWins = 10 });
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         Assert.True(View.Player.Power.Object.IsActiveInTree && View.Enemy.Power.Object.IsActiveInTree);
     }

@@ -36,8 +36,8 @@ internal sealed class LadderGame : IDisposable
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // they would have to be closed
-        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would cover the next match
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown after a cup
+        Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // they would cover the next match
+        Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false }); // its question would be shown after a cup
         Get<DatabaseManager>().Provide("AskPermission", "true"); // requested earlier
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
         if (isTaught) Get<RemoteConfigsManager>().OpenPages();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items;
@@ -265,6 +266,22 @@ public sealed class LadderTests : IDisposable
         {
             using var game = player.Start();
             return game.Host.Services.Get<TournamentsDatabase>().ExportToJson();
+        }
+    }
+
+    [Fact]
+    public void The_order_of_the_arenas_can_be_written_down_changed_and_served()
+    {
+        var changed = Export(out var order).Replace("Miami", "?").Replace("Alaska", "Miami").Replace("?", "Alaska").Replace("\"f\": 0", "\"f\": 3");
+        player.Serve("TournamentsConfig", new JObject { ["JsonText"] = changed }.ToString());
+        Assert.Equal(changed, Export(out var served));
+        Assert.Equal([order[4], order[1], order[2], order[3], order[0], order[5]], served);
+
+        string Export(out IReadOnlyList<string> arenas)
+        {
+            using var game = player.Start();
+            arenas = game.Host.Services.Get<TournamentsManager>().TournamentKeys;
+            return game.Host.Services.Get<RemoteConfigsManager>().Get<TournamentsConfig>().JsonText.ExportToJson(arenas);
         }
     }
 

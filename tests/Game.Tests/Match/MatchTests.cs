@@ -33,7 +33,7 @@ public sealed class MatchTests
     public void Levels_that_a_tester_completes_do_not_change_the_running_duel()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;
+        game.Get<RemoteConfigsManager>().Change<MovementSystemRemoteConfig>(static config => config with { MovementMinGamesWon = 0 });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
@@ -69,7 +69,7 @@ public sealed class MatchTests
     public void Who_cannot_aim_loses()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(() => game.PlayMatch(error: 20, hitChance: 100));
         Assert.Equal((1, 0), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
         Assert.Empty(game.Game.Errors);
@@ -120,7 +120,7 @@ public sealed class MatchTests
     public void Who_was_struck_down_sees_his_opponent_as_soon_as_he_may_aim()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
@@ -146,7 +146,7 @@ public sealed class MatchTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             for (var moment = 0f; moment < 14; moment += 0.9f)
             {
                 using CancellationTokenSource left = new();
@@ -174,7 +174,7 @@ public sealed class MatchTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsLoading);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             foreach (var (seconds, expected) in new[] { (8, GameState.Match), (30, GameState.MainMenu) })
             {
                 network.IsReachable = false;
@@ -222,7 +222,7 @@ public sealed class MatchTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
             if (broken == "cameras")
@@ -244,7 +244,7 @@ public sealed class MatchTests
     {
         Beginner beginner = new();
         using LadderGame game = new(1, services => services.Add(beginner));
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipTutorialLevel = true;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipTutorialLevel = true });
         HashSet<string> seen = [];
         var shots = 0;
         game.Play(async () =>

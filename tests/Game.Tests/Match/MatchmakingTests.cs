@@ -21,8 +21,8 @@ public sealed class MatchmakingTests
     public void Every_way_to_a_match_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
     {
         using MenuGame game = new();
-        var config = game.Get<RemoteConfigsManager>().Get<MatchmakingRemoteConfig>();
-        (config.IsRevampEnabled, config.IsAnimeRevampEnabled) = (isRevamped, isAnime);
+        game.Get<RemoteConfigsManager>().Change<MatchmakingRemoteConfig>(
+            config => config with { IsRevampEnabled = isRevamped, IsAnimeRevampEnabled = isAnime });
         game.Game.Click("DUEL!");
         game.StepUntil(() => View(game) is not null);
         var opponent = game.Get<GameplayManager>().EnemyName!;

@@ -39,12 +39,12 @@ public sealed class ResultTests
     public void The_money_rises_by_exactly_the_number_shown(bool isWon, Video video)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         var (plain, shown, before) = (0, 0, 0L);
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy is not null);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             before = Money(game);
             await Play(game, isWon);
             var row = game.Result is LoseGameView lost ? lost.Reward : await RowOf((WinGameView)game.Result!);
@@ -68,7 +68,7 @@ public sealed class ResultTests
     public void A_rematch_pays_once_and_starts_a_duel()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy is not null);
@@ -102,8 +102,8 @@ public sealed class ResultTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy is not null);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            game.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+            game.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
             game.Get<InterstitialPacing>().ResetInterstitialCooldown();
             await Play(game, isWon: true);
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
@@ -122,7 +122,7 @@ public sealed class ResultTests
     public void Who_quits_on_the_screen_of_a_defeat_keeps_its_money()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         var before = 0L;
         game.Play(async () =>
         {
@@ -141,7 +141,7 @@ public sealed class ResultTests
     public void Who_closes_the_window_while_somebody_still_falls_has_his_match(bool isWon)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         var before = 0L;
         game.Play(async () =>
         {
@@ -164,7 +164,7 @@ public sealed class ResultTests
     public void A_result_is_saved_together_with_its_money(bool isWon)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         var before = 0L;
         game.Play(async () =>
         {
@@ -212,7 +212,7 @@ public sealed class ResultTests
     public void Money_that_is_doubled_already_gets_no_bar_of_multipliers()
     {
         using Interface game = new();
-        game.Game.Host.Services.Get<RemoteConfigsManager>().Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        game.Game.Host.Services.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
         var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
         game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
         game.Game.Step(65);
@@ -240,7 +240,7 @@ public sealed class ResultTests
     public void The_multiplier_that_the_player_has_caught_is_paid()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        game.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy is not null);

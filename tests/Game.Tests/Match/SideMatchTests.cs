@@ -32,7 +32,7 @@ public sealed class SideMatchTests
     public void A_match_beside_the_ladder_is_played_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(async () =>
         {
             await ReachLobby(game);
@@ -60,7 +60,8 @@ public sealed class SideMatchTests
     public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AimingTutorialRemoteConfig>().IsEnabled = false; // it would give the same explanation
+        // it would give the same explanation
+        game.Get<RemoteConfigsManager>().Change<AimingTutorialRemoteConfig>(static config => config with { IsEnabled = false });
         game.Play(async () =>
         {
             await ReachLobby(game);
@@ -86,7 +87,7 @@ public sealed class SideMatchTests
     private static async Task ReachLobby(LadderGame game)
     {
         await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await game.WaitForLobby();
     }
@@ -149,7 +150,7 @@ public sealed class SideMatchTests
     {
         Survival survival = new();
         using LadderGame game = new(2, services => services.Add(survival)); // the player has the first turn
-        game.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().RemoveProjectiles = false;
+        game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { RemoveProjectiles = false });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);

@@ -186,7 +186,7 @@ public sealed class LobbyTests
     {
         using MenuGame menu = new(EnoughWins);
         Assert.NotNull(menu.Game.Host.Cameras.Main);
-        menu.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1;
+        menu.Get<RemoteConfigsManager>().Change<MainMenuConfig>(static config => config with { Lobby3DBackgroundMinWins = -1 });
         foreach (var page in new[] { GameState.Store, GameState.MainMenu })
         {
             menu.Game.Click(menu.TabOf(page));

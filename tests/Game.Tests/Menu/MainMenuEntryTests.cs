@@ -20,7 +20,7 @@ public sealed class MainMenuEntryTests
         using HeadlessGame game = new();
         Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };
         game.Host.Install(GameScope.Install, services => services.Add(menu));
-        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = skippedGames;
+        game.Host.Services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(config => config with { SkipLobbyUntilLevel = skippedGames });
         game.Host.Services.Get<Network>().IsReachable = isOnline;
         game.Open(new("Menu") { Components = { new StartUIScreensLoader() } });
         game.Step(5);

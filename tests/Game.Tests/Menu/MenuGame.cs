@@ -41,10 +41,11 @@ internal sealed class MenuGame : IDisposable
         Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
-        Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // it has its own tests
-        Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown at these wins
-        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would interfere
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false }); // it has its own tests
+        Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        // its question would be shown at these wins
+        Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // offers would interfere
         if (isTaught) Get<RemoteConfigsManager>().OpenPages();
         Do(() =>
         {

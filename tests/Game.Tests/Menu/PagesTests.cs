@@ -6,12 +6,14 @@ using Farshot.Engine.Input;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
@@ -121,6 +123,12 @@ public sealed class PagesTests
         menu.Game.Step(10);
         Assert.True(menu.Game.Shows("Opens after 11 wins"));
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+
+        menu.Game.Step(90);
+        menu.Get<RemoteConfigsManager>().Change<LockedButtonMessageRemoteConfig>(static config => config with { IsEnabled = false });
+        menu.Game.Click(menu.TabOf(GameState.DailyTasks));
+        menu.Game.Step(10);
+        Assert.False(menu.Game.Shows("Opens after 11 wins"));
     }
 
     [Fact]

@@ -27,11 +27,12 @@ public sealed class RoundsTests
     public void Twenty_duels_and_the_lobby_between_them_leave_nothing_behind()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would be shown occasionally
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false;
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        var cleanup = game.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>();
-        cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are available from the start
+        // its question would be shown occasionally
+        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { ShowLoseOffer = false });
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
+        // all offers are available from the start
+        game.Get<RemoteConfigsManager>().Change<MainScreenCleanupRemoteConfig>(static config => config with { Row0WinsShow = 0, Row2WinsShow = 0 });
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
         game.Get<MatchWeapons>().DebugForceWeapon = EquipmentSlotType.Bow;
         // otherwise they would be won on the way

@@ -62,7 +62,7 @@ public sealed class SettingsTests : IDisposable
     {
         List<Uri> opened = [];
         using Interface ui = new(folder, services => services.Add(new PageOpener(opened.Add)));
-        ui.Game.Host.Services.Get<RemoteConfigsManager>().Get<SettingsScreenRemoteConfig>().CommunityUrl = address;
+        ui.Game.Host.Services.Get<RemoteConfigsManager>().Change<SettingsScreenRemoteConfig>(config => config with { CommunityUrl = address });
         var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         ui.Game.Step(30);
         Assert.Equal(isPage, screen.Community.Object.Active);

@@ -6,15 +6,15 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.Levels;
 
 /// <summary>Served positions for the opponents of single levels, and for their islands.</summary>
-public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
+public sealed record LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.0.0.1";
 
     /// <summary>Enables the positions; the config's general switch has no effect.</summary>
-    [JsonProperty("B")] public bool IsEnable { get; set; }
+    [JsonProperty("B")] public bool IsEnable { get; init; }
 
     [JsonProperty("A")]
-    public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } =
+    public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; init => field = value ?? []; } =
         [new() { LevelId = "Level_1" }];
 
     /// <summary>Position of a level's opponent; zero without an entry.</summary>

@@ -2,8 +2,8 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.App.Levels;
 
-public sealed class SkyRotationRemoteConfig : BaseRemoteConfig
+public sealed record SkyRotationRemoteConfig : BaseRemoteConfig
 {
     /// <summary>In degrees a second.</summary>
-    public float Speed { get; set; } = 0.4f;
+    public float Speed { get; init; } = 0.4f;
 }

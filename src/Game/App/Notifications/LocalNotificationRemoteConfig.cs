@@ -2,10 +2,10 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.App.Notifications;
 
-public sealed class LocalNotificationRemoteConfig : BaseRemoteConfig
+public sealed record LocalNotificationRemoteConfig : BaseRemoteConfig
 {
     public LocalNotificationRemoteConfig() => IsEnabled = true;
 
     /// <summary>Selects alternative texts, whose keys begin with "Notification1", "Notification2" …; missing ones are replaced by the default texts.</summary>
-    public int ConfigIndex { get; set; }
+    public int ConfigIndex { get; init; }
 }

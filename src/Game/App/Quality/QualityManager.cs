@@ -103,6 +103,8 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             Name = Profile.ToString(),
             Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, QualityTier.LeastScale, 1),
             ShadowSize = values.ShadowmapResolution,
+            ShadowCascades = values.ShadowCascadeCount,
+            ShadowSplit = values.Cascade2Split,
             ShadowTaps = values.SoftShadows switch { true => SoftShadowTaps, false => 1, null => richness.ShadowTaps },
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
             FramesPerSecond = ChooseFrameRate(isMatch),

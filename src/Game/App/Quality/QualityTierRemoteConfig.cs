@@ -3,21 +3,21 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.App.Quality;
 
 /// <summary>Served initial quality tier of a machine, and the settings for its adaptation.</summary>
-public sealed class QualityTierRemoteConfig : BaseRemoteConfig
+public sealed record QualityTierRemoteConfig : BaseRemoteConfig
 {
-    public int Tier { get; set; } = 2;
+    public int Tier { get; init; } = 2;
 
     /// <summary>Adapts the tier to the frame rate of the matches.</summary>
-    public bool AdaptiveEnabled { get; set; }
+    public bool AdaptiveEnabled { get; init; }
 
     /// <summary>Seconds at the start of a match that are not measured, since assets are still loading.</summary>
-    public float AdaptiveWarmupSeconds { get; set; } = 10;
+    public float AdaptiveWarmupSeconds { get; init; } = 10;
 
     /// <summary>Number of matches after a change without another one.</summary>
-    public int AdaptiveCooldownSessions { get; set; } = 3;
+    public int AdaptiveCooldownSessions { get; init; } = 3;
 
     /// <summary>Limits menus to 30 frames a second, to save energy.</summary>
-    public bool OutOfMatchFpsCapEnabled { get; set; }
+    public bool OutOfMatchFpsCapEnabled { get; init; }
 
     public QualityProfile GetClampedTier() => (QualityProfile)Math.Clamp(Tier, (int)QualityProfile.Tier1, (int)QualityProfile.Tier5);
 }

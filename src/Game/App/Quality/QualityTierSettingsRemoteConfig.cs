@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.App.Quality;
 
 /// <summary>Served values of each quality tier, with the frame rates for leaving it. The built-in values suit the weakest machines.</summary>
-public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
+public sealed record QualityTierSettingsRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
@@ -20,13 +20,19 @@ public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("A")] public Dictionary<QualityProfile, QualityTierValues> Tiers { get; set; } = [];
+    [JsonProperty("A")] public IReadOnlyDictionary<QualityProfile, QualityTierValues> Tiers { get; init; } = new Dictionary<QualityProfile, QualityTierValues>();
 }
 
 public sealed record QualityTierValues
 {
     /// <summary>Maximum distance of shadows in metres; 0 disables them.</summary>
     [JsonProperty("A")] public float ShadowDistance { get; init; }
+
+    /// <summary>Number of shadow cascades. The renderer has at most two; with one, all shadows are equally sharp.</summary>
+    [JsonProperty("B")] public int ShadowCascadeCount { get; init => field = value is >= 1 and <= 4 ? Math.Min(value, 2) : field; } = 2;
+
+    /// <summary>The part of the shadow distance that the near cascade covers, between 0 and 1; null for a fixed distance.</summary>
+    [JsonProperty("C")] public float? Cascade2Split { get; init => field = value is > 0 and < 1 ? value : null; }
 
     /// <summary>Pixels along a side of the shadow map: a power of two from 256 to 8192. Other values change nothing.</summary>
     [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 && int.IsPow2(value) ? value : field; } = 1024;

@@ -1,17 +1,17 @@
 namespace Farshot.Game.Combat.Aiming;
 
 /// <summary>Served switches for the aiming aids.</summary>
-public sealed class AimingSystemRemoteConfig
+public sealed record AimingSystemRemoteConfig
 {
     /// <summary>Zooms the angle meter in while aiming, and uses the plain aim line.</summary>
-    public bool EnableAimingMeterZoomIn { get; set; }
+    public bool EnableAimingMeterZoomIn { get; init; }
 
-    public bool EnableCameraZoomIn { get; set; }
-    public bool HideTrajectoryLines { get; set; }
-    public bool ShowHighPointMarker { get; set; }
+    public bool EnableCameraZoomIn { get; init; }
+    public bool HideTrajectoryLines { get; init; }
+    public bool ShowHighPointMarker { get; init; }
 
     /// <summary>Index of the visible impact marker.</summary>
-    public int AimingIndicatorVariant { get; set; }
+    public int AimingIndicatorVariant { get; init; }
 
-    public bool EnableShotCancel { get; set; }
+    public bool EnableShotCancel { get; init; }
 }

@@ -148,14 +148,16 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    private static VirtualCamera Above(string name, SceneObject whom)
+    /// <summary>Camera behind and above a fallen fighter, with the opponent in the distance.</summary>
+    private VirtualCamera Above(string name, SceneObject whom)
     {
         VirtualCamera camera = new() { Follow = whom, LookAt = whom, FieldOfView = 46 };
         _ = new SceneObject(name)
         {
             Active = false,
-            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f },
-                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.3f }, new ShakeNoise() },
+            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 7.5f },
+                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.72f }, new ShakeNoise(),
+                new KeepInSight { Mask = Solid } },
         };
         return camera;
     }

@@ -178,6 +178,7 @@ public sealed class CamerasController : Component, ICamerasController
     {
         FadeOutImmediately();
         await FadeIn(fadeSeconds);
+        using var cut = RequestBlend(CameraBlend.Cut);
         Switch(LoseGameCamera);
         if (LoseGameCamera.Object.Get<ThirdPersonBody>() is { } body)
         {

@@ -3,4 +3,4 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Served switch of the aiming tutorial for new players.</summary>
-public sealed class AimingTutorialRemoteConfig : BaseRemoteConfig;
+public sealed record AimingTutorialRemoteConfig : BaseRemoteConfig;

@@ -3,8 +3,8 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Hits;
 
 /// <summary>Served damage multipliers for headshots.</summary>
-public sealed class HitZoneMultipliersRemoteConfig : BaseRemoteConfig
+public sealed record HitZoneMultipliersRemoteConfig : BaseRemoteConfig
 {
-    public float PlayerHeadDamageMultiplier { get; set; } = 2;
-    public float EnemyHeadDamageMultiplier { get; set; } = 2;
+    public float PlayerHeadDamageMultiplier { get; init; } = 2;
+    public float EnemyHeadDamageMultiplier { get; init; } = 2;
 }

@@ -11,6 +11,9 @@ public sealed class EnemyDatabase
 {
     private const int ShortestText = 7;
 
+    private readonly Dictionary<string, string[]> sets =
+        JsonConvert.DeserializeObject<Dictionary<string, string[]>>(File.ReadAllText(AssetFolder.PathOf("data/enemy_sets.json"))) ?? [];
+
     private Dictionary<string, EnemyData> enemies;
 
     /// <summary>Ignores items that are missing from the catalogue because settings removed them.</summary>
@@ -29,6 +32,14 @@ public sealed class EnemyDatabase
 
     /// <summary>Opponents with a face of their own; the others are only sets of equipment.</summary>
     public IReadOnlyList<EnemyData> WithFace => [.. enemies.Values.Where(static enemy => enemy.Body.Length > 0)];
+
+    /// <summary>The opponents of a set in assets/data/enemy_sets.json. An unknown id selects the first set.</summary>
+    public IReadOnlyList<EnemyData> GetSet(string id)
+    {
+        var ids = sets.GetValueOrDefault(id) ?? sets.Values.First();
+        EnemyData[] members = [.. ids.Select(GetEnemyById).OfType<EnemyData>()];
+        return members.Length > 0 ? members : WithFace; // a served list may have removed all of them
+    }
 
     public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
 

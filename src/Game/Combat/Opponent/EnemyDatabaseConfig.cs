@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>Served list of opponents for <see cref="EnemyDatabase"/>.</summary>
-public sealed class EnemyDatabaseConfig : BaseRemoteConfig
+public sealed record EnemyDatabaseConfig : BaseRemoteConfig
 {
     /// <summary>The list: as JSON, or as a text that contains it.</summary>
-    public JToken? JsonText { get; set; }
+    public JToken? JsonText { get; init; }
 }

@@ -7,7 +7,7 @@ namespace Farshot.Game.Combat.Opponent;
 /// Served settings for the opponents' strength by the player's progress: combat power and accuracy by level, and the generation of
 /// their equipment. When enabled, the stars of all equipment count.
 /// </summary>
-public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
+public sealed record LevelProgressionPowerConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.56.0.0";
 
@@ -45,13 +45,13 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("a")] public MainProgressionConfig? MainProgression { get; set; }
+    [JsonProperty("a")] public MainProgressionConfig? MainProgression { get; init; }
 
     // Accuracy of opponents in ranked matches, where their power equals the player's.
-    [JsonProperty("b")] public HitSettings Rudiro { get; set => field = value ?? field; } = new();
-    [JsonProperty("c")] public HitSettings Survival { get; set => field = value ?? field; } = new();
+    [JsonProperty("b")] public HitSettings Rudiro { get; init => field = value ?? field; } = new();
+    [JsonProperty("c")] public HitSettings Survival { get; init => field = value ?? field; } = new();
 
-    [JsonProperty("d")] public EquipmentGenerationConfig? EquipmentGeneration { get; set; }
+    [JsonProperty("d")] public EquipmentGenerationConfig? EquipmentGeneration { get; init; }
 
     /// <summary>Power and accuracy by level. An invalid served table is replaced by the built-in one.</summary>
     [JsonIgnore]

@@ -1,32 +1,32 @@
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>Settings for the difficulty of opponents and its adjustment to the player's win rate. Win rates go from 0 to 1.</summary>
-public sealed class MatchGameplayConfig
+public sealed record MatchGameplayConfig
 {
     /// <summary>Number of wins before which the opponent avoids winning.</summary>
-    public int GuaranteedWins { get; set; } = 1;
+    public int GuaranteedWins { get; init; } = 1;
 
     /// <summary>Share of the opponents' regular health, indexed by the wins of a new player. It shortens the duels while the player learns to aim.</summary>
-    public IReadOnlyList<float> HealthOfFirstOpponents { get; set => field = value ?? []; } = [0.25f, 0.4f, 0.5f, 0.7f];
+    public IReadOnlyList<float> HealthOfFirstOpponents { get; init => field = value ?? []; } = [0.25f, 0.4f, 0.5f, 0.7f];
 
     /// <summary>Gives opponents the player's strength, adjusted by the player's wins and losses.</summary>
-    public bool DynamicDifficulty { get; set; }
+    public bool DynamicDifficulty { get; init; }
 
     /// <summary>Number of wins after which the opponents' accuracy stops rising.</summary>
-    public int ClampedWinsValue { get; set; } = 150;
+    public int ClampedWinsValue { get; init; } = 150;
 
     /// <summary>Above the maximum opponents become harder, below the minimum easier.</summary>
-    public float MaxWinRate { get; set; } = 0.75f;
-    public float MinWinRate { get; set; } = 0.55f;
+    public float MaxWinRate { get; init; } = 0.75f;
+    public float MinWinRate { get; init; } = 0.55f;
 
-    public int MaxEasyGamesAmount { get; set; } = 3;
+    public int MaxEasyGamesAmount { get; init; } = 3;
 
     /// <summary>Number of wins from which the hardest opponents appear, and their probability in per cent.</summary>
-    public int InsaneWinsUnlock { get; set; } = 100;
-    public int InsaneProbability { get; set; } = 30;
+    public int InsaneWinsUnlock { get; init; } = 100;
+    public int InsaneProbability { get; init; } = 30;
 
-    public int StartEasyGamesAmount { get; set; } = 8;
+    public int StartEasyGamesAmount { get; init; } = 8;
 
     /// <summary>Number of wins from which better equipment is followed by some easy matches.</summary>
-    public int WinsToCheckEquipment { get; set; } = 20;
+    public int WinsToCheckEquipment { get; init; } = 20;
 }

@@ -39,7 +39,7 @@ public sealed class DebugCopy<T>(string key) : DebugCopy where T : class, new()
         return true;
     }
 
-    public override void Reset(RemoteConfigsManager? served = null) => TryImport(JsonConvert.SerializeObject(served?.Get<T>() ?? new()));
+    public override void Reset(RemoteConfigsManager? served = null) => copy = served?.Get<T>() ?? new();
 
     public override void Save(Preferences preferences)
     {

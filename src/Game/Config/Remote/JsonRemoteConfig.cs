@@ -6,10 +6,10 @@ namespace Farshot.Game.Config.Remote;
 /// Base of remote configuration items whose settings are a versioned JSON text. The build contains such a text too, and the
 /// newer of the two counts.
 /// </summary>
-public abstract class JsonRemoteConfig : BaseRemoteConfig
+public abstract record JsonRemoteConfig : BaseRemoteConfig
 {
     /// <summary>The version of the served text, for example 1.0.0.3.</summary>
-    public string Version { get; set; } = "";
+    public string Version { get; init; } = "";
 
     /// <summary>The built-in settings.</summary>
     [JsonIgnore] public virtual string BuiltInJsonText => "";

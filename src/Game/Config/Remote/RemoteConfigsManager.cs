@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Config.Remote;
 
@@ -26,9 +25,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }
+        UnusedSettings.ReportFiles(files.Keys.Select(static name => Path.GetFileName(name)));
     }
 
-    /// <summary>The item of a class, read at its first use and shared by all callers: never change it.</summary>
+    /// <summary>The item of a class, read at its first use and shared by all callers.</summary>
     public T Get<T>() where T : class, new()
     {
         if (items.TryGetValue(typeof(T), out var known)) return (T)known;
@@ -36,6 +36,9 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         items.Add(typeof(T), item);
         return item;
     }
+
+    /// <summary>Replaces an item by a changed copy, for debug tools and tests. The next <see cref="Get"/> returns it.</summary>
+    public void Change<T>(Func<T, T> change) where T : class, new() => items[typeof(T)] = change(Get<T>());
 
     private T Read<T>() where T : class, new()
     {
@@ -67,14 +70,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
                    where part?.Bundle == name
                    from property in type.GetProperties()
                    select FindServed(bundle, part, property)?.Name;
-        ReportUnused(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
-    }
-
-    /// <summary>Logs one line for the served fields that no class reads, so that a field without effect does not go unnoticed.</summary>
-    private static void ReportUnused(string source, IEnumerable<string> fields)
-    {
-        var names = string.Join(", ", fields);
-        if (names.Length > 0) Log.Warning($"[RemoteConfigs] {source}: these fields have no effect: {names}");
+        UnusedSettings.ReportFields(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
     }
 
     /// <summary>
@@ -100,9 +96,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             .Select(static source => Make<T>(source.Text!, source.Name))
             .FirstOrDefault(static made => made is not null) ?? new();
         var item = (JsonRemoteConfig)(object)newest;
-        item.Version = served.Version ?? item.MinVersion;
-        item.IsEnabled = served.IsEnabled ?? item.IsEnabled;
-        return newest;
+        return (T)(object)(item with { Version = served.Version ?? item.MinVersion, IsEnabled = served.IsEnabled ?? item.IsEnabled });
 
         static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
     }
@@ -119,9 +113,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             using var reader = served.WithoutNulls().CreateReader();
             var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore });
             serializer.Populate(reader, item);
-            if (serializer.ContractResolver.ResolveContract(typeof(T)) is JsonObjectContract { Properties: var known })
-                ReportUnused($"{typeof(T).Name}, {source}", served.Properties().Select(static field => field.Name)
-                    .Where(name => known.GetClosestMatchProperty(name) is null or { Ignored: true }));
+            UnusedSettings.ReportFields($"{typeof(T).Name}, {source}", UnusedSettings.FindFields(served, typeof(T), serializer.ContractResolver));
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
@@ -161,10 +153,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     /// <summary>File format of a <see cref="JsonRemoteConfig"/>.</summary>
     private sealed class Versioned
     {
-        public bool? IsEnabled { get; set; }
-        public string? Version { get; set; }
+        public bool? IsEnabled { get; init; }
+        public string? Version { get; init; }
 
         /// <summary>The settings, as a string that contains JSON or as plain JSON.</summary>
-        public JToken? JsonText { get; set; }
+        public JToken? JsonText { get; init; }
     }
 }

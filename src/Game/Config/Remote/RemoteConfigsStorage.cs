@@ -13,16 +13,16 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
 {
     private readonly Dictionary<int, TConfig> known = [];
 
-    public virtual JToken? ConfigId0 { get; set; }
-    public virtual JToken? ConfigId1 { get; set; }
-    public virtual JToken? ConfigId2 { get; set; }
+    public virtual JToken? ConfigId0 { get; init; }
+    public virtual JToken? ConfigId1 { get; init; }
+    public virtual JToken? ConfigId2 { get; init; }
 
     /// <summary>The built-in settings.</summary>
     [JsonIgnore] protected abstract string FallbackConfig { get; }
 
     /// <summary>
     /// The variant of an index from 0 to 2, or the built-in settings when it is missing or invalid. Read at its first use and
-    /// shared by all callers: never change it.
+    /// shared by all callers.
     /// </summary>
     public TConfig GetVariation(int index)
     {
@@ -50,6 +50,7 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     private static TConfig Read(JToken version)
     {
         var values = version.Type is JTokenType.String ? JToken.Parse((string)version!) : version;
-        return values.WithoutNulls().ToObject<TConfig>() ?? throw new JsonException("It is empty.");
+        var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace }); // served lists do not join the default ones
+        return values.WithoutNulls().ToObject<TConfig>(serializer) ?? throw new JsonException("It is empty.");
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Previews;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -25,6 +26,8 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
     [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
     private bool isStale;
     private bool isSeen; // pages are created before they are opened
@@ -52,6 +55,7 @@ public sealed class ArmoryPage : Component
         foreach (var card in Worn.Values) card.Object.Require<Button>().OnPointerClick += () => ChosenCard.Open(card.Look!.ItemId);
         foreach (var shelf in new[] { Shelf, Missing }) shelf.Chosen += ChosenCard.Open;
         PlayerName.Submitted += Rename;
+        if (configs.Get<InventoryCompactLayoutRemoteConfig>() is { IsEnabled: true } compact) InventoryCompactLayout.Apply(this, compact, canvas.Size.Y);
     }
 
     protected override void OnEnable()

@@ -19,7 +19,8 @@ namespace Farshot.Game.Features.Armory;
 public static class ArmoryTemplate
 {
     private const float WornScale = 0.75f;
-    private const float HallHeight = 900;
+    internal const float HallHeight = 900;
+    internal const float ListTopInset = 122; // from the edge of the list to its first cards: a heading with the spacing round it
     private const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
@@ -108,6 +109,15 @@ public static class ArmoryTemplate
                 Children = { sign, card },
             });
         }
+    }
+
+    /// <summary>Changes the distance between a slot and the rows above it.</summary>
+    /// <returns>The lower edge of the slot, from the top of the screen.</returns>
+    internal static float SpaceOut(Placement slot, float gap)
+    {
+        var row = MathF.Round((-Top - slot.Position.Y) / (PlaceSize.Y + Gap));
+        slot.Position -= new Vector2(0, row * (gap - Gap));
+        return PlaceSize.Y - slot.Position.Y;
     }
 
     private static Placement Place(float side, int row) =>

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -8,6 +9,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -30,6 +32,7 @@ public sealed class ChosenCard : Component
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly GearForecast forecast = null!;
     [Inject] private readonly Shortage shortage = null!;
+    [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly UiManager screens = null!;
     [Inject] private readonly TinyMessagePopup messages = null!;
@@ -60,6 +63,7 @@ public sealed class ChosenCard : Component
         Window.UpgradeButton.OnPointerClick += () => With(isStarPage ? BuyStar : BuyLevel);
         Window.EquipButton.OnPointerClick += () => With(Equip);
         Window.RefundButton.OnPointerClick += () => With(AskForRefund);
+        Window.MissingButton.OnPointerClick += () => events.Fire(new RequestStore(ScrollToChests: true));
         Window.CloseButton.OnPointerClick += Close;
     }
 

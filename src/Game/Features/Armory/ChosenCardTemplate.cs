@@ -44,8 +44,8 @@ public static class ChosenCardTemplate
             Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
             Children = { rows[0].Object, rows[1].Object },
         };
-        var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight))
-            .Translate("Armory.WhereMissing");
+        var missing = Buttons.IconText(ChestIcons.Silver, "", Tone.Blue, Inner, ButtonHeight).Translate("Armory.WhereMissing");
+        missing.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
         equip.Require<Placement>().Hang(0, 0, 0, 0);
         var upgrade = BuildUpgrade();
@@ -60,7 +60,7 @@ public static class ChosenCardTemplate
             Name = ribbon.Find("Title")!.Require<Label>(),
             Level = stage.Find("Level")!.Require<Label>(),
             SClass = stage.Find("Class")!,
-            Power = stage.Find("Power")!.Require<Label>(),
+            Power = stage.Find("Power")!.Require<SimpleTextAnim>(),
             PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
             Stars = stage.Find("Stars")!,
             Cards = stage.GetInTree<CardCount>()!,
@@ -69,7 +69,7 @@ public static class ChosenCardTemplate
             UpgradeButton = upgrade.Require<Button>(),
             Prices = upgrade.Find("Face/Prices")!,
             Max = max,
-            Missing = missing,
+            MissingButton = missing.Require<Button>(),
             EquipButton = equip.Require<Button>(),
             EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = stage.Find("Refund")!.Require<Button>(),
@@ -100,6 +100,7 @@ public static class ChosenCardTemplate
         cards.Require<Placement>().Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
         power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
+        power.Add(new SimpleTextAnim { Text = power.Require<Label>() });
         return new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), backdrop },
@@ -148,7 +149,7 @@ public static class ChosenCardTemplate
         {
             Icon = icon.Require<Image>(),
             Name = name.Require<Label>(),
-            Value = value.Require<Label>(),
+            Value = value.Add(new SimpleTextAnim { Text = value.Require<Label>() }),
             Gain = gain.Require<Label>(),
             Bar = bar.Require<NextStateFloatingMaxProgressBar>(),
         };

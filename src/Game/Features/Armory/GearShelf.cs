@@ -12,8 +12,11 @@ public sealed class GearShelf : Component
     private readonly Dictionary<string, GearCard> cards = [];
     private IReadOnlyList<string> order = [];
 
-    /// <summary>Hidden while the list is empty.</summary>
+    /// <summary>Hidden while the list is empty, unless <see cref="Empty"/> is shown below it.</summary>
     public required SceneObject Heading { get; set; }
+
+    /// <summary>Shown only while the list is empty; null for nothing.</summary>
+    public SceneObject? Empty { get; set; }
 
     /// <summary>Raised with the id of the clicked item.</summary>
     public event Action<string>? Chosen;
@@ -22,7 +25,8 @@ public sealed class GearShelf : Component
     public void Show(IReadOnlyList<string> items, bool keepsOrder)
     {
         order = keepsOrder ? [.. order.Intersect(items), .. items.Except(order)] : items;
-        Heading.Active = order.Count > 0;
+        Heading.Active = order.Count > 0 || Empty is not null;
+        Empty?.Active = order.Count == 0;
         foreach (var gone in cards.Keys.Except(order).ToList())
         {
             cards[gone].Object.Destroy();

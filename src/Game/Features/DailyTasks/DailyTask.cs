@@ -14,19 +14,19 @@ public sealed class DailyTask
 
     public event Action<DailyTask>? OnSatisfied;
 
-    [JsonProperty("_taskSemiLocalizedString")] public required SemiLocalizedString TaskText { get; set; }
+    [JsonProperty("_taskSemiLocalizedString")] public required SemiLocalizedString TaskText { get; init; }
 
     /// <summary>Included in every day on which it is possible.</summary>
     [JsonProperty("_isGuaranteed")] public bool IsGuaranteed { get; set; }
 
     /// <summary>From 1 to 3.</summary>
-    [JsonProperty("_difficult")] public int Difficult { get; set; } = 1;
+    [JsonProperty("_difficult")] public int Difficult { get; init; } = 1;
 
     /// <summary>Whether the task is possible for the player; null for always.</summary>
-    [JsonIgnore] public Condition? AppearanceCondition { get; set; }
+    [JsonIgnore] public Condition? AppearanceCondition { get; init; }
 
-    [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; set; }
-    [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; set; }
+    [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; init; }
+    [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; init; }
     [JsonProperty("_isClaimed")] public bool IsClaimed { get; private set; }
 
     /// <summary>Whether the task is complete and its points are not claimed yet.</summary>

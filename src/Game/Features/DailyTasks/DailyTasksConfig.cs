@@ -6,19 +6,19 @@ namespace Farshot.Game.Features.DailyTasks;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class DailyTasksConfig
 {
-    [JsonProperty("_tasks")] public required List<DailyTask> Tasks { get; set; }
+    [JsonProperty("_tasks")] public required List<DailyTask> Tasks { get; init; }
 
     /// <summary>By difficulty, from 1 to 3.</summary>
-    [JsonProperty("_difficultDatas")] public required Dictionary<int, DifficultData> DifficultDatas { get; set; }
+    [JsonProperty("_difficultDatas")] public required Dictionary<int, DifficultData> DifficultDatas { get; init; }
 
     /// <summary>Whether the reward for a number of points was claimed.</summary>
-    [JsonProperty("_dailyTasksRewards")] public Dictionary<int, bool> ClaimedRewards { get; set; } = [];
+    [JsonProperty("_dailyTasksRewards")] public Dictionary<int, bool> ClaimedRewards { get; init; } = [];
 
     /// <summary>Less than a day, so that a player who returns every evening at slightly different times finds new tasks each time.</summary>
-    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; set; } = TimeSpan.FromHours(20);
+    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; init; } = TimeSpan.FromHours(20);
 
     /// <summary>In local time.</summary>
-    [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; set; }
+    [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; init; }
 
     /// <summary>The points of the last reward, which are the length of the progress bar.</summary>
     public int MaxExperience => ClaimedRewards.Keys.DefaultIfEmpty().Max();

@@ -4,14 +4,14 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Features.DailyTasks;
 
 /// <summary>Served setting that selects the reward table of the daily tasks.</summary>
-public sealed class DailyTasksMainConfig : BaseRemoteConfig
+public sealed record DailyTasksMainConfig : BaseRemoteConfig
 {
-    public int RewardsConfigId { get; set; }
+    public int RewardsConfigId { get; init; }
 }
 
-public sealed class DailyTasksRewardsConfig
+public sealed record DailyTasksRewardsConfig
 {
-    public List<DailyTasksReward> Rewards { get; set; } = [];
+    public IReadOnlyList<DailyTasksReward> Rewards { get; init; } = [];
 }
 
 /// <param name="ExperienceRequired">The points needed.</param>

@@ -19,7 +19,7 @@ public sealed class OpenUIScreenBehaviour : IBehaviour
 {
     [Inject] private readonly IMainMenuTabManager pages = null!;
 
-    public GameState Page { get; set; } = GameState.MainMenu;
+    public GameState Page { get; init; } = GameState.MainMenu;
 
     public Task Execute() => pages.SwitchToTab(Page);
 }

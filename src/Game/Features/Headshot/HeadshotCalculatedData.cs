@@ -93,8 +93,9 @@ public sealed class HeadshotCalculatedData
         for (var i = 0; i < count; i++)
         {
             var start = i == 0 ? 0 : top + 1;
-            top += (int)MathF.Ceiling(MathF.Pow(grow, count - 1 - i) * ((1 - grow) * target / (1 - MathF.Pow(grow, count))));
-            ranks[i] = new(start, i == count - 1 ? (int)(stretch * top) : top, bots[i]);
+            var size = (int)MathF.Ceiling(MathF.Pow(grow, count - 1 - i) * ((1 - grow) * target / (1 - MathF.Pow(grow, count))));
+            top += size;
+            ranks[i] = new(start, i == count - 1 ? (int)(stretch * top) : top, bots[i], size);
         }
         return ranks;
     }
@@ -140,7 +141,8 @@ public sealed class HeadshotCalculatedData
 }
 
 /// <summary>Lowest and highest score of a rank, and the number of rivals who end there.</summary>
-public sealed record HeadshotRankData(int StartScore, int EndScore, int BotsPerRank);
+/// <param name="RankSize">Width of the rank before the last one is stretched.</param>
+public sealed record HeadshotRankData(int StartScore, int EndScore, int BotsPerRank, int RankSize);
 
 /// <param name="Speed">Points per second.</param>
 /// <param name="StartingScore">Score at the start of the climb.</param>

@@ -5,7 +5,7 @@ using Farshot.Game.Features.Leagues.Config;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Selects the served settings of the leagues for this run of the game.</summary>
+/// <summary>Provides the leagues' served settings; the rewards stay the same as long as the game runs.</summary>
 public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
 {
     /// <summary>Multiplier of a milestone reward for a video.</summary>
@@ -13,9 +13,8 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
 
     public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
     {
-        RemoteConfig = ProvideRemoteConfigOrDefault<LeaguesRemoteConfig>();
         var served = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId);
-        if (served.LeagueRewards.Count == 0 || served.LeagueRewards.Exists(static league => float.IsNaN(league.ShareOf(0))))
+        if (served.LeagueRewards.Count == 0 || served.LeagueRewards.Any(static league => float.IsNaN(league.ShareOf(0))))
         {
             Log.Error("The served rewards have a league without milestones; those of the game count");
             served = new LeaguesRewardsStorageConfig().GetVariation(0);
@@ -26,9 +25,10 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
         new DebugCopy<LeaguesRemoteConfig>("Debug_Leagues_Main"),
+        new DebugCopy<LeaguesRewardsStorageConfig>("Debug_Leagues_Rewards"),
     ];
 
-    public LeaguesRemoteConfig RemoteConfig { get; }
+    public LeaguesRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<LeaguesRemoteConfig>();
 
     /// <summary>All leagues with their rewards, from the lowest.</summary>
     public IReadOnlyList<LeaguesLeagueRewards> Leagues { get; }

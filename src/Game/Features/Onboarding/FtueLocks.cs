@@ -7,22 +7,22 @@ namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Served number of wins that unlocks the store.</summary>
 [PartOf("FtueLocksRemoteConfig", "Store")]
-public sealed class StoreLockRemoteConfig : BaseRemoteConfig
+public sealed record StoreLockRemoteConfig : BaseRemoteConfig
 {
-    public int UnlockWins { get; set; } = 3;
+    public int UnlockWins { get; init; } = 3;
 
     /// <summary>Seconds for which a touch of the locked button says what unlocks it.</summary>
-    public float MessageDuration { get; set; } = 1.5f;
+    public float MessageDuration { get; init; } = 1.5f;
 }
 
 /// <summary>Served number of wins that unlocks the armory.</summary>
 [PartOf("FtueLocksRemoteConfig", "Inventory")]
-public sealed class InventoryLockRemoteConfig : BaseRemoteConfig
+public sealed record InventoryLockRemoteConfig : BaseRemoteConfig
 {
-    public int UnlockWins { get; set; } = 1;
+    public int UnlockWins { get; init; } = 1;
 
     /// <summary>Seconds for which a touch of the locked button says what unlocks it.</summary>
-    public float MessageDuration { get; set; } = 1.5f;
+    public float MessageDuration { get; init; } = 1.5f;
 }
 
 /// <summary>Locks some pages of the menu for new players until they have enough wins, to introduce them one at a time.</summary>

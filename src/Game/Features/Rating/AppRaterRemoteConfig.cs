@@ -3,14 +3,14 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Features.Rating;
 
 /// <summary>Served settings for the rating request.</summary>
-public sealed class AppRaterRemoteConfig : BaseRemoteConfig
+public sealed record AppRaterRemoteConfig : BaseRemoteConfig
 {
     /// <summary>Ask after each won cup, instead of after the matches below.</summary>
-    public bool AsksAfterCups { get; set; }
+    public bool AsksAfterCups { get; init; }
 
     /// <summary>The numbers of won matches after which to ask.</summary>
-    public int[] TriggerLevels { get; set; } = [5, 10, 15];
+    public IReadOnlyList<int> TriggerLevels { get; init; } = [5, 10, 15];
 
     /// <summary>The shortest pause after "later".</summary>
-    public int PostponeCooldownInSeconds { get; set; } = 10;
+    public int PostponeCooldownInSeconds { get; init; } = 10;
 }

@@ -48,7 +48,7 @@ public sealed class CustomAppRater(
 
     public void Initialize()
     {
-        if (Config.IsEnabled && (Config.AsksAfterCups || Config.TriggerLevels.Length > 0))
+        if (Config.IsEnabled && (Config.AsksAfterCups || Config.TriggerLevels.Count > 0))
         {
             cupsWon = CupsWon;
             games.OnGlobalGamesWonChanged += AfterWin;

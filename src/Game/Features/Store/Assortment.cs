@@ -1,3 +1,4 @@
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
@@ -53,12 +54,27 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
             ? ware with { Price = Price.Later(TimeLeft(end)), Until = end, CanBeTaken = false, Note = "" } : ware;
     }
 
+    /// <summary>What an item would have in the player's hands: the strongest stat first, without those that it lacks. Empty for other things.</summary>
+    public IEnumerable<(Picture Icon, int Value)> GetStats(string itemId)
+    {
+        if (items.GetItem(itemId) is not { SlotType: not EquipmentSlotType.Unset } item) return [];
+        (Picture Icon, int Value)[] all =
+            [(StatIcons.Damage, ValueOf(item, Constants.Characteristics.DamageBase)), (StatIcons.Health, ValueOf(item, Constants.Characteristics.HealthBase))];
+        return all.Where(static stat => stat.Value > 0).OrderByDescending(static stat => stat.Value);
+    }
+
     private (int Level, int Power, bool IsBetter) Describe(Item item)
     {
         var (owned, worn) = (inventory.GetItem(item.Id), inventory.GetEquippedItemByType(item.SlotType));
-        var level = owned?.Level ?? 1;
-        var power = stats.GetValueAtStarLevel(item, Constants.Characteristics.CombatPower, level, owned?.Stars ?? 0);
-        return (level, power, power > stats.GetValueFromEquipment(worn, Constants.Characteristics.CombatPower));
+        var power = ValueOf(item, Constants.Characteristics.CombatPower);
+        return (owned?.Level ?? 1, power, power > stats.GetValueFromEquipment(worn, Constants.Characteristics.CombatPower));
+    }
+
+    /// <summary>A stat at the player's level of an item, or at the first one.</summary>
+    private int ValueOf(Item item, string characteristic)
+    {
+        var owned = inventory.GetItem(item.Id);
+        return stats.GetValueAtStarLevel(item, characteristic, owned?.Level ?? 1, owned?.Stars ?? 0);
     }
 
     private static string SignOf(string currency) => currency switch

@@ -6,6 +6,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -21,6 +22,8 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly Cashier cashier = null!;
     [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
+    [Inject] private readonly OfferProviders providers = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly TimeService time = null!;
 
@@ -42,7 +45,7 @@ public sealed class OfferPopup : UiScreenBase
         var contents = await Task.WhenAll(rewards.GetContents(offer.Reward).Take(MostThings).Select(cards.GetReward));
         if (IsDestroyed) return;
         var ware = assortment.Show(offer);
-        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, contents);
+        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
         Object.Children.Add(card);
         if (ware.Until is { } until)
         {
@@ -61,6 +64,7 @@ public sealed class OfferPopup : UiScreenBase
         Find("Close")?.OnPointerClick += Close;
         yes.OnPointerClick += () => Buy().Forget();
         Wake().Forget();
+        if (Gift is { } gift) AddGift(gift, card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Popup").Object);
 
         Button? Find(string name) => card.GetAllInTree<Button>().FirstOrDefault(button => button.Object.Name == name);
 
@@ -77,6 +81,23 @@ public sealed class OfferPopup : UiScreenBase
             if (IsDestroyed) return;
             if (IsSold) Close();
             else yes.IsInteractable = no.IsInteractable = true;
+        }
+    }
+
+    /// <summary>A gift of the store that the player can have for a video now. Chests are left out, since they open on a screen of their own.</summary>
+    private OfferData? Gift => advertisements.IsRewardedAvailable
+        ? new[] { providers.Gems, providers.Gift }.Select(static provider => provider.GetOfferData()).FirstOrDefault(static offer => offer is not null) : null;
+
+    private void AddGift(OfferData gift, SceneObject window)
+    {
+        var row = OfferPopupTemplate.Gift(assortment.Show(gift));
+        window.Children.Add(row);
+        advertisements.HandleRvSourceShown(Cashier.PlacementOf(gift, Placements.OfferPreviewScreen));
+        row.Find("Price")!.Require<Button>().OnPointerClick += () => Take().Forget();
+
+        async Task Take()
+        {
+            if (await cashier.Sell(gift, new(Placements.OfferPreviewScreen), row)) row.Destroy();
         }
     }
 

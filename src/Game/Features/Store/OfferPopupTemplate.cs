@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Shop;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -16,11 +17,14 @@ namespace Farshot.Game.Features.Store;
 public static class OfferPopupTemplate
 {
     private const float Width = 940;
+    private const float GiftHeight = 148;
 
     /// <param name="title">The key of the offer's name.</param>
     /// <param name="leadsToStore">Declining opens the store at this offer, and a cross closes the card.</param>
+    /// <param name="stats">The stats of the first content, if it is equipment.</param>
     /// <param name="contents">The first one is the largest.</param>
-    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, params IReadOnlyList<RewardLook> contents)
+    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
+        params IReadOnlyList<RewardLook> contents)
     {
         var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
         var ribbon = window.Find("Ribbon")!;
@@ -33,7 +37,7 @@ public static class OfferPopupTemplate
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(724, new(0, 24, 0, 0)), new Surface { Skin = face.Scenery } },
-            Children = { Main(contents[0]) },
+            Children = { Main(contents[0], stats) },
         };
         for (var side = 0; side + 1 < contents.Count; side++) stage.Children.Add(Side(contents[side + 1], side));
         var yes = Buttons.Price(price, 480, 152);
@@ -60,8 +64,24 @@ public static class OfferPopupTemplate
         return clock;
     }
 
-    private static SceneObject Main(RewardLook main)
+    /// <summary>A gift for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
+    public static SceneObject Gift(Ware gift)
     {
+        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount:N0}", "", 600, GiftHeight, roomAtEnd: 290);
+        row.Name = "Gift";
+        row.Find("Title")!.Require<Label>().Style = new(60) { Side = TextSide.Left };
+        row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
+        row.Add(new Arriving { Delay = 0.7f });
+        var take = Buttons.Price(gift.Price, 250, 104);
+        take.Require<Placement>().Hang(1, 0.5f, -22, 0);
+        row.Children.Add(take);
+        return row;
+    }
+
+    private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)
+    {
+        SceneObject values = new("Stats") { Components = { Placement.At(0.5f, 0, 0, 20, 330, 44), new HorizontalGroup { Spacing = 10 } } };
+        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, $"{value:N0}", 44));
         SceneObject card = new("Main")
         {
             Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
@@ -71,6 +91,7 @@ public static class OfferPopupTemplate
             {
                 Parts.Icon("Picture", main.Picture, Placement.At(0.5f, 1, 0, -36, 310, 310)),
                 Name(main, 46, Placement.At(0.5f, 0, 0, 62, 330, 60)),
+                values,
             },
         };
         AddAmount(card, main, Placement.At(1, 1, -22, -286, 150, 76));

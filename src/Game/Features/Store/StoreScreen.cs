@@ -45,6 +45,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     }
 
     public void SetScrollToGifts() => ScrollTo(FreeShelf);
+    public void SetScrollToChests() => ScrollTo(ChestShelf);
     public void SetScrollToMoney() => ScrollTo(MoneyShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
 

@@ -25,6 +25,9 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
 
     protected RandomSource Random { get; } = random;
 
+    /// <summary>Id of the set from which the bots are drawn; null for all opponents.</summary>
+    protected virtual string? EnemySet => null;
+
     /// <summary>The share of health with which a member enters the present round; null if every round starts with full health.</summary>
     public virtual float? GetCarriedHealth(IRankedMember member) => null;
 
@@ -43,7 +46,7 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
     protected virtual void Begin()
     {
         HeadshotDamage = 0;
-        Bracket = members.Draw(place, Rounds);
+        Bracket = members.Draw(place, Rounds, EnemySet);
         MatchIsRunning = true;
     }
 }

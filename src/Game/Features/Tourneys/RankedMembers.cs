@@ -13,9 +13,10 @@ public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager ro
 {
     private const string PlayerBody = "robin";
 
-    public Bracket Draw(PersonsUsagePlace place, int rounds)
+    /// <param name="set">Id of the set from which the bots' equipment is drawn; null for all opponents.</param>
+    public Bracket Draw(PersonsUsagePlace place, int rounds, string? set)
     {
-        List<EnemyData> kinds = [.. fighters.WithFace];
+        List<EnemyData> kinds = [.. set is null ? fighters.WithFace : fighters.GetSet(set)];
         random.Shuffle(kinds);
         var amount = (1 << rounds) - 1;
         var spare = amount + 2; // one may look like the player, and one may have the same name

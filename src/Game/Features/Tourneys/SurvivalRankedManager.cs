@@ -62,6 +62,8 @@ public sealed class SurvivalRankedManager(
         }
     }
 
+    protected override string? EnemySet => rules.EnemyConfigId;
+
     /// <summary>Every second run uses the ice version of the arena.</summary>
     private bool IsFrozen => CurrentGuid.ToByteArray()[0] % 2 == 1;
 

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>Served reward tables of the chests that are sold or won.</summary>
-public sealed class ChestsRemoteConfigs : JsonRemoteConfig
+public sealed record ChestsRemoteConfigs : JsonRemoteConfig
 {
     private const string Common = "401", Rare = "402", Epic = "403";
 
@@ -20,14 +20,14 @@ public sealed class ChestsRemoteConfigs : JsonRemoteConfig
         $$"""{ "_R": {{Silver}}, "_R1": {{Gold}}, "_R2": {{Super}}, "_SR": {{Silver}}, "_SR1": {{Gold}}, "_SR2": {{Super}} }""";
 
     /// <summary>The level from which an offer is shown after a lost match.</summary>
-    [JsonProperty("A")] public int LoseOfferStartShowingLevel { get; set; } = 5;
+    [JsonProperty("A")] public int LoseOfferStartShowingLevel { get; init; } = 5;
 
-    [JsonProperty("_R")] public RewardTable? SilverChestReward { get; set; }
-    [JsonProperty("_R1")] public RewardTable? GoldChestReward { get; set; }
-    [JsonProperty("_R2")] public RewardTable? SuperChestReward { get; set; }
-    [JsonProperty("_SR")] public RewardTable? Survival1ChestReward { get; set; }
-    [JsonProperty("_SR1")] public RewardTable? Survival2ChestReward { get; set; }
-    [JsonProperty("_SR2")] public RewardTable? Survival3ChestReward { get; set; }
+    [JsonProperty("_R")] public RewardTable? SilverChestReward { get; init; }
+    [JsonProperty("_R1")] public RewardTable? GoldChestReward { get; init; }
+    [JsonProperty("_R2")] public RewardTable? SuperChestReward { get; init; }
+    [JsonProperty("_SR")] public RewardTable? Survival1ChestReward { get; init; }
+    [JsonProperty("_SR1")] public RewardTable? Survival2ChestReward { get; init; }
+    [JsonProperty("_SR2")] public RewardTable? Survival3ChestReward { get; init; }
 
     /// <summary>The reward table of a chest; null for one without a table here.</summary>
     public RewardTable? TableOf(string chestId) => chestId switch

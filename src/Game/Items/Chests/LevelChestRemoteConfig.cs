@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>Served settings of the chest that the player earns by winning.</summary>
-public sealed class LevelChestRemoteConfig : JsonRemoteConfig
+public sealed record LevelChestRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
@@ -24,9 +24,9 @@ public sealed class LevelChestRemoteConfig : JsonRemoteConfig
         """;
 
     /// <summary>Number of wins from one chest to the next.</summary>
-    [JsonProperty("A")] public int ShowEachNLevels { get; set; } = 5;
+    [JsonProperty("A")] public int ShowEachNLevels { get; init; } = 5;
 
-    [JsonProperty("_R")] public RewardTable? LevelChestReward { get; set; }
+    [JsonProperty("_R")] public RewardTable? LevelChestReward { get; init; }
 
     /// <summary>The contents for a range of levels: money, gems, and some cards.</summary>
     private static string Entry(string levels, string cards) => $$"""

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Economy;
 
 /// <summary>Served settings of the money for matches.</summary>
-public sealed class EconomyRemoteConfig : JsonRemoteConfig
+public sealed record EconomyRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
@@ -15,7 +15,7 @@ public sealed class EconomyRemoteConfig : JsonRemoteConfig
     /// Never empty, since all income depends on it.
     /// </summary>
     [JsonProperty("B")]
-    public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; set => field = value.Count > 0 ? value : field; } =
+    public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; init => field = value.Count > 0 ? value : field; } =
     [
         new() { MinLevel = 0, MaxLevel = 5, StartLevelReward = 234, IncreaseBaseMultiplier = 2.02f },
         new() { MinLevel = 6, MaxLevel = 15, StartLevelReward = 236, IncreaseBaseMultiplier = 1.908f },
@@ -27,20 +27,20 @@ public sealed class EconomyRemoteConfig : JsonRemoteConfig
         new() { MinLevel = 201, MaxLevel = 99_999_999, StartLevelReward = 1108, IncreaseBaseMultiplier = 1.18f },
     ];
 
-    [JsonProperty("D")] public bool GiveSoftCurrencyOnLose { get; set; }
+    [JsonProperty("D")] public bool GiveSoftCurrencyOnLose { get; init; }
 
     /// <summary>The money for a defeat, as a share of the money for a win.</summary>
-    [JsonProperty("E")] public float LoseSoftCurrencyMultiplier { get; set; }
+    [JsonProperty("E")] public float LoseSoftCurrencyMultiplier { get; init; }
 
     /// <summary>Largest random deviation of the money for a win, as a share.</summary>
-    [JsonProperty("F")] public float LevelMoneyRewardSpread { get; set; }
+    [JsonProperty("F")] public float LevelMoneyRewardSpread { get; init; }
 
     // Additional money that the screens after a match offer for a rewarded video.
-    [JsonProperty("G")] public bool ShowMultiplierOnLose { get; set; }
-    [JsonProperty("H")] public float LoseMoneyMultiplier { get; set; }
-    [JsonProperty("I")] public bool ShowMultiplierOnWin { get; set; }
-    [JsonProperty("J")] public float WinMoneyMultiplier { get; set; }
+    [JsonProperty("G")] public bool ShowMultiplierOnLose { get; init; }
+    [JsonProperty("H")] public float LoseMoneyMultiplier { get; init; }
+    [JsonProperty("I")] public bool ShowMultiplierOnWin { get; init; }
+    [JsonProperty("J")] public float WinMoneyMultiplier { get; init; }
 
     /// <summary>Multiplier of all money for matches.</summary>
-    [JsonProperty("S")] public float PostActionScale { get; set; } = 1;
+    [JsonProperty("S")] public float PostActionScale { get; init; } = 1;
 }

@@ -6,7 +6,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Economy;
 
 /// <summary>Served prices and rewards of the store's offers that depend on the economy.</summary>
-public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
+public sealed record NewEconomyOffersRemoteConfig : JsonRemoteConfig
 {
     private static readonly Lazy<IReadOnlyList<OfferReward>> BuiltInRewards =
         new(static () => JsonConvert.DeserializeObject<NewEconomyOffersRemoteConfig>(new NewEconomyOffersRemoteConfig().BuiltInJsonText)!.OfferRewards);
@@ -32,15 +32,15 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
 
     /// <summary>The built-in rewards, unless others are served.</summary>
     [JsonProperty("A", ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; set; }
+    public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; init; }
 
     /// <summary>Chests are sold neither for gems nor for other items.</summary>
-    [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; set; }
+    [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; init; }
 
     // Gems for a rewarded video. Below 1, the offer's own amount counts.
-    [JsonProperty("D")] public bool IsGemPackEnabled { get; set; }
-    [JsonProperty("E")] public int RvGemPackGemAmount { get; set; }
-    [JsonProperty("F")] public int RvGemPackCooldownMinutes { get; set; }
+    [JsonProperty("D")] public bool IsGemPackEnabled { get; init; }
+    [JsonProperty("E")] public int RvGemPackGemAmount { get; init; }
+    [JsonProperty("F")] public int RvGemPackCooldownMinutes { get; init; }
 
     /// <summary>An amount of money, as a multiple of a match's income.</summary>
     private static string Money(int matches) => $$"""

@@ -2,8 +2,8 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Items.Migration;
 
-public sealed class EquipmentMigrationRemoteConfig
+public sealed record EquipmentMigrationRemoteConfig
 {
     /// <summary>Saves are migrated up to this version.</summary>
-    public int Version { get; set; } = InventoryState.CurrentVersion;
+    public int Version { get; init; } = InventoryState.CurrentVersion;
 }

@@ -4,22 +4,22 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Progression;
 
 /// <summary>Served settings of the items' stars.</summary>
-public sealed class GlobalItemConfig : JsonRemoteConfig
+public sealed record GlobalItemConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => """{"B":[1,1.14,1.31,1.51,1.74,2],"C":false,"D":[20,40,60,80,100,100]}""";
     public override string MinVersion => "0.55.0.0";
 
     /// <summary>Strength multiplier by number of stars, relative to an item without stars.</summary>
     [JsonProperty("B")]
-    public float[] StarScalingMultiplier
+    public IReadOnlyList<float> StarScalingMultiplier
     {
         get;
-        set => field = Array.TrueForAll(value, static factor => factor > 0) ? value : throw new ArgumentOutOfRangeException(
+        init => field = value.All(static factor => factor > 0) ? value : throw new ArgumentOutOfRangeException(
             nameof(StarScalingMultiplier), string.Join(", ", value), "Stars multiply the strength of an item by more than 0.");
     } = [1, 1.14f, 1.31f, 1.51f, 1.74f, 2];
 
-    [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; set; }
+    [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; init; }
 
     /// <summary>The highest level by number of stars.</summary>
-    [JsonProperty("D")] public int[] LevelCapByStars { get; set; } = [20, 40, 60, 80, 100, 100];
+    [JsonProperty("D")] public IReadOnlyList<int> LevelCapByStars { get; init; } = [20, 40, 60, 80, 100, 100];
 }

@@ -4,10 +4,9 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Items.Progression;
 
 /// <summary>
-/// Formulas of the items' growth and prices by level and stars. <remarks>Uses decimal arithmetic throughout: prices and
-/// strengths are rounded, and the smallest difference can change the result.</remarks>
+/// Formulas of the items' growth and prices by level and stars. Uses decimal arithmetic throughout: prices and strengths are rounded,
+/// and the smallest difference can change the result.
 /// </summary>
-/// <remarks>Exact decimal numbers throughout: prices and strengths are rounded, and a hair's breadth decides.</remarks>
 public sealed class ItemProgression(RemoteConfigsManager settings)
 {
     private const int PriceStep = 5;
@@ -22,8 +21,8 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     {
         get
         {
-            var paid = Items.CostsForRankUp.CostByRarity.Values.Select(static row => row.Length).DefaultIfEmpty(0).Min();
-            return Math.Clamp(Items.MaxStars, 0, Math.Min(paid, Math.Max(0, Global.StarScalingMultiplier.Length - 1)));
+            var paid = Items.CostsForRankUp.CostByRarity.Values.Select(static row => row.Count).DefaultIfEmpty(0).Min();
+            return Math.Clamp(Items.MaxStars, 0, Math.Min(paid, Math.Max(0, Global.StarScalingMultiplier.Count - 1)));
         }
     }
 
@@ -31,7 +30,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     public int GetEffectiveMaxLevel(int stars)
     {
         var caps = Global.LevelCapByStars;
-        return Global.IsLevelCapByStarsEnabled && caps.Length > 0 ? Math.Min(MaxLevel, caps[Math.Clamp(stars, 0, caps.Length - 1)]) : MaxLevel;
+        return Global.IsLevelCapByStarsEnabled && caps.Count > 0 ? Math.Min(MaxLevel, caps[Math.Clamp(stars, 0, caps.Count - 1)]) : MaxLevel;
     }
 
     /// <summary>Whether the next level requires another star first.</summary>
@@ -63,16 +62,16 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     public float StarMultiplier(int stars)
     {
         var multipliers = Global.StarScalingMultiplier;
-        return multipliers.Length == 0 ? 1 : multipliers[Math.Clamp(stars, 0, multipliers.Length - 1)];
+        return multipliers.Count == 0 ? 1 : multipliers[Math.Clamp(stars, 0, multipliers.Count - 1)];
     }
 
     /// <summary>The number of cards for the next star; 0 after the last one, and more than a player can have where no price is set.</summary>
     public int CardPrice(int stars, RarityType rarity) =>
-        !Items.CostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) ? int.MaxValue : stars < prices.Length ? prices[Math.Max(0, stars)] : 0;
+        !Items.CostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) ? int.MaxValue : stars < prices.Count ? prices[Math.Max(0, stars)] : 0;
 
     /// <summary>The number of gems for the next star; 0 while stars cost only cards.</summary>
     public int GemPrice(int stars, RarityType rarity) =>
-        Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Length
+        Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Count
             ? prices[Math.Max(0, stars)] : 0;
 
     /// <summary>Combines damage and health into one number.</summary>
@@ -82,7 +81,7 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
 
     /// <summary>The product of the growth factors of all levels up to this one; levels beyond the last segment add nothing.</summary>
-    private static decimal GetLevelScaleMultiplier(int level, List<LevelSegment> curve)
+    private static decimal GetLevelScaleMultiplier(int level, IReadOnlyList<LevelSegment> curve)
     {
         var scale = 1m;
         var reached = 1;

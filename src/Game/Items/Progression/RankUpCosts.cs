@@ -3,10 +3,17 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Items.Progression;
 
 /// <summary>Price table of the stars: a row for each rarity, indexed by the number of stars that the item already has.</summary>
-public sealed class RankUpCosts
+public sealed record RankUpCosts
 {
-    public Dictionary<RarityType, int[]> CostByRarity { get; set; } = [];
+    public IReadOnlyDictionary<RarityType, IReadOnlyList<int>> CostByRarity { get; init; } = new Dictionary<RarityType, IReadOnlyList<int>>();
 
-    internal static RankUpCosts ForAll(params int[] costs) =>
-        new() { CostByRarity = { [RarityType.Uncommon] = costs, [RarityType.Rare] = costs, [RarityType.Epic] = costs } };
+    internal static RankUpCosts ForAll(params IReadOnlyList<int> costs) => new()
+    {
+        CostByRarity = new Dictionary<RarityType, IReadOnlyList<int>>
+        {
+            [RarityType.Uncommon] = costs,
+            [RarityType.Rare] = costs,
+            [RarityType.Epic] = costs,
+        },
+    };
 }

@@ -8,7 +8,7 @@ namespace Farshot.Game.Items.Remote;
 /// Served list of active equipment: only these items are given to players. "Common" stands for the rarity uncommon, "helmet" for
 /// the head slot.
 /// </summary>
-public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
+public sealed record ActiveItemRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.59.0.0";
 
@@ -21,23 +21,23 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("A")] public InventoryType[] CommonHelmetIDs { get; set; } = [];
-    [JsonProperty("B")] public InventoryType[] CommonUniformIDs { get; set; } = [];
-    [JsonProperty("C")] public InventoryType[] CommonBowIDs { get; set; } = [];
-    [JsonProperty("D")] public InventoryType[] CommonSpearIDs { get; set; } = [];
-    [JsonProperty("E")] public InventoryType[] CommonAxeIDs { get; set; } = [];
+    [JsonProperty("A")] public IReadOnlyList<InventoryType> CommonHelmetIDs { get; init; } = [];
+    [JsonProperty("B")] public IReadOnlyList<InventoryType> CommonUniformIDs { get; init; } = [];
+    [JsonProperty("C")] public IReadOnlyList<InventoryType> CommonBowIDs { get; init; } = [];
+    [JsonProperty("D")] public IReadOnlyList<InventoryType> CommonSpearIDs { get; init; } = [];
+    [JsonProperty("E")] public IReadOnlyList<InventoryType> CommonAxeIDs { get; init; } = [];
 
-    [JsonProperty("F")] public InventoryType[] RareHelmetIDs { get; set; } = [];
-    [JsonProperty("G")] public InventoryType[] RareUniformIDs { get; set; } = [];
-    [JsonProperty("H")] public InventoryType[] RareBowIDs { get; set; } = [];
-    [JsonProperty("I")] public InventoryType[] RareSpearIDs { get; set; } = [];
-    [JsonProperty("J")] public InventoryType[] RareAxeIDs { get; set; } = [];
+    [JsonProperty("F")] public IReadOnlyList<InventoryType> RareHelmetIDs { get; init; } = [];
+    [JsonProperty("G")] public IReadOnlyList<InventoryType> RareUniformIDs { get; init; } = [];
+    [JsonProperty("H")] public IReadOnlyList<InventoryType> RareBowIDs { get; init; } = [];
+    [JsonProperty("I")] public IReadOnlyList<InventoryType> RareSpearIDs { get; init; } = [];
+    [JsonProperty("J")] public IReadOnlyList<InventoryType> RareAxeIDs { get; init; } = [];
 
-    [JsonProperty("K")] public InventoryType[] EpicHelmetIDs { get; set; } = [];
-    [JsonProperty("L")] public InventoryType[] EpicUniformIDs { get; set; } = [];
-    [JsonProperty("M")] public InventoryType[] EpicBowIDs { get; set; } = [];
-    [JsonProperty("N")] public InventoryType[] EpicSpearIDs { get; set; } = [];
-    [JsonProperty("O")] public InventoryType[] EpicAxeIDs { get; set; } = [];
+    [JsonProperty("K")] public IReadOnlyList<InventoryType> EpicHelmetIDs { get; init; } = [];
+    [JsonProperty("L")] public IReadOnlyList<InventoryType> EpicUniformIDs { get; init; } = [];
+    [JsonProperty("M")] public IReadOnlyList<InventoryType> EpicBowIDs { get; init; } = [];
+    [JsonProperty("N")] public IReadOnlyList<InventoryType> EpicSpearIDs { get; init; } = [];
+    [JsonProperty("O")] public IReadOnlyList<InventoryType> EpicAxeIDs { get; init; } = [];
 
     /// <summary>The items of a kind: of a rarity, or of a rarity and slot. Empty for a number that stands for a single item.</summary>
     public IEnumerable<InventoryType> PoolOf(InventoryType kind)
@@ -51,7 +51,7 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
         return Pool(RarityType.Uncommon + rarity, slots[slot]);
     }
 
-    public InventoryType[] Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch
+    public IReadOnlyList<InventoryType> Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch
     {
         (RarityType.Uncommon, EquipmentSlotType.Glasses) => CommonHelmetIDs,
         (RarityType.Uncommon, EquipmentSlotType.Uniform) => CommonUniformIDs,

@@ -1,10 +1,10 @@
 namespace Farshot.Game.Items.Remote;
 
-public sealed class InventoryScreenRemoteConfig
+public sealed record InventoryScreenRemoteConfig
 {
     /// <summary>Whether the fighter also reacts to a tap outside the main menu.</summary>
-    public bool IsCharacterAnimationOnTapEnabled { get; set; }
+    public bool IsCharacterAnimationOnTapEnabled { get; init; }
 
     /// <summary>Whether an item is marked when only gems are missing for its next star.</summary>
-    public bool ShowNotificationWhenNotEnoughGems { get; set; }
+    public bool ShowNotificationWhenNotEnoughGems { get; init; }
 }

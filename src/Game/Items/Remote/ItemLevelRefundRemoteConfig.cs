@@ -3,10 +3,10 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Items.Remote;
 
 /// <summary>Served settings of the refund for an item's levels.</summary>
-public sealed class ItemLevelRefundRemoteConfig : BaseRemoteConfig
+public sealed record ItemLevelRefundRemoteConfig : BaseRemoteConfig
 {
     /// <summary>The refunded share of the price, from 0 to 1.</summary>
-    public decimal RefundPercentage { get; set; } = 0.8m;
+    public decimal RefundPercentage { get; init; } = 0.8m;
 
-    public int LevelThreshold { get; set; } = 20;
+    public int LevelThreshold { get; init; } = 20;
 }

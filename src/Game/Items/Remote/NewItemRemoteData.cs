@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Remote;
 
 /// <summary>Served changes of one item; fields that are not set keep their values.</summary>
-public sealed class NewItemRemoteData
+public sealed record NewItemRemoteData
 {
     private static readonly Dictionary<string, string> Names = new()
     {
@@ -17,19 +17,31 @@ public sealed class NewItemRemoteData
         ["r"] = Constants.Characteristics.HealthBase,
     };
 
-    [JsonProperty("a")] public string ItemId { get; set; } = "";
-    [JsonProperty("b")] public RarityType? RarityType { get; set; }
+    [JsonProperty("a")] public string ItemId { get; init; } = "";
+    [JsonProperty("b")] public RarityType? RarityType { get; init; }
 
     /// <summary>The number of an <see cref="ItemSkill"/>; 0 keeps the skill.</summary>
-    [JsonProperty("c")] public string SkillAssetId { get; set; } = "";
+    [JsonProperty("c")] public string? SkillAssetId { get; init; }
 
-    [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; set; }
+    [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; init; }
 
     /// <summary>Replaces all characteristics of the item; by short or full names.</summary>
-    [JsonProperty("g")] public Dictionary<string, int>? Characteristics { get; set; }
+    [JsonProperty("g")] public IReadOnlyDictionary<string, int>? Characteristics { get; init; }
 
-    [JsonProperty("h")] public int? StarsAmount { get; set; }
-    [JsonProperty("i")] public ItemClassType? ItemClass { get; set; }
+    [JsonProperty("h")] public int? StarsAmount { get; init; }
+    [JsonProperty("i")] public ItemClassType? ItemClass { get; init; }
+
+    /// <summary>All served values of an item.</summary>
+    public static NewItemRemoteData Describe(string id, ItemRow row) => new()
+    {
+        ItemId = id,
+        RarityType = row.Rarity,
+        SkillAssetId = row.Skill is ItemSkill.None ? null : $"{(int)row.Skill}",
+        EquipmentSlotType = row.Slot,
+        Characteristics = row.Stats.ToDictionary(static stat => Names.FirstOrDefault(name => name.Value == stat.Key).Key ?? stat.Key, static stat => stat.Value),
+        StarsAmount = row.Stars,
+        ItemClass = row.Class,
+    };
 
     /// <summary>The characteristics by their full names; the last one counts if a name occurs twice.</summary>
     [JsonIgnore]
@@ -38,7 +50,7 @@ public sealed class NewItemRemoteData
         get
         {
             Dictionary<string, int> named = [];
-            foreach (var (name, value) in Characteristics ?? []) named[Names.GetValueOrDefault(name, name)] = value;
+            foreach (var (name, value) in Characteristics ?? new Dictionary<string, int>()) named[Names.GetValueOrDefault(name, name)] = value;
             return named;
         }
     }

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Remote;
 
 /// <summary>Served balance changes of equipment.</summary>
-public sealed class NewItemsConfig
+public sealed record NewItemsConfig
 {
     [JsonConverter(typeof(JsonTextConverter))]
-    public List<NewItemRemoteData> JsonText { get; set; } = [];
+    public IReadOnlyList<NewItemRemoteData> JsonText { get; init; } = [];
 }

@@ -7,12 +7,12 @@ namespace Farshot.Game.Match.Difficulty;
 /// Served settings that adapt opponents to the player's results. After repeated defeats in the same match the opponent's hit chance
 /// grows less with each miss. After wins in a row the opponent aims better.
 /// </summary>
-public sealed class LevelDifficultyConfig : JsonRemoteConfig
+public sealed record LevelDifficultyConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
     public override string BuiltInJsonText => """{"IsEnabled":false}""";
 
-    [JsonProperty("R")] public IReadOnlyList<LevelRangeEntry> Ranges { get; set => field = [.. (value ?? []).OfType<LevelRangeEntry>()]; } = [];
+    [JsonProperty("R")] public IReadOnlyList<LevelRangeEntry> Ranges { get; init => field = [.. (value ?? []).OfType<LevelRangeEntry>()]; } = [];
 
     /// <summary>The settings for a number of won matches. Before the first range the first one applies, elsewhere the last one.</summary>
     public LevelRangeEntry? ResolveRange(int level) =>

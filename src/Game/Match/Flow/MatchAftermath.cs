@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -13,11 +14,12 @@ public sealed class MatchAftermath(ActionFeatsController feats, IGameplayViewCon
     private const double DefaultDelay = 2;
     private const double DelayWithRewards = 1;
 
-    public async Task Watch(CancellationToken cancel)
+    /// <param name="isDefeat">The result screen shows the fallen player first, which is part of the pause.</param>
+    public async Task Watch(CancellationToken cancel, bool isDefeat = false)
     {
         var hasRewards = feats is { IsEnabled: true, RewardsInProgress: true };
         await Wait.While(() => feats.RewardsInProgress, cancel);
-        await Wait.Seconds(hasRewards ? DelayWithRewards : DefaultDelay, cancel: cancel);
+        await Wait.Seconds((hasRewards ? DelayWithRewards : DefaultDelay) - (isDefeat ? LoseGameViewControllerBase.WatchSeconds : 0), cancel: cancel);
         try { hud.Hide(); }
         catch (Exception error) { Log.Error("The screen over a duel does not go", error); } // the result is shown anyway
     }

@@ -4,4 +4,4 @@ namespace Farshot.Game.Match.Hud;
 
 /// <summary>Served switch that hides the fighters' combat power in a duel.</summary>
 [PartOf("FtueGameplayRemoteConfig")]
-public sealed class HideBattlePowerRemoteConfig : BaseRemoteConfig;
+public sealed record HideBattlePowerRemoteConfig : BaseRemoteConfig;

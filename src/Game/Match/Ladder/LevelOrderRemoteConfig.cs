@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>Served settings of the ladder: its arenas in order, with their levels.</summary>
-public sealed class LevelOrderRemoteConfig : JsonRemoteConfig
+public sealed record LevelOrderRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.56.0.0";
 
@@ -21,7 +21,7 @@ public sealed class LevelOrderRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    public IReadOnlyList<ArenaLengthEntry?>? ArenaProgression { get; set; }
+    public IReadOnlyList<ArenaLengthEntry?>? ArenaProgression { get; init; }
 
     /// <summary>The served ladder; the built-in one when the served one has no arenas.</summary>
     public IReadOnlyList<ArenaLengthEntry> GetArenaProgressionOrBuiltIn() =>

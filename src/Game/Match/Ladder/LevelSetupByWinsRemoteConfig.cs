@@ -7,7 +7,7 @@ namespace Farshot.Game.Match.Ladder;
 /// Served settings that introduce new players to the weapons: weapons and rewards by the number of won matches. While this is off,
 /// the arenas determine both.
 /// </summary>
-public sealed class LevelSetupByWinsRemoteConfig : JsonRemoteConfig
+public sealed record LevelSetupByWinsRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
@@ -26,8 +26,8 @@ public sealed class LevelSetupByWinsRemoteConfig : JsonRemoteConfig
         """;
 
     /// <summary>Each row applies up to the next one.</summary>
-    [JsonProperty("W")] public IReadOnlyDictionary<int, IReadOnlyList<string?>?>? WeaponByWins { get; set; }
+    [JsonProperty("W")] public IReadOnlyDictionary<int, IReadOnlyList<string?>?>? WeaponByWins { get; init; }
 
     /// <summary>Rewards of the next win, for exactly this number of won matches.</summary>
-    [JsonProperty("R")] public IReadOnlyDictionary<int, IReadOnlyList<ItemRewardData?>?>? RewardsByWins { get; set; }
+    [JsonProperty("R")] public IReadOnlyDictionary<int, IReadOnlyList<ItemRewardData?>?>? RewardsByWins { get; init; }
 }

@@ -19,13 +19,13 @@ public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManag
     public TournamentInfo Get(string arenaId)
     {
         if (infos.GetValueOrDefault(arenaId) is { } info) return info;
-        var initial = configs.Get<TournamentsConfig>().JsonText.TournamentInfos?.FirstOrDefault(served => served?.Id == arenaId);
+        var initial = configs.Get<TournamentsConfig>().JsonText.GetInitialInfo(arenaId);
         return infos[arenaId] = new()
         {
             Id = arenaId,
-            WonLevelsCount = initial?.WonLevelsCount ?? 0,
-            PlayedLevelsCount = initial?.PlayedLevelsCount ?? 0,
-            LastSmurfLevel = initial?.LastSmurfLevel ?? 0,
+            WonLevelsCount = initial.WonLevelsCount,
+            PlayedLevelsCount = initial.PlayedLevelsCount,
+            LastSmurfLevel = initial.LastSmurfLevel,
         };
     }
 

@@ -4,8 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>Served JSON with changes to the arenas, for <see cref="TournamentsDatabase"/>.</summary>
-public sealed class TournamentsDatabaseConfig : BaseRemoteConfig
+public sealed record TournamentsDatabaseConfig : BaseRemoteConfig
 {
     /// <summary>The list: as JSON, or as a text that contains it.</summary>
-    public JToken? JsonText { get; set; }
+    public JToken? JsonText { get; init; }
 }

@@ -3,19 +3,19 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Matchmaking;
 
 /// <summary>Served settings of the matchmaking screen: its variant and speed. The multipliers apply only while it is enabled.</summary>
-public sealed class MatchmakingRemoteConfig : BaseRemoteConfig
+public sealed record MatchmakingRemoteConfig : BaseRemoteConfig
 {
     private const float Slowest = 0.01f; // a match starts eventually, whatever is served
 
-    public float AppearMultiplier { get; set; } = 1;
-    public float CountDownMultiplier { get; set; } = 1;
-    public float FinishMultiplier { get; set; } = 1;
+    public float AppearMultiplier { get; init; } = 1;
+    public float CountDownMultiplier { get; init; } = 1;
+    public float FinishMultiplier { get; init; } = 1;
 
     /// <summary>Shows a draw of the match's weapon instead of the search for an opponent.</summary>
-    public bool IsRevampEnabled { get; set; }
+    public bool IsRevampEnabled { get; init; }
 
     /// <summary>Shows the usual search in a comic style; overrides the other variant.</summary>
-    public bool IsAnimeRevampEnabled { get; set; }
+    public bool IsAnimeRevampEnabled { get; init; }
 
     /// <summary>The speed of a phase, multiplied by that of the fast search.</summary>
     public float SpeedOf(MatchmakingState state, MatchmakingFastSearchRemoteConfig? fastSearch = null)

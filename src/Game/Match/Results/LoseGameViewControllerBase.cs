@@ -11,6 +11,9 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
 {
     public const string AssetName = "LoseGameView";
 
+    /// <summary>How long the fallen player is shown before the result covers the arena.</summary>
+    public const double WatchSeconds = 0.7;
+
     private const float FadeSeconds = 0.15f; // three times: fade out, black, fade in
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
@@ -61,7 +64,11 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     private async Task LookAtPlayer()
     {
         if (Dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;
-        try { await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds); }
+        try
+        {
+            await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds);
+            await Wait.Seconds(WatchSeconds);
+        }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error("The view does not come to the fallen player", error); }
     }
 

@@ -4,17 +4,17 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Served settings of the <see cref="WinRvMultiplierBarView"/>, on which the player times the multiplier of a rewarded video.</summary>
-public sealed class WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
+public sealed record WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
 {
     private const float Narrowest = 0.01f;
     private const float Slowest = 0.05f;
 
     /// <summary>The multipliers from left to right, and the relative widths of their zones.</summary>
-    public string? Multipliers { get; set; } = "1.5,2,3,4,3,2,1.5";
-    public string? Widths { get; set; } = "2,2,1.5,0.6,1.5,2,2";
+    public string? Multipliers { get; init; } = "1.5,2,3,4,3,2,1.5";
+    public string? Widths { get; init; } = "2,2,1.5,0.6,1.5,2,2";
 
     /// <summary>How often the pointer crosses the bar in a second.</summary>
-    public float PointerSpeed { get; set => field = float.IsFinite(value) ? Math.Max(value, Slowest) : Slowest; } = 1.1f;
+    public float PointerSpeed { get; init => field = float.IsFinite(value) ? Math.Max(value, Slowest) : Slowest; } = 1.1f;
 
     /// <summary>A zone of the bar: its multiplier, and its right end from 0 to 1.</summary>
     public readonly record struct Zone(float Multiplier, float End);

@@ -4,4 +4,4 @@ namespace Farshot.Game.Menu.Config;
 
 /// <summary>Served switch: allows input in the lobby while the money of the last win and the league's progress are still animated.</summary>
 [PartOf("FtueLobbyRemoteConfig")]
-public sealed class LeagueWidgetNonBlockingRemoteConfig : BaseRemoteConfig;
+public sealed record LeagueWidgetNonBlockingRemoteConfig : BaseRemoteConfig;

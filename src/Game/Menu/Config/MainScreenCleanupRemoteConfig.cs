@@ -3,19 +3,22 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Menu.Config;
 
 /// <summary>Served settings of the lobby for new players: the numbers of wins from which offer rows and locked features are visible.</summary>
-public sealed class MainScreenCleanupRemoteConfig : BaseRemoteConfig
+public sealed record MainScreenCleanupRemoteConfig : BaseRemoteConfig
 {
     public MainScreenCleanupRemoteConfig() => IsEnabled = true;
 
-    public int Row0WinsShow { get; set; } = 12;
-    public int Row1WinsShow { get; set; } = 8;
-    public int Row2WinsShow { get; set; } = 6;
-    public int Row3WinsShow { get; set; }
-    public int Row4WinsShow { get; set; }
-    public int Row5WinsShow { get; set; }
+    public int Row0WinsShow { get; init; } = 12;
+    public int Row1WinsShow { get; init; } = 8;
+    public int Row2WinsShow { get; init; } = 6;
+    public int Row3WinsShow { get; init; }
+    public int Row4WinsShow { get; init; }
+    public int Row5WinsShow { get; init; }
+
+    /// <summary>Whether row 1 sells the removal of advertisements.</summary>
+    public bool NoAdsWidgetShow { get; init; }
 
     /// <summary>Number of wins before its unlocking at which a locked feature becomes visible.</summary>
-    public int LockedFeatureWinsLead { get; set; } = 25;
+    public int LockedFeatureWinsLead { get; init; } = 25;
 
     /// <summary>-1 for a row that does not exist.</summary>
     public int GetRequiredWins(int rowIndex)

@@ -7,6 +7,7 @@ public interface IStoreScreen
     void HandleShown();
 
     void SetScrollToGifts();
+    void SetScrollToChests();
     void SetScrollToMoney();
     void SetScrollToGems();
 }

@@ -1,7 +1,7 @@
 namespace Farshot.Game.Menu.Settings;
 
-public sealed class SettingsScreenRemoteConfig
+public sealed record SettingsScreenRemoteConfig
 {
     /// <summary>Address of the players' community. The settings have no button for it when this is empty.</summary>
-    public string CommunityUrl { get; set; } = "";
+    public string CommunityUrl { get; init; } = "";
 }

@@ -10,17 +10,17 @@ public sealed class OfferRestrictions(OffersConfig config, OffersManager offers,
     /// <summary>Returns the result, and the reason unless it is a pass.</summary>
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
     {
-        if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "it is sold no more");
-        if (offers.GetOfferExecution(offer)) return (RestrictionResult.Drop, "the player has it");
+        if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "OfferRemovedFromConfigRestriction");
+        if (offers.GetOfferExecution(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
         if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes)
-            return (RestrictionResult.Drop, "its kind never comes by itself");
-        if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "the player sees no advertisements");
+            return (RestrictionResult.Drop, "CategoryDisabledRestriction");
+        if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "NoAdsOwnedRestriction");
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
-        if (retrigger.IsOver(shown.DisplayCount)) return (RestrictionResult.Drop, "it has come often enough");
-        if (offers.IsRestricted(offer)) return (RestrictionResult.Defer, "it may not be sold here");
+        if (retrigger.IsOver(shown.DisplayCount)) return (RestrictionResult.Drop, "RetriggerRestriction");
+        if (offers.IsRestricted(offer)) return (RestrictionResult.Defer, "CurrencyPurchaseCooldownRestriction");
         if (offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } price && purchases.GetPriceStatus(price) is { IsAvailableToPurchase: false })
-            return (RestrictionResult.Defer, "the player has not earned enough yet"); // it may pop up only once; a few matches earn the money
+            return (RestrictionResult.Defer, "MoneyNotEarnedRestriction"); // it may pop up only once; a few matches earn the money
         return retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount)
-            ? (RestrictionResult.Defer, "it has just come") : (RestrictionResult.Pass, "");
+            ? (RestrictionResult.Defer, "RetriggerRestriction") : (RestrictionResult.Pass, "");
     }
 }

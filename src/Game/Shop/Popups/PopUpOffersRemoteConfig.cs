@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Served settings of automatic offer popups: which, when and how often.</summary>
-public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
+public sealed record PopUpOffersRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.59.0.0";
 
@@ -39,7 +39,7 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
 
     /// <summary>Offers after a number of ladder wins.</summary>
     [JsonProperty("A")]
-    public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } =
+    public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; init; } =
     [
         new("105fcff1-e6f0-4ddc-8656-db649629194c", 3),
         new("90ae7e27-d4b5-4268-bf67-115d1dc009cb", 6),
@@ -48,29 +48,29 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
         new("872fa3aa-bea6-47ad-a391-78cd6c848257", 16),
     ];
 
-    [JsonProperty("B")] public int DisplayCap { get; set; } = 999;
+    [JsonProperty("B")] public int DisplayCap { get; init; } = 999;
 
     /// <summary>The order in which the queues are served.</summary>
-    [JsonProperty("C")] public IReadOnlyList<Category> PriorityOrder { get; set; } = Enum.GetValues<Category>();
+    [JsonProperty("C")] public IReadOnlyList<Category> PriorityOrder { get; init; } = Enum.GetValues<Category>();
 
     [JsonProperty("D")]
-    public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; set; } =
+    public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; init; } =
         new Dictionary<Category, EntryPermissionMask>();
 
     /// <summary>An offer to remove advertisements pops up once in this many Ring Cups.</summary>
-    [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
+    [JsonProperty("E")] public int PostRankedNoAdsCadence { get; init; } = 3;
 
     /// <summary>Offers after a number of watched advertisements.</summary>
     [JsonProperty("F")]
-    public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } =
+    public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; init; } =
         [new("f43b96d6-ae68-4ef1-afca-1ccccf455850", 2), new("b3afa9b4-3502-4697-b1a9-59d8c1bacd6c", 6)];
 
     /// <summary>Overrides of the offers' own limits, by id.</summary>
-    [JsonProperty("G")] public IReadOnlyDictionary<string, RetriggerOverride> RetriggerOverrides { get; set; } = new Dictionary<string, RetriggerOverride>();
+    [JsonProperty("G")] public IReadOnlyDictionary<string, RetriggerOverride> RetriggerOverrides { get; init; } = new Dictionary<string, RetriggerOverride>();
 
     /// <summary>The number of matches played, not won, before the first of <see cref="InitialOfferIds"/>.</summary>
-    [JsonProperty("H")] public int WinsToShowInitialPopUp { get; set; }
-    [JsonProperty("I")] public IReadOnlyList<string> InitialOfferIds { get; set; } = [];
+    [JsonProperty("H")] public int WinsToShowInitialPopUp { get; init; }
+    [JsonProperty("I")] public IReadOnlyList<string> InitialOfferIds { get; init; } = [];
 
     /// <summary>The maximum number of popups at one arrival in the lobby.</summary>
     [JsonIgnore] public int ClampedDisplayCap => Math.Max(1, DisplayCap);

@@ -33,6 +33,7 @@ public sealed class OfferProviders : IInitialize, ITick
         Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
             ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
+        NoAds = new(config.GetOffers(OfferLists.NoAds), offers);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         timed = [Gift, Money, Gems, Chest, Rotating];
 
@@ -51,6 +52,7 @@ public sealed class OfferProviders : IInitialize, ITick
     public TemporaryOffersProvider Rotating { get; }
 
     public NonConsumableOffersProvider Upgrade { get; }
+    public NonConsumableOffersProvider NoAds { get; }
 
     public IEnumerable<RestingOfferProvider> Gifts => timed.OfType<RestingOfferProvider>();
 
@@ -58,6 +60,7 @@ public sealed class OfferProviders : IInitialize, ITick
     {
         foreach (var provider in timed) provider.Initialize();
         Upgrade.Initialize();
+        NoAds.Initialize();
         offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
         offers.OnOfferExecuted += AnnounceGift;
     }

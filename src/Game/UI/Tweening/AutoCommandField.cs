@@ -3,12 +3,12 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Commands that a tweener runs automatically when it is created, enabled, disabled or destroyed.</summary>
 public sealed class AutoCommandField
 {
-    public bool Enabled { get; set; }
-    public TweenCommandType WhenCreated { get; set; }
-    public TweenCommandType WhenStarted { get; set; }
-    public TweenCommandType WhenEnabled { get; set; }
-    public TweenCommandType WhenDisabled { get; set; }
-    public TweenCommandType WhenDestroyed { get; set; }
+    public bool Enabled { get; init; }
+    public TweenCommandType WhenCreated { get; init; }
+    public TweenCommandType WhenStarted { get; init; }
+    public TweenCommandType WhenEnabled { get; init; }
+    public TweenCommandType WhenDisabled { get; init; }
+    public TweenCommandType WhenDestroyed { get; init; }
 
     internal void ApplyCommand(TweenCommandType command, SequenceTweener tweener)
     {

@@ -5,9 +5,9 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>The axes that a clip changes.</summary>
 public sealed class AxisFlags
 {
-    public bool X { get; set; } = true;
-    public bool Y { get; set; } = true;
-    public bool Z { get; set; } = true;
+    public bool X { get; init; } = true;
+    public bool Y { get; init; } = true;
+    public bool Z { get; init; } = true;
 
     internal Axes Axes => (X ? Axes.X : 0) | (Y ? Axes.Y : 0) | (Z ? Axes.Z : 0);
 }

@@ -6,9 +6,9 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip for the colour of an interface graphic, a model or a decal.</summary>
 public sealed class ColorTweenClip : TweenClip
 {
-    public TargetColorField Target { get; set; } = new();
-    public Color Start { get; set; }
-    public Color Finish { get; set; }
+    public TargetColorField Target { get; init; } = new();
+    public Color Start { get; init; }
+    public Color Finish { get; init; }
 
     public override string GetTitleLabel(SceneObject host) => $"Fade [{Target.GetLabel(host)}]";
 

@@ -22,13 +22,13 @@ public sealed class CurveField
         Ease.Flash, Ease.InFlash, Ease.OutFlash, Ease.InOutFlash,
     ];
 
-    public CurveType Type { get; set; } = CurveType.Linear;
+    public CurveType Type { get; init; } = CurveType.Linear;
 
     /// <summary>Curve over a time from 0 to 1, written as rows of time and value, or of time, value and the slopes before and after it.</summary>
-    public Curve CustomCurve { get; set; } = new();
+    public Curve CustomCurve { get; init; } = new();
 
     /// <summary>The name of a shared curve.</summary>
-    public DataplateCurve? CustomDataplateCurve { get; set; }
+    public DataplateCurve? CustomDataplateCurve { get; init; }
 
     internal Ease Ease => Type switch
     {

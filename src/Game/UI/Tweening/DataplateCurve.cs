@@ -5,5 +5,5 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Easing curve shared by several motion files: a file of assets/data/motion/curves.</summary>
 public sealed class DataplateCurve
 {
-    public Curve Curve { get; set; } = new();
+    public Curve Curve { get; init; } = new();
 }

@@ -6,9 +6,9 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip for the opacity of an interface graphic, a group with all its content, a model or a decal.</summary>
 public sealed class FadeTweenClip : TweenClip
 {
-    public TargetFadeField Target { get; set; } = new();
-    public float Start { get; set; } = 1;
-    public float Finish { get; set; }
+    public TargetFadeField Target { get; init; } = new();
+    public float Start { get; init; } = 1;
+    public float Finish { get; init; }
 
     public override string GetTitleLabel(SceneObject host) => $"Fade [{Target.GetLabel(host)}]";
 

@@ -5,12 +5,12 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Number of a clip's loops. An infinite clip plays once, since the following ones could never start otherwise.</summary>
 public sealed class LoopField
 {
-    public bool Enabled { get; set; }
-    public bool Infinite { get; set; } = true;
+    public bool Enabled { get; init; }
+    public bool Infinite { get; init; } = true;
 
     /// <summary>Number of plays, including the first.</summary>
-    public int Count { get; set; } = 1;
-    public LoopType Type { get; set; }
+    public int Count { get; init; } = 1;
+    public LoopType Type { get; init; }
 
     internal int Rounds => Infinite ? Tween.Endless : Math.Max(1, Count);
 

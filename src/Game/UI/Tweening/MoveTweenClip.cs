@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip for a position.</summary>
 public sealed class MoveTweenClip : TweenTransformClip
 {
-    public SpaceField Space { get; set; } = new();
+    public SpaceField Space { get; init; } = new();
 
     public override string GetTitleLabel(SceneObject host) => $"{(Space.IsLocal ? "Move Local" : "Move")} [{Target.GetLabel(host)}]";
 

@@ -7,15 +7,15 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip that pushes a transform, which swings back to its present value.</summary>
 public sealed class PunchTweenClip : TweenClip
 {
-    public TransformTargetField Target { get; set; } = new();
-    public TransformModeField Mode { get; set; } = new();
+    public TransformTargetField Target { get; init; } = new();
+    public TransformModeField Mode { get; init; } = new();
     public Vector3 Direction { get; set; } = Vector3.One;
 
     /// <summary>Oscillations per second.</summary>
-    public int Vibrato { get; set; } = 10;
+    public int Vibrato { get; init; } = 10;
 
     /// <summary>Amplitude of the swing to the other side, from 0 (none) to 1.</summary>
-    public float Elasticity { get; set; } = 1;
+    public float Elasticity { get; init; } = 1;
 
     public override string GetTitleLabel(SceneObject host) => $"Punch {Mode.Transform} [{Target.GetLabel(host)}]";
 

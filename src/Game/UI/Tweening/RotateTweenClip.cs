@@ -6,8 +6,8 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip for a rotation, in degrees (pitch, yaw, roll).</summary>
 public sealed class RotateTweenClip : TweenTransformClip
 {
-    public RotationModeField Mode { get; set; } = new();
-    public SpaceField Space { get; set; } = new();
+    public RotationModeField Mode { get; init; } = new();
+    public SpaceField Space { get; init; } = new();
 
     public override string GetTitleLabel(SceneObject host) => $"{(Space.IsLocal ? "Rotate Local" : "Rotate")} [{Target.GetLabel(host)}]";
 

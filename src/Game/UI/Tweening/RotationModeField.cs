@@ -5,7 +5,7 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Interpolation of a rotation.</summary>
 public sealed class RotationModeField
 {
-    public RotationType Rotation { get; set; }
+    public RotationType Rotation { get; init; }
 
     internal TurnMode TurnMode => Rotation switch
     {

@@ -7,7 +7,7 @@ namespace Farshot.Game.UI.Tweening;
 public sealed class ScaleTweenClip : TweenTransformClip
 {
     /// <summary>Whether the custom curve is the scale itself, for all axes; start and finish are ignored.</summary>
-    public bool DirectCurveMode { get; set; }
+    public bool DirectCurveMode { get; init; }
 
     public override string GetTitleLabel(SceneObject host) => $"Scale [{Target.GetLabel(host)}]";
 

@@ -7,19 +7,19 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Tween clip that shakes a transform randomly around its present value.</summary>
 public sealed class ShakeTweenClip : TweenClip
 {
-    public TransformTargetField Target { get; set; } = new();
-    public TransformModeField Mode { get; set; } = new();
+    public TransformTargetField Target { get; init; } = new();
+    public TransformModeField Mode { get; init; } = new();
 
     /// <summary>Largest deviation from the original value on each axis.</summary>
-    public Vector3 Strength { get; set; } = Vector3.One;
+    public Vector3 Strength { get; init; } = Vector3.One;
 
     /// <summary>Changes of direction per second.</summary>
-    public int Vibrato { get; set; } = 10;
+    public int Vibrato { get; init; } = 10;
 
     /// <summary>Largest random deviation from the opposite direction, in degrees.</summary>
-    public float Randomness { get; set; } = 90;
+    public float Randomness { get; init; } = 90;
 
-    public bool FadeOut { get; set; } = true;
+    public bool FadeOut { get; init; } = true;
 
     public override string GetTitleLabel(SceneObject host) => $"Shake {Mode.Transform} [{Target.GetLabel(host)}]";
 

@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Coordinate space of a clip's values: relative to the parent, or world.</summary>
 public sealed class SpaceField
 {
-    public SpaceType Type { get; set; }
+    public SpaceType Type { get; init; }
 
     internal bool IsLocal => Type switch
     {

@@ -5,10 +5,10 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Target of a transform clip: the tweener's object, its parent, or an object below it.</summary>
 public sealed class TransformTargetField
 {
-    public TargetTransformType Type { get; set; }
+    public TargetTransformType Type { get; init; }
 
     /// <summary>Path of names below the tweener's object.</summary>
-    public string? Transform { get; set; }
+    public string? Transform { get; init; }
 
     /// <summary>Returns whether the target exists; otherwise the message names what is missing.</summary>
     public bool Validate(SceneObject host, out string message)

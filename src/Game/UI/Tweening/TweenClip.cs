@@ -7,18 +7,18 @@ namespace Farshot.Game.UI.Tweening;
 public abstract class TweenClip
 {
     /// <summary>Seconds before the tween; in a looping clip also after it.</summary>
-    public float Delay { get; set; }
+    public float Delay { get; init; }
 
     /// <summary>Duration of the tween in seconds.</summary>
-    public float Duration { get; set; } = 1;
+    public float Duration { get; init; } = 1;
 
     /// <summary>Easing of the whole clip, including its delays.</summary>
-    public CurveField Curve { get; set; } = new();
+    public CurveField Curve { get; init; } = new();
 
-    public LoopField Loop { get; set; } = new();
+    public LoopField Loop { get; init; } = new();
 
     /// <summary>Id for finding the clip in code, to change its values before the animation is built.</summary>
-    public string? ClipId { get; set; }
+    public string? ClipId { get; init; }
 
     /// <summary>The clip's type and target, for lists of clips.</summary>
     /// <param name="host">The tweener's object.</param>

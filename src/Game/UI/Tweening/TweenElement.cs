@@ -5,18 +5,18 @@ namespace Farshot.Game.UI.Tweening;
 /// <summary>Entry for one clip in an animation; the type selects which of the seven kinds is played.</summary>
 public sealed class TweenElement
 {
-    public TweenType Type { get; set; }
+    public TweenType Type { get; init; }
 
     /// <summary>Excludes the clip from the animation.</summary>
     public bool Mute { get; set; }
 
-    public MoveTweenClip Move { get => field ??= new(); set; }
-    public RotateTweenClip Rotate { get => field ??= new(); set; }
-    public ScaleTweenClip Scale { get => field ??= new(); set; }
-    public ShakeTweenClip Shake { get => field ??= new(); set; }
-    public PunchTweenClip Punch { get => field ??= new(); set; }
-    public ColorTweenClip Color { get => field ??= new(); set; }
-    public FadeTweenClip Fade { get => field ??= new(); set; }
+    public MoveTweenClip Move { get => field ??= new(); init; }
+    public RotateTweenClip Rotate { get => field ??= new(); init; }
+    public ScaleTweenClip Scale { get => field ??= new(); init; }
+    public ShakeTweenClip Shake { get => field ??= new(); init; }
+    public PunchTweenClip Punch { get => field ??= new(); init; }
+    public ColorTweenClip Color { get => field ??= new(); init; }
+    public FadeTweenClip Fade { get => field ??= new(); init; }
 
     public TweenClip GetClip() => Type switch
     {

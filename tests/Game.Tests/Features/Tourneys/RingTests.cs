@@ -131,7 +131,7 @@ public class RingTests
     public void Who_falls_is_paid_for_the_round_in_which_he_falls(int round)
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<RudiroRemoteConfig>().RoundRewards = ["100", "200", "300", "1000"];
+        game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { RoundRewards = ["100", "200", "300", "1000"] });
         var before = 0L;
         game.Play(async () =>
         {
@@ -184,7 +184,7 @@ public class RingTests
     private static async Task Enter(LadderGame game)
     {
         await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await game.WaitForLobby();
         await game.Get<RingTourney>().ShowPage();

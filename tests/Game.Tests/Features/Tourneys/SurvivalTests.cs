@@ -35,7 +35,7 @@ public class SurvivalTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             await game.Get<LoadingManager>().LoadMainMenuScene();
             await game.WaitForLobby();
             await game.Get<SurvivalRankedManager>().StartMatch(energy: 1);
@@ -73,11 +73,11 @@ public class SurvivalTests
     public void Arrows_that_struck_the_player_still_stick_in_the_next_round()
     {
         using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
             await game.Get<LoadingManager>().LoadMainMenuScene();
             await game.WaitForLobby();
             await game.Get<SurvivalRankedManager>().StartMatch(energy: 1);

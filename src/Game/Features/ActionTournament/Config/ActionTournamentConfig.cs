@@ -5,26 +5,26 @@ using Newtonsoft.Json.Converters;
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>Served settings of the scoring in each tournament type, and of the best rival's final score.</summary>
-public sealed class ActionTournamentConfig
+public sealed record ActionTournamentConfig
 {
-    public int MaxBotScore { get; set; }
+    public int MaxBotScore { get; init; }
 
     /// <summary>The types alternate in this order.</summary>
-    public IReadOnlyList<TournamentConfig> Tournaments { get; set; } = [];
+    public IReadOnlyList<TournamentConfig> Tournaments { get; init; } = [];
 
     public TournamentConfig? GetTournamentByType(ActionTournamentType type) =>
         Tournaments.FirstOrDefault(tournament => tournament.ActionTournamentType == type);
 }
 
 /// <summary>Settings of one tournament type.</summary>
-public sealed class TournamentConfig
+public sealed record TournamentConfig
 {
-    public ActionTournamentType ActionTournamentType { get; set; }
-    public IReadOnlyList<ArenaWinPrize> ArenaBonuses { get; set; } = [];
-    public IReadOnlyList<ComboAction> ComboActions { get; set; } = [];
+    public ActionTournamentType ActionTournamentType { get; init; }
+    public IReadOnlyList<ArenaWinPrize> ArenaBonuses { get; init; } = [];
+    public IReadOnlyList<ComboAction> ComboActions { get; init; } = [];
 
     /// <summary>Chance of the arena's bonus after a win, in percent.</summary>
-    public int RandomRewardChance { get; set; } = 30;
+    public int RandomRewardChance { get; init; } = 30;
 
     /// <summary>Possible bonus for a win in an arena; 0 for none.</summary>
     public int GetArenaBonus(string arenaName) => ArenaBonuses.FirstOrDefault(bonus => bonus.ArenaName == arenaName)?.WinPrize ?? 0;

@@ -6,23 +6,22 @@ using Farshot.Game.Items.Chests;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>Selects the versions of the tournaments' served settings for this session.</summary>
+/// <summary>Provides the tournaments' served settings in their active versions.</summary>
 public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
 {
+    private readonly Lazy<ActionTournamentRewardsConfig> rewards;
+
     public ActionTournamentConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ItemsManager items, CasesConfig chests)
         : base(configs, preferences)
     {
-        MainConfigRemote = ProvideRemoteConfigOrDefault<ActionTournamentMainConfig>();
-        ActionTournamentConfig = ProvideRemoteConfigVariant<ActionTournamentConfig, ActionTournamentConfigStorage>(MainConfigRemote.ActionTournamentId);
-        ActionTournamentRewardsConfig =
-            ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(MainConfigRemote.ActionTournamentRewardsId);
-        if (ActionTournamentRewardsConfig.ItemIds.FirstOrDefault(id => items.GetItem(id) is null && !chests.IsCase(id)) is { } unknown)
+        rewards = new(() =>
         {
+            var served = ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(
+                MainConfigRemote.ActionTournamentRewardsId);
+            if (served.ItemIds.FirstOrDefault(id => items.GetItem(id) is null && !chests.IsCase(id)) is not { } unknown) return served;
             Log.Error($"The served rewards of the tournaments name the item {unknown}, which does not exist; those of the game count");
-            ActionTournamentRewardsConfig = new ActionTournamentRewardsConfigStorage().GetVariation(0);
-        }
-        ActionTournamentStoreConfig = ProvideRemoteConfigVariant<ActionTournamentStoreConfig, ActionTournamentStoreConfigStorage>(
-            MainConfigRemote.ActionTournamentStoreId);
+            return new ActionTournamentRewardsConfigStorage().GetVariation(0);
+        });
     }
 
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
@@ -30,10 +29,15 @@ public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
         new DebugCopy<ActionTournamentMainConfig>("Debug_ActionTournament_Main"),
     ];
 
-    public ActionTournamentMainConfig MainConfigRemote { get; }
-    public ActionTournamentConfig ActionTournamentConfig { get; }
-    public ActionTournamentRewardsConfig ActionTournamentRewardsConfig { get; }
-    public ActionTournamentStoreConfig ActionTournamentStoreConfig { get; }
+    public ActionTournamentMainConfig MainConfigRemote => ProvideRemoteConfigOrDefault<ActionTournamentMainConfig>();
+
+    public ActionTournamentConfig ActionTournamentConfig =>
+        ProvideRemoteConfigVariant<ActionTournamentConfig, ActionTournamentConfigStorage>(MainConfigRemote.ActionTournamentId);
+
+    public ActionTournamentRewardsConfig ActionTournamentRewardsConfig => rewards.Value;
+
+    public ActionTournamentStoreConfig ActionTournamentStoreConfig =>
+        ProvideRemoteConfigVariant<ActionTournamentStoreConfig, ActionTournamentStoreConfigStorage>(MainConfigRemote.ActionTournamentStoreId);
 
     protected override string DebugKey => "Debug_ActionTournament_Mode";
 }

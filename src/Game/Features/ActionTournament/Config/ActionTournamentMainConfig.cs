@@ -4,22 +4,22 @@ using Farshot.Game.Events;
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>Served settings of the tournaments' schedule and unlock condition, and the versions of the other settings.</summary>
-public sealed class ActionTournamentMainConfig : BaseRemoteConfig
+public sealed record ActionTournamentMainConfig : BaseRemoteConfig
 {
     public ActionTournamentMainConfig() => IsEnabled = true;
 
     /// <summary>Versions of the three other settings.</summary>
-    public int ActionTournamentId { get; set; }
-    public int ActionTournamentRewardsId { get; set; }
-    public int ActionTournamentStoreId { get; set; }
+    public int ActionTournamentId { get; init; }
+    public int ActionTournamentRewardsId { get; init; }
+    public int ActionTournamentStoreId { get; init; }
 
-    public int EventDurationSec { get; set => field = Accept.Within(value, 60, 7 * 24 * 3600, field); } = 48 * 3600;
+    public int EventDurationSec { get; init => field = Accept.Within(value, 60, 7 * 24 * 3600, field); } = 48 * 3600;
 
     /// <summary>Weekdays on which tournaments start, where 0 is Sunday.</summary>
-    public IReadOnlyList<int> StartDaysOfWeek { get; set => field = [.. value.Where(static day => day is >= 0 and < 7).Distinct().Order()]; } = [1, 3];
+    public IReadOnlyList<int> StartDaysOfWeek { get; init => field = [.. value.Where(static day => day is >= 0 and < 7).Distinct().Order()]; } = [1, 3];
 
     /// <summary>Hour of the start in UTC.</summary>
-    public int StartHour { get; set => field = Accept.Within(value, 0, 23, field); }
+    public int StartHour { get; init => field = Accept.Within(value, 0, 23, field); }
 
-    public int UnlockWinsCount { get; set; } = 25;
+    public int UnlockWinsCount { get; init; } = 25;
 }

@@ -5,9 +5,9 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>Served settings of the rewards in each tournament type.</summary>
-public sealed class ActionTournamentRewardsConfig
+public sealed record ActionTournamentRewardsConfig
 {
-    public IReadOnlyList<TournamentRewardsConfig> RewardConfigs { get; set; } = [];
+    public IReadOnlyList<TournamentRewardsConfig> RewardConfigs { get; init; } = [];
 
     /// <summary>Item ids of all rewards.</summary>
     public IEnumerable<string> ItemIds => RewardConfigs.SelectMany(static config => config.TournamentPlaceRewards.SelectMany(static place => place.Rewards)

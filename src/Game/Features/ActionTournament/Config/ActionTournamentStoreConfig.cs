@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>Served settings of the costume store: prices of the parts, and the exchange rate of points for shards.</summary>
-public sealed class ActionTournamentStoreConfig
+public sealed record ActionTournamentStoreConfig
 {
-    public IReadOnlyList<StoreCostumeConfig> Costumes { get; set; } = [];
-    public PointsExchangeConfig PointsExchange { get; set; } = new();
+    public IReadOnlyList<StoreCostumeConfig> Costumes { get; init; } = [];
+    public PointsExchangeConfig PointsExchange { get; init; } = new();
 
     /// <summary>Null for a costume without prices.</summary>
     public StoreCostumeConfig? GetCostume(CostumeName costumeName)

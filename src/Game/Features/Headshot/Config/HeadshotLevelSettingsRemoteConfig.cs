@@ -8,9 +8,9 @@ namespace Farshot.Game.Features.Headshot.Config;
 /// <summary>Served table of the tower's target score and prize pool by the player's wins.</summary>
 public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<HeadshotLevelSettingsRemoteConfig.Table>
 {
-    [JsonProperty("SettingsVariation1")] public override JToken? ConfigId0 { get; set; }
-    [JsonProperty("SettingsVariation2")] public override JToken? ConfigId1 { get; set; }
-    [JsonProperty("SettingsVariation3")] public override JToken? ConfigId2 { get; set; }
+    [JsonProperty("SettingsVariation1")] public override JToken? ConfigId0 { get; init; }
+    [JsonProperty("SettingsVariation2")] public override JToken? ConfigId1 { get; init; }
+    [JsonProperty("SettingsVariation3")] public override JToken? ConfigId2 { get; init; }
 
     protected override string FallbackConfig => """
         {

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
@@ -8,6 +9,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -28,6 +30,7 @@ public sealed class HeadshotClimb : Component
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly Preferences preferences = null!;
 
     private readonly HapticsSequence steps = Ticks.Steps();
 
@@ -66,6 +69,7 @@ public sealed class HeadshotClimb : Component
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
             climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
             model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+        if (CheatLevelWin.IsShown(preferences)) View.Board.ShowRankSizes([.. model.RankDatas.Select(static rank => rank.RankSize)]);
         ShowPool(data.ProcessedPrizePool, animate: false);
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));

@@ -112,6 +112,21 @@ public sealed class RankBoard : Component
         static string Gain(int money) => $"+{TextUtility.FormatMoney(money)}";
     }
 
+    /// <summary>Shows the width of each rank beside it, for testers.</summary>
+    public void ShowRankSizes(IReadOnlyList<int> sizes)
+    {
+        Object.Find("Sizes")?.Destroy();
+        SceneObject labels = new("Sizes") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
+        for (var rank = 0; rank < Math.Min(sizes.Count, RankTower.Ranks); rank++)
+        {
+            var (at, scale) = RankTower.PlaceOf(rank, 0.5f);
+            var label = Parts.Label("Size", TextUtility.FormatNumberThousands(sizes[rank]), TextStyles.Number with { Size = 34 }, Placement.Sized(260, 44));
+            label.Require<Placement>().Position = at + new Vector2(0, -24 * scale);
+            labels.Children.Add(label);
+        }
+        Object.Children.Add(labels);
+    }
+
     internal static SceneObject BuildToken(Climber climber)
     {
         var size = climber.IsPlayer ? OwnSize : TokenSize;

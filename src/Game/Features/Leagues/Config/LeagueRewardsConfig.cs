@@ -1,15 +1,15 @@
 namespace Farshot.Game.Features.Leagues.Config;
 
 /// <summary>Rewards of the leagues, with an entry for each league. The number of entries is the number of leagues.</summary>
-public sealed class LeagueRewardsConfig
+public sealed record LeagueRewardsConfig
 {
-    public List<LeaguesLeagueRewards> LeagueRewards { get; set; } = [];
+    public IReadOnlyList<LeaguesLeagueRewards> LeagueRewards { get; init; } = [];
 }
 
 /// <summary>The milestones of a league. The last one lies at its end, and is paid at the promotion.</summary>
-public sealed class LeaguesLeagueRewards
+public sealed record LeaguesLeagueRewards
 {
-    public List<LeaguesMilestoneReward> MilestoneRewards { get; set; } = [];
+    public IReadOnlyList<LeaguesMilestoneReward> MilestoneRewards { get; init; } = [];
 
     /// <summary>The position of a milestone in the league, from 0 to 1.</summary>
     public float ShareOf(int milestone) => MilestoneRewards.Take(milestone + 1).Sum(Weight) / MilestoneRewards.Sum(Weight);

@@ -1,13 +1,13 @@
 namespace Farshot.Game.Features.Leagues.Config;
 
 /// <summary>Served settings of the leagues: length and number of members.</summary>
-public sealed class LeaguesRemoteConfig
+public sealed record LeaguesRemoteConfig
 {
     /// <summary>The points of the first league.</summary>
     public int BaseLeagueExperience
     {
         get;
-        set
+        init
         {
             ArgumentOutOfRangeException.ThrowIfNegativeOrZero(value, nameof(BaseLeagueExperience));
             field = value;
@@ -18,7 +18,7 @@ public sealed class LeaguesRemoteConfig
     public float LeagueXpMultiplier
     {
         get;
-        set
+        init
         {
             ArgumentOutOfRangeException.ThrowIfNegativeOrZero(value, nameof(LeagueXpMultiplier));
             field = value;
@@ -26,11 +26,11 @@ public sealed class LeaguesRemoteConfig
     } = 2.93f;
 
     /// <summary>Including the player.</summary>
-    public int PlayersPerLeague { get; set; } = 100;
+    public int PlayersPerLeague { get; init; } = 100;
 
     /// <summary>The version of the rewards, from 0 to 2.</summary>
-    public int RewardConfigId { get; set; }
+    public int RewardConfigId { get; init; }
 
     /// <summary>The number of wins that unlocks the leagues.</summary>
-    public int UnlockLevel { get; set; } = 1;
+    public int UnlockLevel { get; init; } = 1;
 }

@@ -32,9 +32,9 @@ public sealed class LeaguesRewardsStorageConfig : RemoteConfigsStorage<LeagueRew
         ],
     });
 
-    [JsonProperty("RewardsVariation1")] public override JToken? ConfigId0 { get; set; }
-    [JsonProperty("RewardsVariation2")] public override JToken? ConfigId1 { get; set; }
-    [JsonProperty("RewardsVariation3")] public override JToken? ConfigId2 { get; set; }
+    [JsonProperty("RewardsVariation1")] public override JToken? ConfigId0 { get; init; }
+    [JsonProperty("RewardsVariation2")] public override JToken? ConfigId1 { get; init; }
+    [JsonProperty("RewardsVariation3")] public override JToken? ConfigId2 { get; init; }
 
     protected override string FallbackConfig => DefaultRewardsJson;
 }

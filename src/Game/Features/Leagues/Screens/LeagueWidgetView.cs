@@ -36,7 +36,6 @@ public sealed class LeagueWidgetView : Component
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly Localization texts = null!;
 
     private readonly List<PersonRow> others = [];
     private IReadOnlyList<LeagueMemberModel> members = []; // without the player, the best first
@@ -87,7 +86,8 @@ public sealed class LeagueWidgetView : Component
     public void ShowLocked(int wins)
     {
         Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
-        (Name.Key, OwnPlace.Text, Prize.Picture) = ("Menu.Leagues", texts.Format("HomeScreen.LockedFor", wins), PlaceIcons.Trophy);
+        (Name.Key, Prize.Picture) = ("Menu.Leagues", PlaceIcons.Trophy);
+        OwnPlace.Object.Translate("HomeScreen.LockedFor", wins);
         (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
         Lock.Active = true;
         FoldButton.SetActive(false);
@@ -113,7 +113,8 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
-        if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
+        if (!isUnfolded && Arrow.IsPlaying) Arrow.Sequence!.PlayBackwards(); // from where it is, not from the end
+        else if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
         resting?.Kill();
         Scroll.Enabled = IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));

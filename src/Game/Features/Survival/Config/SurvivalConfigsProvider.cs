@@ -33,6 +33,7 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
     public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile =>
         ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
 
+    public string EnemyConfigId => RemoteConfig.EnemyConfigId;
     public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;
     public IReadOnlyList<int> MatchResultPointsPrizes => MetaSettings.MatchResultPointsPrizes;
 

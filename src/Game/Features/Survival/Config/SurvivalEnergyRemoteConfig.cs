@@ -4,23 +4,23 @@ using Farshot.Game.Events;
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Served settings of the energy that matches cost: limits, regeneration and packs.</summary>
-public sealed class SurvivalEnergyRemoteConfig
+public sealed record SurvivalEnergyRemoteConfig
 {
     /// <summary>Limit of the regeneration.</summary>
-    public int Max { get; set => field = Accept.Within(value, 1, 20, field); } = 8;
+    public int Max { get; init => field = Accept.Within(value, 1, 20, field); } = 8;
 
     /// <summary>Price of one match.</summary>
-    public int EntryCost { get; set => field = Accept.Within(value, 0, 1000, field); } = 4;
+    public int EntryCost { get; init => field = Accept.Within(value, 0, 1000, field); } = 4;
 
     /// <summary>Seconds between two regeneration steps, and the energy of each step.</summary>
-    public int RegenDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 3600;
-    public int RegenAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
+    public int RegenDelay { get; init => field = Accept.Within(value, 1, 10_000_000, field); } = 3600;
+    public int RegenAmount { get; init => field = Accept.Within(value, 1, 1000, field); } = 4;
 
     /// <summary>Energy for a rewarded video, and the seconds until the next one.</summary>
-    public int RvAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
-    public int RvDelaySeconds { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 14_400;
+    public int RvAmount { get; init => field = Accept.Within(value, 1, 1000, field); } = 4;
+    public int RvDelaySeconds { get; init => field = Accept.Within(value, 1, 10_000_000, field); } = 14_400;
 
-    public IReadOnlyList<SurvivalEnergyPackInfo> PackInfos { get; set; } = [new("a", 12), new("b", 32), new("c", 60)];
+    public IReadOnlyList<SurvivalEnergyPackInfo> PackInfos { get; init; } = [new("a", 12), new("b", 32), new("c", 60)];
 }
 
 /// <summary>Energy pack in the shop.</summary>

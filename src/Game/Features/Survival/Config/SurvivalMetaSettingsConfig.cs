@@ -4,25 +4,25 @@ using Farshot.Game.Events;
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Served settings of the event's leaderboard and prizes.</summary>
-public sealed class SurvivalMetaSettingsConfig
+public sealed record SurvivalMetaSettingsConfig
 {
-    public int LbBotsCount { get; set => field = Accept.Within(value, 3, 119, field); } = 29;
+    public int LbBotsCount { get; init => field = Accept.Within(value, 3, 119, field); } = 29;
 
     /// <summary>Final scores of the best and the last rival, with a random offset in each round.</summary>
-    public int LbMaxBotScore { get; set => field = Accept.Within(value, 1, 1_000_000_000, field); } = 2750;
-    public int LbMinBotScore { get; set => field = Accept.Within(value, 1, 1_000_000_000, field); } = 300;
-    public float LbBotScorePercentOffset { get; set => field = Accept.Within(value, 0, 0.5f, field); } = 0.05f;
+    public int LbMaxBotScore { get; init => field = Accept.Within(value, 1, 1_000_000_000, field); } = 2750;
+    public int LbMinBotScore { get; init => field = Accept.Within(value, 1, 1_000_000_000, field); } = 300;
+    public float LbBotScorePercentOffset { get; init => field = Accept.Within(value, 0, 0.5f, field); } = 0.05f;
 
     /// <summary>Range of the rivals' scores at the start.</summary>
-    public int LbMinBotStartingScore { get; set => field = Accept.Within(value, 0, 1_000_000, field); } = 25;
-    public int LbMaxBotStartingScore { get; set => field = Accept.Within(value, 0, 1_000_000, field); } = 150;
+    public int LbMinBotStartingScore { get; init => field = Accept.Within(value, 0, 1_000_000, field); } = 25;
+    public int LbMaxBotStartingScore { get; init => field = Accept.Within(value, 0, 1_000_000, field); } = 150;
 
     /// <summary>Keys at the end for the first three places, and for those up to the tenth.</summary>
-    public IReadOnlyList<int> LbResultKeysPrizes { get; set; } = [5000, 3500, 2500, 1500];
+    public IReadOnlyList<int> LbResultKeysPrizes { get; init; } = [5000, 3500, 2500, 1500];
 
     /// <summary>Keys and trophies for the places of one match.</summary>
-    public IReadOnlyList<int> MatchResultKeyPrizes { get; set; } = [30, 20, 12];
-    public IReadOnlyList<int> MatchResultPointsPrizes { get; set; } = [25, 15, 8];
+    public IReadOnlyList<int> MatchResultKeyPrizes { get; init; } = [30, 20, 12];
+    public IReadOnlyList<int> MatchResultPointsPrizes { get; init; } = [25, 15, 8];
 }
 
 public sealed class SurvivalMetaSettingsConfigStorage : RemoteConfigsStorage<SurvivalMetaSettingsConfig>

@@ -4,12 +4,12 @@ using Farshot.Game.Events;
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Served settings of the event's schedule, in seconds.</summary>
-public sealed class SurvivalScheduleConfig
+public sealed record SurvivalScheduleConfig
 {
-    public int DurationSec { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 270_000;
-    public int FirstIterationDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 5;
-    public int DelayBetweenIterationsMin { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 129_600;
-    public int DelayBetweenIterationsMax { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 216_000;
+    public int DurationSec { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 270_000;
+    public int FirstIterationDelay { get; init => field = Accept.Within(value, 1, 10_000_000, field); } = 5;
+    public int DelayBetweenIterationsMin { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 129_600;
+    public int DelayBetweenIterationsMax { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 216_000;
 }
 
 public sealed class SurvivalScheduleConfigStorage : RemoteConfigsStorage<SurvivalScheduleConfig>

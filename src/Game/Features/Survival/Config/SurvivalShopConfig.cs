@@ -3,9 +3,9 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Served settings of the chests that are sold for keys.</summary>
-public sealed class SurvivalShopConfig
+public sealed record SurvivalShopConfig
 {
-    public IReadOnlyList<SrvShopSetup> Setups { get; set; } = [new("SrvCase1", 250), new("SrvCase2", 500), new("SrvCase3", 1000)];
+    public IReadOnlyList<SrvShopSetup> Setups { get; init; } = [new("SrvCase1", 250), new("SrvCase2", 500), new("SrvCase3", 1000)];
 }
 
 public sealed record SrvShopSetup(string CaseId, int KeyPrice);

@@ -3,12 +3,12 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Served settings of the rotating offers in the shop.</summary>
-public sealed class SurvivalShopOfferConfig
+public sealed record SurvivalShopOfferConfig
 {
     private const float Day = 1440;
     private const string DailyOffer = "Survival.Shop.DailyOffer";
 
-    public IReadOnlyList<SurvivalShopOfferSetup> Setups { get; set; } =
+    public IReadOnlyList<SurvivalShopOfferSetup> Setups { get; init; } =
     [
         new("aee4a174-674d-4d79-91dd-a277de888d63", Day, DailyOffer, 150),
         new("ca87f4ac-53a8-4d69-933a-a58d5eeccd8a", Day, DailyOffer, 300),

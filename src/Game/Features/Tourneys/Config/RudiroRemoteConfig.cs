@@ -6,28 +6,31 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.Tourneys.Config;
 
 /// <summary>Served settings of the Ring Cup: unlock level, attempts, prizes and difficulty.</summary>
-public sealed class RudiroRemoteConfig : JsonRemoteConfig
+public sealed record RudiroRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.48.0.0";
 
     /// <summary>In wins on the ladder.</summary>
-    [JsonProperty("A")] public int UnlockLevel { get; set; } = 13;
+    [JsonProperty("A")] public int UnlockLevel { get; init; } = 13;
 
-    [JsonProperty("B")] public int DailyAttempts { get; set => field = Math.Max(1, value); } = 3;
+    [JsonProperty("B")] public int DailyAttempts { get; init => field = Math.Max(1, value); } = 3;
 
     /// <summary>How many refills of all attempts for a video are available each day.</summary>
-    [JsonProperty("C")] public int RvRechargeCount { get; set; } = 2;
+    [JsonProperty("C")] public int RvRechargeCount { get; init; } = 2;
 
     /// <summary>Money formulas by result: eliminated in the first round, in the second and so on; the last one is for the winner.</summary>
     [JsonProperty("D")]
-    public IReadOnlyList<string> RoundRewards { get; set => field = value is { Count: > RankedManager.Rounds } ? value : field; } =
+    public IReadOnlyList<string> RoundRewards { get; init => field = value is { Count: > RankedManager.Rounds } ? value : field; } =
         ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
+
+    /// <summary>Whether the first visit to the page ends with a lesson that leads into a cup.</summary>
+    [JsonProperty("E")] public bool ForceEnterBattleStep { get; init; } = true;
 
     [JsonProperty("F")]
     public IReadOnlyList<Milestone> MilestoneRewards
     {
         get;
-        set => field = value?.Where(static milestone => milestone is { Reward: not null }).ToList() is { Count: > 0 } complete ? complete : field;
+        init => field = value?.Where(static milestone => milestone is { Reward: not null }).ToList() is { Count: > 0 } complete ? complete : field;
     } =
     [
         new(4, new("Silver Chest")),
@@ -37,16 +40,16 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
         new(30, new("Gold Chest")),
     ];
 
-    [JsonProperty("G")] public Difficulty DifficultySettings { get; set => field = value ?? field; } = new();
+    [JsonProperty("G")] public Difficulty DifficultySettings { get; init => field = value ?? field; } = new();
 
     /// <summary>Whether tokens and chests are reset periodically.</summary>
-    [JsonProperty("H")] public bool EnableProgressResetFeature { get; set; }
-    [JsonProperty("I")] public int ProgressResetIntervalHours { get; set; } = 168;
+    [JsonProperty("H")] public bool EnableProgressResetFeature { get; init; }
+    [JsonProperty("I")] public int ProgressResetIntervalHours { get; init; } = 168;
 
     /// <summary>When every chest is unlocked, no more tokens can be won until the next reset.</summary>
-    [JsonProperty("J")] public bool DisableRingRewardAtMaxProgress { get; set; } = true;
+    [JsonProperty("J")] public bool DisableRingRewardAtMaxProgress { get; init; } = true;
 
-    public bool ShowAdsAfterFirstRound { get; set; } = true;
+    public bool ShowAdsAfterFirstRound { get; init; } = true;
 
     /// <param name="Price">In tokens.</param>
     public sealed record Milestone([property: JsonProperty("P")] int Price, [property: JsonProperty("R")] SimpleReward Reward);

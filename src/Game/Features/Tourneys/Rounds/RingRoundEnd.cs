@@ -35,7 +35,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     private async Task Lose()
     {
         payment.SettleDefeat();
-        await aftermath.Watch(match.WhilePlayed);
+        await aftermath.Watch(match.WhilePlayed, isDefeat: true);
         await defeat.Show();
     }
 

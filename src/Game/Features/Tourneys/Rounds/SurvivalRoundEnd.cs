@@ -67,7 +67,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
         if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
-        await aftermath.Watch(match.WhilePlayed);
+        await aftermath.Watch(match.WhilePlayed, isDefeat: place is null);
         if (place is { } index)
             await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
                 match.WhilePlayed);

@@ -3,13 +3,16 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.UI.Kit;
@@ -20,6 +23,7 @@ namespace Farshot.Game.Features.Tourneys.Screens;
 /// <summary>The menu page of the Ring Cup: prizes, progress and the play button.</summary>
 public sealed class RankedMatchScreen : Component
 {
+    private const string Lesson = "Ranked Tutorial";
     private const double BeforeToken = 0.8; // seconds until the page is visible
     private const float RoomForWayBack = 80; // beside the play button
 
@@ -34,6 +38,8 @@ public sealed class RankedMatchScreen : Component
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly HeaderBar header = null!;
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly TutorialManager tutorials = null!;
 
     private bool isRefillShown;
 
@@ -83,6 +89,7 @@ public sealed class RankedMatchScreen : Component
     protected override void OnEnable()
     {
         Fighter.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+        if (!configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteSequence(Lesson);
         isRefillShown = false;
         Watch().Forget();
         ShowTokens().Forget();
@@ -93,6 +100,8 @@ public sealed class RankedMatchScreen : Component
     {
         while (true)
         {
+            attempts.Refresh();
+            tokens.Refresh();
             ShowAttempts();
             Reset.Active = tokens.IsResetOn;
             if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tokens.TimeToReset)];

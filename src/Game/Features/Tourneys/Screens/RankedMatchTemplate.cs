@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Tourneys.Stadium;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -33,6 +34,7 @@ public static class RankedMatchTemplate
         tokens.Require<Placement>().Hang(0.5f, 0, 0, Way);
         var enter = BuildDoor(Buttons.Text("", Tone.Gold, DoorWidth, DoorHeight, DoorText).Translate("Tourney.Enter"));
         enter.Children.Add(FlashAnimation.Build(46));
+        enter.Add(new Landmark { Name = "Ranked.Enter" });
         var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText));
         refill.Active = false;
         var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);

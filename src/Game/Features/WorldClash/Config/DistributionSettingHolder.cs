@@ -4,9 +4,9 @@ namespace Farshot.Game.Features.WorldClash.Config;
 /// Served settings of the curves along which simulated rivals collect points. Some start fast: after an hour they have won a duel or two,
 /// so that a single duel of the player does not decide the first races for the boost.
 /// </summary>
-public sealed class DistributionSettingHolder
+public sealed record DistributionSettingHolder
 {
-    public IReadOnlyList<DistributionSetting> DistributionParameters { get; set => field = value is [_, ..] ? value : field; } =
+    public IReadOnlyList<DistributionSetting> DistributionParameters { get; init => field = value is [_, ..] ? value : field; } =
         [new(1, 1), new(1, 2), new(1, 3), new(1, 4), new(2, 1), new(2, 2), new(3, 2)];
 }
 

@@ -3,9 +3,9 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Features.WorldClash.Config;
 
 /// <summary>Served settings of the weekly missions and their rewards.</summary>
-public sealed class WorldClashMissionRewardsConfig
+public sealed record WorldClashMissionRewardsConfig
 {
-    public IReadOnlyList<MissionData> Missions { get; set; } = [];
+    public IReadOnlyList<MissionData> Missions { get; init; } = [];
 }
 
 public sealed class WorldClashMissionRewardsConfigsStorage : RemoteConfigsStorage<WorldClashMissionRewardsConfig>

@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Feats.Prices;
 
 /// <summary>Served setting that selects the price list of feats.</summary>
-public sealed class ActionPhaseMainConfig : BaseRemoteConfig
+public sealed record ActionPhaseMainConfig : BaseRemoteConfig
 {
-    public int ActionsConfigID { get; set; }
+    public int ActionsConfigID { get; init; }
 }

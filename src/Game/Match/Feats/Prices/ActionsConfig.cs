@@ -4,9 +4,9 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Match.Feats.Prices;
 
 /// <summary>Price list of feats; also determines which of them count.</summary>
-public sealed class ActionsConfig
+public sealed record ActionsConfig
 {
-    public IReadOnlyList<ActionConfig> Actions { get; set; } = [];
+    public IReadOnlyList<ActionConfig> Actions { get; init; } = [];
 
     /// <summary>The prices by feat, in the order of the list. Entries with unknown names are skipped.</summary>
     public IReadOnlyDictionary<ActionFeat, ActionConfig> GetActionIncomes()

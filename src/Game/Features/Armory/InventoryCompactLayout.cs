@@ -1,0 +1,45 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>Compact layout of the equipment page: applies the served distances, and adds a picture that fills the empty list.</summary>
+internal static class InventoryCompactLayout
+{
+    private const float LeastOfScreen = 0.25f; // for the list, however large the served distances are
+    private const float EmptyImageSize = 130;
+
+    /// <param name="screenHeight">In canvas units.</param>
+    public static void Apply(ArmoryPage page, InventoryCompactLayoutRemoteConfig config, float screenHeight)
+    {
+        var lowest = 0f;
+        foreach (var slot in page.Worn.Values.Select(static card => card.Object.Parent!).Append(page.TotalPower.Object))
+            lowest = MathF.Max(lowest, ArmoryTemplate.SpaceOut(slot.Require<Placement>(), config.SlotSpacing));
+        LowerPanel(page, Math.Clamp(lowest + config.PanelGap, ArmoryTemplate.HallHeight, screenHeight * (1 - LeastOfScreen)));
+
+        var column = page.List.Content!.Object.Require<VerticalGroup>();
+        column.Padding = column.Padding with { Top = column.Padding.Top + config.ListTopInset - ArmoryTemplate.ListTopInset };
+        page.Shelf.Empty = AddEmptyImage(page.Shelf, config);
+    }
+
+    /// <summary>Moves the upper edge of the list, and the name field on it.</summary>
+    private static void LowerPanel(ArmoryPage page, float top)
+    {
+        var panel = page.List.Object.Parent!.Require<Placement>();
+        page.PlayerName.Object.Require<Placement>().Position -= new Vector2(0, top - ArmoryTemplate.HallHeight);
+        (panel.Position, panel.SizeDelta) = (new(0, -top / 2), new(0, -top));
+    }
+
+    private static SceneObject AddEmptyImage(GearShelf shelf, InventoryCompactLayoutRemoteConfig config)
+    {
+        var size = EmptyImageSize * config.EmptyImageScale;
+        var image = Parts.Icon("Empty", ChestIcons.Silver, Placement.Sized(size, size));
+        image.Require<Image>().Alpha = config.EmptyImageAlpha;
+        shelf.Object.Parent!.Children.Add(image);
+        image.SiblingIndex = shelf.Object.SiblingIndex;
+        return image;
+    }
+}
