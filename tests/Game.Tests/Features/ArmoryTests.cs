@@ -7,6 +7,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -198,8 +200,11 @@ public sealed class ArmoryTests
         game.Game.Step(120);
         Assert.False(game.Game.Shows("New star!"));
 
+        List<HapticsAction> felt = [];
+        game.Get<HapticsManager>().Played += felt.Add;
         Click(game, "Upgrade");
         Assert.True(game.Game.Shows("Not enough cards"));
+        Assert.Contains(HapticsAction.UITapBlocked, felt);
         Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
     }
