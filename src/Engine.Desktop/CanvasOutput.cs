@@ -1,6 +1,7 @@
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Hosting;
+using Farshot.Engine.Text;
 using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;
@@ -16,6 +17,7 @@ public sealed class CanvasOutput : IDisposable
     private const int FramesBetweenLooks = 16;
 
     private readonly Canvas.Canvas canvas;
+    private readonly Fonts fonts;
     private readonly WorldRenderer? world;
     private readonly GRGlInterface functions;
     private GRContext context;
@@ -23,10 +25,11 @@ public sealed class CanvasOutput : IDisposable
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private int frame;
+    private int framesToWarmUp = 2; // the first frame shows the loading screen
 
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
     {
-        (canvas, this.world) = (host.Canvas, world);
+        (canvas, fonts, this.world) = (host.Canvas, host.Fonts, world);
         functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
@@ -50,6 +53,7 @@ public sealed class CanvasOutput : IDisposable
         if (context.IsAbandoned) Renew();
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
         context.ResetContext(); // other layers have changed OpenGL's state since the last frame
+        if (framesToWarmUp > 0 && --framesToWarmUp == 0) WarmUp();
         canvas.Draw(surface!.Canvas);
         context.Flush();
         if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
@@ -85,6 +89,15 @@ public sealed class CanvasOutput : IDisposable
             ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
         created.SetResourceCacheLimit(MostCacheBytes);
         return created;
+    }
+
+    /// <summary>Builds the shader programs of most screens, under the loading screen.</summary>
+    private void WarmUp()
+    {
+        using Canvas.PainterSamples samples = new(fonts);
+        canvas.DrawSamples(surface!.Canvas, samples);
+        context.Flush();
+        surface.Canvas.Clear();
     }
 
     private void MakeSurface(int width, int height)

@@ -10,7 +10,6 @@ namespace Farshot.Engine;
 public sealed class Scope : IDisposable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly Dictionary<string, object?> None = [];
     private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // shared: games run side by side
 
     private readonly Registration[] registrations;
@@ -38,7 +37,14 @@ public sealed class Scope : IDisposable
     public T Make<T>(Type type) where T : class => (T)Instance(new(type));
 
     /// <summary>Fills the [Inject] members of an object that the scope did not make, base class first, fields before methods.</summary>
-    public void Inject(object target) => Inject(target, None);
+    public void Inject(object target)
+    {
+        foreach (var member in Injected.GetOrAdd(target.GetType(), Members))
+        {
+            if (member is FieldInfo field) field.SetValue(target, Get(field.FieldType));
+            else if (member is MethodInfo method) method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, Arguments(method), null);
+        }
+    }
 
     public void Initialize()
     {
@@ -117,7 +123,7 @@ public sealed class Scope : IDisposable
             registration.IsBeingMade = true;
             var made = registration.Make?.Invoke(this) ?? Construct(registration);
             registration.Instance = made;
-            Inject(made, registration.Named);
+            Inject(made);
             return made;
         }
         finally
@@ -131,16 +137,7 @@ public sealed class Scope : IDisposable
     {
         var constructor = registration.Type.GetConstructors().MaxBy(static c => c.GetParameters().Length)
             ?? throw new InvalidOperationException($"{registration.Type.Name} has no public constructor.");
-        return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, Arguments(constructor, registration.Named), null);
-    }
-
-    private void Inject(object target, IReadOnlyDictionary<string, object?> named)
-    {
-        foreach (var member in Injected.GetOrAdd(target.GetType(), Members))
-        {
-            if (member is FieldInfo field) field.SetValue(target, Get(field.FieldType));
-            else if (member is MethodInfo method) method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, Arguments(method, named), null);
-        }
+        return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, Arguments(constructor), null);
     }
 
     private static MemberInfo[] Members(Type type)
@@ -150,9 +147,8 @@ public sealed class Scope : IDisposable
         return [.. Members(baseType), .. declared.Where(static m => m.IsDefined(typeof(InjectAttribute), false))];
     }
 
-    private object?[] Arguments(MethodBase method, IReadOnlyDictionary<string, object?> named) => Array.ConvertAll(method.GetParameters(), parameter =>
-        named.TryGetValue(parameter.Name!, out var value) ? value
-        : Find(parameter.ParameterType) is { } service ? service
+    private object?[] Arguments(MethodBase method) => Array.ConvertAll(method.GetParameters(), parameter =>
+        Find(parameter.ParameterType) is { } service ? service
         : parameter.HasDefaultValue ? parameter.DefaultValue
         : throw new InvalidOperationException(
             $"Nothing provides {parameter.ParameterType.Name} {parameter.Name} for {Names([.. path, method.DeclaringType!])}."));

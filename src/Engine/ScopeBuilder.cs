@@ -5,9 +5,9 @@ public sealed class ScopeBuilder
 {
     private readonly List<Registration> registrations = [];
 
-    public Registration Add<T>() where T : class => Add(new Registration(typeof(T)));
-    public Registration Add<T>(T instance) where T : class => Add(new Registration(instance.GetType(), instance));
-    public Registration Add<T>(Func<Scope, T> make) where T : class => Add(new Registration(typeof(T), make: make));
+    public void Add<T>() where T : class => registrations.Add(new(typeof(T)));
+    public void Add<T>(T instance) where T : class => registrations.Add(new(instance.GetType(), instance));
+    public void Add<T>(Func<Scope, T> make) where T : class => registrations.Add(new(typeof(T), make: make));
 
     public ScopeBuilder Install(params ReadOnlySpan<Action<ScopeBuilder>> installers)
     {
@@ -16,10 +16,4 @@ public sealed class ScopeBuilder
     }
 
     public Scope Build(Action<Exception, object> report) => new([.. registrations], report);
-
-    private Registration Add(Registration registration)
-    {
-        registrations.Add(registration);
-        return registration;
-    }
 }

@@ -69,6 +69,7 @@ public sealed class AppLoader(
         var start = timeline.Now;
         await Task.WhenAll(Do(StartUpStage.Services), Limit("The publisher's start", () => publisher.Initialized));
         timeline.Section("Fonts + PX init wait", start);
+        Log.Info($"LevelNumber: {analytics.LevelNumber}"); // for crash reports, which contain the log
     }
 
     /// <summary>Opens the first scene: the lobby, or for a new player the tutorial or the first match.</summary>

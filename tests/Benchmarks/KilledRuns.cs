@@ -22,7 +22,7 @@ internal static class KilledRuns
         using GameHost host = new(TimeProvider.System, new ConsoleLog(), data: new(path));
         host.Install(CoreInstaller.Install, services =>
         {
-            for (var i = 0; i < Clients; i++) services.Add<Diary>().With("number", i);
+            foreach (var number in Enumerable.Range(0, Clients)) services.Add(scope => new Diary(scope.Get<DatabaseManager>(), number));
         });
         var diaries = host.Services.All<Diary>();
         Console.WriteLine("saving");

@@ -15,6 +15,7 @@ const string Usage = """
       pace N            how long one waits in so many duels until he may aim again
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
+      stages            the longest frames of each stage in a real window: lobby, search, duel, result, next search
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
@@ -64,6 +65,9 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["stages"]:
+        Stages.Run();
         return;
     case ["session", var rounds]:
         Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);

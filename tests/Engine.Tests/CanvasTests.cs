@@ -293,6 +293,30 @@ public sealed class CanvasTests : IDisposable
         }
     }
 
+    [Theory] // drawn directly, the shapes would need shader programs that nothing else uses
+    [InlineData(100)]
+    [InlineData(900)] // coarse at first
+    public void The_first_frame_of_a_drawing_shows_its_pixels_and_not_its_shapes(int size)
+    {
+        game.Host.Canvas.Painter.WorksInline = false;
+        var isShaped = false;
+        Add(screen, Placement.At(0, 0, 0, 0, size, size)).Add(new Image { Picture = new Square(painter => isShaped |= !painter.IsBaking) });
+
+        using var picture = Draw();
+
+        Assert.False(isShaped);
+        Assert.Equal(SKColors.White, picture.GetPixel(size / 2, 1919 - size / 2));
+    }
+
+    private sealed class Square(Action<Painter> onDraw) : Drawing(100, 100)
+    {
+        protected internal override void Draw(Painter painter)
+        {
+            onDraw(painter);
+            painter.Box(0, 0, 100, 100, 0, Color.White);
+        }
+    }
+
     private sealed class Counted() : Drawing(100, 100)
     {
         public int Painted { get; private set; }

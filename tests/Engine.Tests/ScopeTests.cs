@@ -94,7 +94,7 @@ public class ScopeTests
     private static void InstallShop(ScopeBuilder services)
     {
         services.Add(new Settings("fi"));
-        services.Add<Wallet>().With("coins", 12);
+        services.Add(static scope => new Wallet(scope.Get<Settings>(), 12));
         services.Add<SecondRule>();
         services.Add<FirstRule>();
         services.Add<RuleBook>();
@@ -127,7 +127,7 @@ public class ScopeTests
     {
         List<string> log = [];
         var scope = Build(
-            services => services.Add<Phased>().With("id", "1.").With("log", log).With("fails", true),
+            services => services.Add(_ => new Phased("1.", log, fails: true)),
             services => services.Add(_ => new Phased("2.", log, fails: false)));
         scope.Initialize();
         scope.Start();

@@ -34,7 +34,8 @@ internal static class DialogSheet
 
         protected override void OnStart()
         {
-            messages.ShowMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
+            messages.ShowMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock,
+                texts.GetTranslation("Notification.ActionTournamentEnd.Title"));
             messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), 3);
         }
     }

@@ -34,6 +34,12 @@ internal static class StoreSheet
             Prepare = Fill,
             Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
         },
+        .. Enumerable.Range(1, 3).Select(static count => new MenuEntry($"store-deals-{count}", GameState.Store)
+        {
+            Prepare = services => MissOffers(services, count - 1),
+            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.BringIntoView(
+                ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Deals.Require<Placement>(), 0),
+        }),
         new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
         new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
         new MenuEntry("reward-bought", GameState.Store)
@@ -72,6 +78,15 @@ internal static class StoreSheet
     {
         var (offer, presenter) = (game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!, game.Host.Services.Get<OfferPresenter>());
         (isTapped ? presenter.ShowTapped(offer) : presenter.Show(offer)).Forget();
+    }
+
+    /// <summary>Fills the shelf of bargains: the present one, and some that were missed.</summary>
+    private static void MissOffers(Scope services, int count)
+    {
+        Fill(services);
+        var (missed, offers) = (services.Get<LastChanceOffers>(), services.Get<OffersConfig>());
+        foreach (var offer in missed.GetLastChanceOffers()) missed.RemoveLastChanceOffer(offer);
+        foreach (var id in new[] { "epic-spear", "last-glasses" }.Take(count)) missed.AddLastChanceOffer(offers.GetOfferByID(id)!);
     }
 
     private static void Fill(Scope services)

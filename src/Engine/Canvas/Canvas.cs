@@ -76,6 +76,13 @@ public sealed class Canvas : IDisposable
         target.RestoreToCount(before);
     }
 
+    /// <summary>Draws the samples of the shader warm-up.</summary>
+    public void DrawSamples(SKCanvas target, PainterSamples samples)
+    {
+        Painter.Begin(target, Scale);
+        samples.Draw(Painter);
+    }
+
     public void Dispose() => Painter.Dispose();
 
     internal void Add(CanvasLayer layer)

@@ -15,6 +15,7 @@ public sealed class Painter : IDisposable
     private const int FramesKept = 360; // often used content is kept longer
 
     private const int LargeWidth = 700; // pixels
+    private const int QuickWidth = 256; // pixels; larger drawings would hold up the frame that shows them first
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
@@ -31,6 +32,7 @@ public sealed class Painter : IDisposable
 
     private readonly List<Baked> baked = [];
     private SKPath? rays;
+    private bool isPreparing;
 
     public Painter()
     {
@@ -221,7 +223,7 @@ public sealed class Painter : IDisposable
     private bool NeedsCopies(Picture picture, SKImage pixels, SKRect box) =>
         picture is not CameraPicture { IsStill: false } && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
 
-    /// <summary>Draws the vector picture directly while its pixels are being rendered.</summary>
+    /// <summary>Records the vector picture itself while its pixels are being rendered.</summary>
     private void DrawItself(Drawing drawing, SKRect box, Color color)
     {
         var alpha = Alpha;
@@ -246,7 +248,7 @@ public sealed class Painter : IDisposable
             return;
         }
         var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
-        if (skins.Find((skin, keptWidth, keptHeight), FrameNumber) is not { } pixels)
+        if (skins.Find((skin, keptWidth, keptHeight), FrameNumber, isDrawnNow: !IsBaking) is not { } pixels)
         {
             Alpha *= color.A;
             skin.Draw(this, width, height);
@@ -371,14 +373,22 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Rasterises a picture in advance, for example behind a loading screen.</summary>
+    /// <summary>Rasterises a picture in advance on a worker thread, for example behind a loading screen.</summary>
     public void Prepare(Picture picture)
     {
-        if (FrameNumber > 0) picture.PixelsFor(this, picture.Width * Scale); // a headless game draws no frames, so it would never free the pixels
+        if (FrameNumber == 0) return; // a headless game draws no frames, so it would never free the pixels
+        isPreparing = true;
+        picture.PixelsFor(this, picture.Width * Scale);
+        isPreparing = false;
     }
 
     /// <summary>The cached pixels of a drawing, with at least this width once they are ready.</summary>
-    internal SKImage? PixelsOf(Drawing drawing, int width) => drawings.Find(drawing, FrameNumber, width, !IsBaking);
+    internal SKImage? PixelsOf(Drawing drawing, int width)
+    {
+        var isDrawnNow = !IsBaking && !isPreparing;
+        if (isDrawnNow && !WorksInline && width > QuickWidth && !drawings.Has(drawing)) width = QuickWidth; // the next frame asks for the finer one
+        return drawings.Find(drawing, FrameNumber, isDrawnNow, width);
+    }
 
     /// <summary>Renders drawing commands into an image.</summary>
     internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)

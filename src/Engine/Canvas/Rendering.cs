@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Asynchronous rasterisation of recorded drawing commands on a worker thread. Until it is ready, the original is drawn.</summary>
+/// <summary>Asynchronous rasterisation of recorded drawing commands on a worker thread.</summary>
 internal sealed class Rendering : IDisposable
 {
     private static readonly TaskScheduler Painters =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
     private readonly SKImageInfo size;
+    private readonly SKPicture strokes;
+    private readonly Lock painting = new();
     private readonly Lock end = new();
     private volatile SKImage? pixels;
     private volatile bool isUnwanted;
@@ -18,14 +20,22 @@ internal sealed class Rendering : IDisposable
     public Rendering(SKPicture strokes, int width, int height, bool isInline)
     {
         size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (isInline) Paint(strokes);
-        else _ = Task.Factory.StartNew(() => Paint(strokes), default, TaskCreationOptions.None, Painters);
+        this.strokes = strokes;
+        if (isInline) PaintAndForget();
+        else _ = Task.Factory.StartNew(PaintAndForget, default, TaskCreationOptions.None, Painters);
     }
 
     public int Width => size.Width;
 
     /// <summary>Null while it is not ready.</summary>
     public SKImage? Pixels => pixels;
+
+    /// <summary>Returns the pixels at once: paints them on this thread if no worker has begun. Null after disposal.</summary>
+    public SKImage? Finish()
+    {
+        if (pixels is null) Paint();
+        return pixels;
+    }
 
     public void Dispose()
     {
@@ -37,13 +47,21 @@ internal sealed class Rendering : IDisposable
         }
     }
 
-    private void Paint(SKPicture strokes)
+    private void PaintAndForget()
     {
-        using var owned = strokes;
-        if (isUnwanted) return;
-        using var surface = SKSurface.Create(size);
-        surface.Canvas.DrawPicture(strokes);
-        lock (end)
-            if (!isUnwanted) pixels = surface.Snapshot();
+        Paint();
+        lock (painting) strokes.Dispose();
+    }
+
+    private void Paint()
+    {
+        lock (painting)
+        {
+            if (isUnwanted || pixels is not null) return;
+            using var surface = SKSurface.Create(size);
+            surface.Canvas.DrawPicture(strokes);
+            lock (end)
+                if (!isUnwanted) pixels = surface.Snapshot();
+        }
     }
 }

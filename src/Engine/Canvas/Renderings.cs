@@ -7,15 +7,20 @@ internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisp
 {
     private readonly Dictionary<TKey, Entry> entries = [];
 
-    /// <summary>The cached pixels; null while there are none.</summary>
+    public bool Has(TKey key) => entries.ContainsKey(key);
+
+    /// <summary>The cached pixels.</summary>
     /// <param name="width">The wanted width in pixels.</param>
-    /// <param name="isPassing">Will be drawn again soon: a coarser version may be shown until the finer one is ready.</param>
-    public SKImage? Find(TKey key, long frame, int width = 0, bool isPassing = true)
+    /// <param name="isDrawnNow">
+    /// Painted on this thread if no worker has finished; until finer pixels are ready, coarser ones are returned. Drawing the original
+    /// in a frame would need shader programs of its own, which take longer to compile. Otherwise null unless the final pixels are ready.
+    /// </param>
+    public SKImage? Find(TKey key, long frame, bool isDrawnNow, int width = 0)
     {
         if (!entries.TryGetValue(key, out var entry)) entries.Add(key, entry = new(paint(key, width)));
         else if (entry.Newest.Width < width) entry.Replace(paint(key, width));
         entry.LastUse = frame;
-        return isPassing ? entry.Pixels : entry.Newest.Pixels;
+        return isDrawnNow ? entry.Pixels ?? entry.Newest.Finish() : entry.Newest.Pixels;
     }
 
     public void FreeUnseen(long since)

@@ -5,14 +5,15 @@ using Farshot.Game.App.Levels;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Exports the log, and the tables of levels, opponents, arenas and their order as JSON files that can be edited and served.</summary>
+/// <summary>Exports the log, and the tables of levels, opponents, arenas, their order and the equipment as JSON files that can be edited and served.</summary>
 public sealed class FilesDebugger(
-    LogShareService logs, LevelDatabase levels, EnemyDatabase enemies, TournamentsDatabase arenas, ArenaPlacementResolver ladder, RemoteConfigsManager configs,
-    SavedFileNotice notice, DataFolder folder) : CustomDebugger
+    LogShareService logs, LevelDatabase levels, EnemyDatabase enemies, TournamentsDatabase arenas, ArenaPlacementResolver ladder, ItemsTable items,
+    RemoteConfigsManager configs, SavedFileNotice notice, DataFolder folder) : CustomDebugger
 {
     public override string GetTitle() => "Files";
     public override int GetOrderIndex() => DebuggerOrdering.Files;
@@ -24,8 +25,9 @@ public sealed class FilesDebugger(
         screen.Button("Write opponents", () => Write("opponents.json", enemies.ExportToJson()));
         screen.Button("Write arenas", () => Write("arenas.json", arenas.ExportToJson()));
         screen.Button("Write ladder", () => Write("ladder.json", configs.Get<TournamentsConfig>().JsonText.ExportToJson(ladder.ArenaOrder)));
-        screen.Label("A changed table takes effect when it is served as the JsonText of LevelDatabaseConfig, EnemyDatabaseConfig, TournamentsDatabaseConfig "
-            + "or TournamentsConfig.");
+        screen.Button("Write equipment", () => Write("equipment.json", items.ExportToJson()));
+        screen.Label("A changed table takes effect when it is served as the JsonText of LevelDatabaseConfig, EnemyDatabaseConfig, TournamentsDatabaseConfig, "
+            + "TournamentsConfig or NewItemsConfig.");
     }
 
     private void Write(string file, string json)

@@ -33,6 +33,11 @@ public sealed class ItemsTable
         Log.Info($"Successfully updated {updated}/{changes.Count} items");
     }
 
+    /// <summary>The equipment as the JsonText of <see cref="NewItemsConfig"/>.</summary>
+    public string ExportToJson() => JsonConvert.SerializeObject(
+        Equipment.Select(static row => NewItemRemoteData.Describe(row.Key, row.Value)),
+        new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
+
     private static bool Apply(NewItemRemoteData change, ItemRow? row)
     {
         if (row is null)
@@ -50,7 +55,7 @@ public sealed class ItemsTable
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
         if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
-        else if (change.SkillAssetId.Length > 0) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
+        else if (change.SkillAssetId is { Length: > 0 }) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 

@@ -6,8 +6,6 @@ namespace Farshot.Game.Modes;
 /// <summary>The introduction of the tutorial match, before the first shot.</summary>
 public interface ITutorialIntroduction
 {
-    bool IsFinished { get; }
-
     /// <summary>Called when both fighters are armed and about to be shown.</summary>
     void Begin(Player player, Enemy enemy);
 

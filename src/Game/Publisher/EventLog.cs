@@ -23,6 +23,7 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
     private Task writing = Task.CompletedTask;
     private double nextWrite;
     private bool isClosed;
+    private bool isInteractable;
     private bool isFailing;
 
     public Task Initialized => Task.CompletedTask;
@@ -106,6 +107,14 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
         }
     }
 
-    public void OnGameInteractable() { }
+    /// <summary>Reports the loading time at the first call; later calls do nothing.</summary>
+    public void OnGameInteractable()
+    {
+        if (isInteractable) return;
+        isInteractable = true;
+        var (end, duration) = (time.UtcNow.ToUnixTimeMilliseconds(), (long)(time.Real * 1000));
+        Write("loading_time", null, ("duration", duration), ("start", end - duration), ("end", end));
+    }
+
     public void OverrideFsCooldown(int seconds) => FsCooldown = seconds;
 }

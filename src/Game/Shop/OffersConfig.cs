@@ -26,16 +26,17 @@ public sealed class OffersConfig
     private readonly RemoteConfigsManager configs;
     private readonly IGameplayManager games;
     private readonly OffersTable table;
+    private readonly DrawnOffers draws;
     private readonly Dictionary<string, OfferData> offers = [];
 
-    /// <summary>Random rewards drawn from served tables, by offer, with the player's level at that time.</summary>
+    /// <summary>Rewards from served tables, by offer, with the player's level at that time. The random ones are also saved.</summary>
     private readonly Dictionary<string, (int Level, IReward Reward)> drawn = [];
 
     public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
-        RemoteConfigsManager configs, IGameplayManager games)
+        RemoteConfigsManager configs, IGameplayManager games, DrawnOffers draws)
     {
-        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games) =
-            (table, items, chests, rewards, formulas, configs, games);
+        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games, this.draws) =
+            (table, items, chests, rewards, formulas, configs, games, draws);
         foreach (var id in table.Offers.Keys) Add(id);
     }
 
@@ -47,7 +48,11 @@ public sealed class OffersConfig
     public IReadOnlyList<OfferData> GetOffers(string list) => [.. table.Lists[list].Where(offers.ContainsKey).Select(id => offers[id])];
 
     /// <summary>Call this when an offer was taken: its next reward is drawn anew.</summary>
-    public void DrawAgain(OfferData offer) => drawn.Remove(offer.Id);
+    public void DrawAgain(OfferData offer)
+    {
+        drawn.Remove(offer.Id);
+        if (draws.SaveData.Remove(offer.Id)) draws.Save();
+    }
 
     private OfferData? Add(string id)
     {
@@ -93,7 +98,7 @@ public sealed class OffersConfig
     {
         var level = games.CurrentLevel;
         if (drawn.TryGetValue(id, out var known) && known.Level == level) return known.Reward;
-        if (row.Economy.Length > 0 && rewards.GetOfferReward(row.Economy) is { } served)
+        if (row.Economy.Length > 0 && Draw(id, row, level) is { } served)
         {
             IReward reward = served.Rewards is [var single] ? single : served;
             drawn[id] = (level, reward);
@@ -101,6 +106,16 @@ public sealed class OffersConfig
         }
         IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
         return given is [var only] ? only : new ComplexReward(given);
+    }
+
+    private ComplexReward? Draw(string id, OffersTable.Row row, int level)
+    {
+        if (Served(row)?.Reward is not { IsRandom: true }) return rewards.GetOfferReward(row.Economy);
+        if (draws.SaveData.TryGetValue(id, out var last) && last.Level == level && last.Rewards.All(part => CanBeGiven(part.ItemId))) return new(last.Rewards);
+        if (rewards.GetOfferReward(row.Economy) is not { } reward) return null;
+        draws.SaveData[id] = new(level, [.. reward.Rewards.OfType<ItemReward>()]);
+        draws.Save();
+        return reward;
     }
 
     private IReward Reward(string id, int amount) =>

@@ -16,6 +16,7 @@ public static class ShopInstaller
         services.Add<ItemPriceHandler>();
         services.Add<PurchasesManager>();
         services.Add(static _ => OffersTable.Load());
+        services.Add<DrawnOffers>();
         services.Add<OffersConfig>();
         services.Add(static scope => new FormulaVariable("{rvgems}",
             () => scope.Get<RemoteConfigsManager>().Get<NewEconomyOffersRemoteConfig>().RvGemPackGemAmount));

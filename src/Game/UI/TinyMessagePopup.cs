@@ -24,13 +24,14 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
     private double lastShowTime = double.NegativeInfinity;
 
     /// <param name="message">A localized text.</param>
-    public void ShowMessage(string message, float seconds = 1, Picture? icon = null)
+    /// <param name="title">A localized line above it.</param>
+    public void ShowMessage(string message, float seconds = 1, Picture? icon = null, string? title = null)
     {
         if (message == lastMessage && last is { IsDestroyed: false }) return;
         var delay = (float)Math.Max(0, lastShowTime + DelayBetweenMessages - time.Unscaled);
         lastShowTime = time.Unscaled;
 
-        var note = Toasts.Note(icon, message);
+        var note = Toasts.Note(icon, message, title);
         (last, lastMessage) = (note, message);
         Group group = new() { Alpha = 0 };
         note.Add(group);

@@ -5,6 +5,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
@@ -69,6 +70,19 @@ public sealed class ReportTests
         Assert.Equal([$"of.impression legacy {costume.Id}  Store", $"of.closed legacy {costume.Id} user Store"],
             Read(menu.Get<DataFolder>(), "of.impression", "of.closed")
                 .Select(static line => $"{line["event"]} {line["offerType"]} {line["offerId"]} {line["closeReason"]} {line["showContext"]}"));
+    }
+
+    [Fact]
+    public void The_loading_time_is_reported_once()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Step(90);
+        game.Loop.Enter(game.Host.Services.Get<IPublisher>().OnGameInteractable);
+        game.Loop.Enter(game.Host.Services.Get<IPublisher>().OnGameInteractable);
+        game.Step(60);
+        var report = Read(game.Host.Services.Get<DataFolder>(), "loading_time").Single();
+        Assert.Equal((1500, 1500), ((int)report["duration"]!, (long)report["end"]! - (long)report["start"]!));
     }
 
     [Fact]

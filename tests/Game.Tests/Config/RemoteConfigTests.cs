@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
@@ -115,14 +116,33 @@ public sealed class RemoteConfigTests : IDisposable
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
         Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
+        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{A:50,R:0.02},'2':{A:40,R:0.01}}}}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
             RemoteConfigsManager configs = new(new(folder));
             Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
+            Assert.Equal(50, configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1].ShadowDistance);
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
-            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line));
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line),
+            static line => Assert.EndsWith(": A.R", line));
+    }
+
+    [Fact]
+    public void The_settings_of_the_game_itself_all_have_an_effect()
+    {
+        var files = Directory.GetFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        var types = typeof(RemoteConfigsManager).Assembly.GetTypes().Where(type => files.Contains(type.Name) || type.IsSubclassOf(typeof(JsonRemoteConfig)));
+        var get = typeof(RemoteConfigsManager).GetMethod(nameof(RemoteConfigsManager.Get))!;
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            foreach (var type in types) get.MakeGenericMethod(type).Invoke(game.Host.Services.Get<RemoteConfigsManager>(), []);
+        });
+        Assert.DoesNotContain(game.Lines, static line => line.Contains("no effect"));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -172,6 +192,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((true, 2), (configs.Get<HideBattlePowerRemoteConfig>().IsEnabled, configs.Get<ActionRewardMoneyFlyRemoteConfig>().FlyDuration));
         Serve("HideBattlePowerRemoteConfig", "{IsEnabled:false}");
         Assert.False(new RemoteConfigsManager(new(folder)).Get<HideBattlePowerRemoteConfig>().IsEnabled);
+    }
+
+    [Fact]
+    public void Shared_settings_have_no_setters()
+    {
+        var changeable =
+            from type in typeof(BaseRemoteConfig).Assembly.GetTypes()
+            where type.IsAssignableTo(typeof(BaseRemoteConfig)) || type.Name.EndsWith("RemoteConfig")
+            from property in type.GetProperties()
+            where property.SetMethod is { IsPublic: true } set && !set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+            select $"{type.Name}.{property.Name}";
+        Assert.Empty(changeable);
     }
 
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)

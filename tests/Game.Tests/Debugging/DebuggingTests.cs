@@ -223,6 +223,16 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
+    public void The_state_of_advertisements_can_be_copied()
+    {
+        OpenPage("NOBRA Debugger");
+        Press("Enable Test Ads");
+        Press("Copy SDK Info");
+        var state = JObject.Parse(clipboard);
+        Assert.Equal((true, true, "off in the settings"), ((bool)state["IsTestAdsEnabled"]!, (bool)state["IsRewardedAvailable"]!, (string?)state["Interstitials"]));
+    }
+
+    [Fact]
     public void The_first_touch_of_a_switch_that_is_on_turns_it_off()
     {
         OpenPage("Connection");
@@ -256,7 +266,7 @@ public sealed class DebuggingTests : IDisposable
     public void Tables_are_written_into_files_as_they_can_be_served()
     {
         OpenPage("Files");
-        foreach (var table in new[] { "levels", "opponents", "arenas" })
+        foreach (var table in new[] { "levels", "opponents", "arenas", "equipment" })
         {
             Press($"Write {table}");
             Assert.NotEmpty(JArray.Parse(File.ReadAllText(folder.PathOf($"LogExport/{table}.json"))).SelectTokens("$[*].b"));

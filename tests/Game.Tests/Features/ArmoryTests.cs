@@ -7,6 +7,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -48,6 +50,20 @@ public sealed class ArmoryTests
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void An_announcement_that_waits_when_the_game_is_closed_waits_again_at_the_next_start()
+    {
+        using ReturningPlayer player = new();
+        using (var game = player.Start())
+        {
+            game.Loop.Enter(() => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default));
+            game.Quit();
+        }
+        using var next = player.Start();
+        next.Step();
+        Assert.True(next.Host.Services.Get<SchedulerSystem>().HasScheduled("Unlock_Spear"));
     }
 
     [Fact]
@@ -184,8 +200,11 @@ public sealed class ArmoryTests
         game.Game.Step(120);
         Assert.False(game.Game.Shows("New star!"));
 
+        List<HapticsAction> felt = [];
+        game.Get<HapticsManager>().Played += felt.Add;
         Click(game, "Upgrade");
         Assert.True(game.Game.Shows("Not enough cards"));
+        Assert.Contains(HapticsAction.UITapBlocked, felt);
         Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
     }

@@ -1,6 +1,6 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;

@@ -1,13 +1,16 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Tweening;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -33,6 +36,27 @@ public sealed class QuickUpgradeTests
             Assert.False(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
             game.Game.Step(10); // shorter than the animation
         }
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_power_counts_up_and_polish_adds_a_pulse_and_a_highlight(bool isPolished)
+    {
+        using MenuGame game = new(wins: 1);
+        game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(config => config with { IsEnabled = isPolished });
+        game.Do(() => game.Get<InventoryManager>().AddItem("Money", 5000, TransactionPayload.Default));
+        game.Game.Step(60);
+        Assert.Equal(isPolished, Panel(game).Glow.Require<SequenceTweener>().IsPlaying);
+        var power = Panel(game).Card.Power;
+        var (before, color) = (power.Shown, power.Text.Color);
+        game.Game.Click(Panel(game).UpgradeButton.Object);
+        game.Game.Step(8);
+        Assert.InRange(power.Shown, before + 1, Panel(game).Card.Look!.Power - 1);
+        Assert.Equal(isPolished, power.Text.Color != color);
+        game.Game.Step(60);
+        Assert.Equal((Panel(game).Card.Look!.Power, color), (power.Shown, power.Text.Color));
         Assert.Empty(game.Game.Errors);
     }
 

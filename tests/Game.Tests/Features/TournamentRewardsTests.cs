@@ -1,7 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;

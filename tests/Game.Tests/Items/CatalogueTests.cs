@@ -7,6 +7,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Remote;
+using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Items;
@@ -130,6 +131,15 @@ public sealed class CatalogueTests : IDisposable
         using var game = player.Start();
         var progression = game.Host.Services.Get<ItemProgression>();
         Assert.Equal((5, 110, 1.14f), (progression.MaxStars, progression.LevelPrice(2, RarityType.Uncommon), progression.StarMultiplier(1)));
+    }
+
+    [Fact]
+    public void Exported_equipment_can_be_served_again()
+    {
+        var (table, changed) = (ItemsTable.Load(), ItemsTable.Load());
+        foreach (var row in changed.Equipment.Values) (row.Rarity, row.Class, row.Stars, row.Skill, row.Stats) = (RarityType.Unknown, default, 9, default, []);
+        changed.Apply(JsonConvert.DeserializeObject<List<NewItemRemoteData>>(table.ExportToJson())!);
+        Assert.Equal(JsonConvert.SerializeObject(table), JsonConvert.SerializeObject(changed));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -57,6 +58,18 @@ public sealed class LeagueLobbyTests
         Assert.Empty(game.Game.Errors);
 
         PersonRow[] Shown() => [.. widget.Object.GetAllInTree<PersonRow>().Where(static row => row.Object.IsActiveInTree)];
+    }
+
+    [Fact]
+    public void The_arrow_turns_back_from_where_it_is_when_the_table_is_folded_at_once()
+    {
+        using MenuGame game = new(2);
+        var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
+        game.Do(() => widget.Fold(isUnfolded: true));
+        game.Game.Step(2);
+        game.Do(() => widget.Fold(isUnfolded: false));
+        game.Game.Step(1);
+        Assert.InRange(Vector3.Transform(Vector3.UnitX, widget.Arrow.Transform.Rotation).Y, 0.1f, 1); // it points up when unfolded, down now
     }
 
     [Fact]

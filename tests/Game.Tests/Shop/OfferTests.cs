@@ -149,6 +149,24 @@ public sealed class OfferTests : IDisposable
         Assert.InRange(seen.Count, 3, 4); // two amounts, and two rare bows
     }
 
+    [Fact]
+    public void A_restart_does_not_draw_other_contents()
+    {
+        var amounts = string.Join(",", Enumerable.Range(1, 50).Select(static amount => $$"""{ "K": 1, "V": { "K": 1, "V": "{{amount}}" } }"""));
+        player.Serve("NewEconomyOffersRemoteConfig", $$"""
+            { "Version": "9.0.0.0", "JsonText": { "A": [{ "A": "money_2clc", "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 1 }], "B": [{{amounts}}] }] }] }] } }
+            """);
+        HashSet<int> seen = [];
+        for (var start = 0; start < 3; start++)
+        {
+            using var game = player.Start();
+            for (var draw = 0; draw < start; draw++) game.Host.Random.Range(0, 100); // each start has other random numbers
+            game.Loop.Enter(() => seen.Add(Offer(game, "money-1").MainReward!.Amount));
+            game.Quit();
+        }
+        Assert.Single(seen);
+    }
+
     [Theory]
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 13, "UpperBound": 17 }""", false)]
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 18 }""", true)]

@@ -79,6 +79,25 @@ public class TouchTests
         }
     }
 
+    [Fact]
+    public void A_pressed_button_that_is_covered_comes_up_and_is_not_clicked()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Interface.Window>();
+        var look = window.Button.Add(new Look());
+        ui.Game.Step(60);
+        var finger = ui.Game.MiddleOf(window.Button);
+        ui.Game.Host.Pointers.Press(0, finger);
+        ui.Game.Step(40);
+        Assert.True(look.IsDown);
+        ui.Game.Open(new("Cover") { Components = { Placement.Fill(), new CanvasLayer { Order = 1000 }, new HitArea() } });
+        ui.Game.Step(2);
+        Assert.False(look.IsDown);
+        ui.Game.Host.Pointers.Release(0, finger);
+        ui.Game.Step();
+        Assert.Equal(0, window.Clicks);
+    }
+
     /// <summary>The pointer slips over the edge of the button.</summary>
     [Theory]
     [InlineData(4, 20, 60, true)]

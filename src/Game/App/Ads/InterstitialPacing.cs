@@ -25,7 +25,13 @@ public sealed class InterstitialPacing(
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
     private int SecondsPlayed => playedBefore + (int)time.Real;
 
-    public bool IsReadyToShowInterstitial => Config.IsEnabled && time.Real >= next && !IsNew();
+    public bool IsReadyToShowInterstitial => Obstacle is null;
+
+    /// <summary>The reason why no interstitial may be shown now, for debugging; null if one may.</summary>
+    public string? Obstacle => !Config.IsEnabled ? "off in the settings"
+        : IsNew() ? "new player"
+        : time.Real < next ? string.Create(CultureInfo.InvariantCulture, $"{next - time.Real:F0} s cooldown")
+        : null;
 
     public void Initialize()
     {

@@ -65,7 +65,7 @@ public sealed class LocalNotificationManager(
     public void Tick()
     {
         if (schedule.Count == 0 || schedule[0].At > time.CurrentUtcTime) return;
-        messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock);
+        messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock, schedule[0].Title);
         schedule.RemoveAt(0);
     }
 

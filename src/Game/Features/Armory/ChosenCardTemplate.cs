@@ -60,7 +60,7 @@ public static class ChosenCardTemplate
             Name = ribbon.Find("Title")!.Require<Label>(),
             Level = stage.Find("Level")!.Require<Label>(),
             SClass = stage.Find("Class")!,
-            Power = stage.Find("Power")!.Require<Label>(),
+            Power = stage.Find("Power")!.Require<SimpleTextAnim>(),
             PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
             Stars = stage.Find("Stars")!,
             Cards = stage.GetInTree<CardCount>()!,
@@ -100,6 +100,7 @@ public static class ChosenCardTemplate
         cards.Require<Placement>().Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
         power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
+        power.Add(new SimpleTextAnim { Text = power.Require<Label>() });
         return new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), backdrop },
@@ -148,7 +149,7 @@ public static class ChosenCardTemplate
         {
             Icon = icon.Require<Image>(),
             Name = name.Require<Label>(),
-            Value = value.Require<Label>(),
+            Value = value.Add(new SimpleTextAnim { Text = value.Require<Label>() }),
             Gain = gain.Require<Label>(),
             Bar = bar.Require<NextStateFloatingMaxProgressBar>(),
         };

@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Skins;
@@ -17,6 +19,10 @@ public sealed class ChosenCardWindow : Component
     private const float BurstSize = 900;
 
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+
+    private string? shown; // the item
+    private bool isSame; // its numbers count to their new values
 
     public required GearStage Stage { get; set; }
     public required Surface Backdrop { get; set; }
@@ -24,7 +30,7 @@ public sealed class ChosenCardWindow : Component
     public required Label Name { get; set; }
     public required Label Level { get; set; }
     public required SceneObject SClass { get; set; }
-    public required Label Power { get; set; }
+    public required SimpleTextAnim Power { get; set; }
     public required UpgradeValuePunch PowerPunch { get; set; }
     public required SceneObject Stars { get; set; }
     public required CardCount Cards { get; set; }
@@ -61,7 +67,9 @@ public sealed class ChosenCardWindow : Component
         Name.Text = texts.GetTranslation(look.Name);
         Level.Text = level;
         SClass.Active = look.IsSClass;
-        Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
+        isSame = item.Id == shown;
+        shown = item.Id;
+        Power.SetValue(look.Power, isSame, static power => $"{InlineIcons.CombatPower}{power:N0}");
         GearCards.ShowStars(Stars, look.Stars);
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
@@ -69,12 +77,15 @@ public sealed class ChosenCardWindow : Component
         (MissingButton.Object.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
     }
 
+    protected override void OnDisable() => shown = null;
+
     /// <summary>Plays the effect of an upgrade or a refund.</summary>
     public void Celebrate()
     {
         StarSparks.Burst(Stage.Object, BurstSize);
         Stage.Object.PlayMotion("card_swell");
-        PowerPunch.Play();
+        if (configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled) PowerPunch.Play();
+        else Power.Object.PlayMotion("number_leap");
         for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Object.PlayMotion("number_leap", 0.12f * (i + 1));
     }
 
@@ -87,7 +98,7 @@ public sealed class ChosenCardWindow : Component
             Tabs[i].IsOpen = i == 1 == isStar;
             Tabs[i].Object.Active = hasChoice || Tabs[i].IsOpen;
         }
-        for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast);
+        for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast, isSame);
         (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !MissingButton.Object.Active);
         UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;
         Prices.Clear();

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
@@ -11,15 +12,16 @@ public sealed class GearStatRow : Component
 
     public required Image Icon { get; set; }
     public required Label Name { get; set; }
-    public required Label Value { get; set; }
+    public required SimpleTextAnim Value { get; set; }
     public required Label Gain { get; set; }
     public required NextStateFloatingMaxProgressBar Bar { get; set; }
 
-    public void Show(GearStat stat, string name, bool isLast)
+    /// <param name="isSame">The value belongs to the same item as before, and counts to its new number.</param>
+    public void Show(GearStat stat, string name, bool isLast, bool isSame)
     {
         Icon.Picture = stat.Icon;
         Name.Text = name;
-        Value.Text = $"{stat.Value:N0}";
+        Value.SetValue(stat.Value, animate: isSame);
         Value.Object.Require<Placement>().Hang(1, 1, isLast ? -30 : -206, -6);
         Gain.Text = isLast ? "" : $"+{stat.Gain:N0}";
         Bar.Object.Active = stat.Best > 0;

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
@@ -27,7 +28,8 @@ public static class TasksTemplate
         bar.Require<Placement>().Hang(1, 0, -74, 66);
         bar.Require<Baked>().Margin = 240; // for the decorations round it
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.Around(0, 0.5f, -52, 6, 140));
-        stamp.Children.Add(Parts.Label("Points", "", TextStyles.Number with { Size = 46 }, Placement.At(0.5f, 0, 0, -30, 130, 54)));
+        var points = Parts.Label("Points", "", TextStyles.Number with { Size = 46 }, Placement.At(0.5f, 0, 0, -30, 130, 54));
+        stamp.Children.Add(points);
         bar.Children.Add(stamp);
         SceneObject board = new("Rewards")
         {
@@ -48,6 +50,7 @@ public static class TasksTemplate
             Time = time.Find("Text")!.Require<Label>(),
             Bar = bar,
             Stamp = stamp,
+            Points = points.Add(new SimpleTextAnim { Text = points.Require<Label>(), Duration = 0.5f }),
             Tasks = tasks,
             List = list.Require<ScrollView>(),
         };

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -18,19 +19,20 @@ public sealed class TasksView : Component
 
     /// <summary>The icon of the points at the start of the bar, with their number.</summary>
     public required SceneObject Stamp { get; set; }
+    public required SimpleTextAnim Points { get; set; }
     public required SceneObject Tasks { get; set; }
     public required ScrollView List { get; set; }
 
     public void ShowPoints(int points, int most)
     {
-        Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
+        Points.SetValue(points, animate: false);
         Fill.FillAmount = (float)points / most;
     }
 
     /// <summary>Adds points: their icon swells, and the bar grows.</summary>
     public Sequence AddPoints(int points, int most)
     {
-        Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
+        Points.SetValue(points, animate: true);
         sounds.Play("ExpParticle");
         return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear))
             .Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);

@@ -16,18 +16,15 @@ public sealed class TutorialController(
 {
     private Player? player;
 
-    public bool IsFinished { get; private set; }
-
     public void Begin(Player player, Enemy enemy)
     {
-        (this.player, IsFinished) = (player, false);
+        this.player = player;
         Track("Tutorial_started");
         FinishWithVictory(enemy).Forget();
     }
 
     public void FinishFirstStep()
     {
-        IsFinished = true;
         tutorials.CompleteTutorialStep(Lessons.FirstMatchSteps[0]);
         if (!configs.Get<AimingTutorialRemoteConfig>().IsEnabled) input.OnPointerDown += HandlePointerDown;
         else if (player.Live is { } learner) aiming.Activate(learner, learner.WhileAlive).Forget();

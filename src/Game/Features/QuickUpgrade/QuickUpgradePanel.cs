@@ -7,6 +7,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
@@ -113,6 +114,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     {
         item = best;
         Object.Active = true;
+        View.IsPolished = configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
         View.Card.Show(look);
         if (best.IsOnMaxLevel) View.ShowMax();
         else if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft))

@@ -21,6 +21,7 @@ public sealed class QuickUpgradeView : Component
     private const float CardHeight = 250;
     private const float ButtonHeight = 108;
     private const float GainWidth = 340;
+    private const float RestingGlow = 0.6f;
     private const float GainRight = (Width - GainWidth) / 2; // ends at the card's right edge, which is at the edge of the screen
 
     private static readonly TextStyle Line = TextStyles.Title with { Size = 52, MinSize = 36, Side = TextSide.Right };
@@ -43,6 +44,17 @@ public sealed class QuickUpgradeView : Component
     /// <summary>Replaces the button when the item has its highest level.</summary>
     public required SceneObject Max { get; set; }
 
+    /// <summary>More effects: the glow pulses, and a power that has grown is highlighted.</summary>
+    public bool IsPolished
+    {
+        get;
+        set
+        {
+            field = Glow.Require<SequenceTweener>().Enabled = value;
+            if (!value) Glow.Require<Surface>().Alpha = RestingGlow;
+        }
+    }
+
     public static SceneObject Build()
     {
         Surface surface = new() { Skin = new CardSkin(default), IsHitTarget = false };
@@ -50,6 +62,7 @@ public sealed class QuickUpgradeView : Component
         var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42))
             .Translate("Inventory.Lvl", 1);
         var power = Parts.Label("Power", "", TextStyles.Number with { Size = 44, Outline = 5, Drop = 3 }, Placement.At(0.5f, 0, 0, 14, 200, 50));
+        power.Add(new UpgradeValuePunch { PeakScale = 1.3f });
         var stars = GearCards.Stars(0, 34, 62);
         var mark = GearCards.Mark();
         GearCard card = new()
@@ -57,7 +70,7 @@ public sealed class QuickUpgradeView : Component
             Surface = surface,
             Icon = icon.Require<Image>(),
             Level = level.Require<Translator>(),
-            Power = power.Require<Label>(),
+            Power = power.Add(new SimpleTextAnim { Text = power.Require<Label>() }),
             Stars = stars,
         };
         Button itemButton = new();
@@ -141,7 +154,8 @@ public sealed class QuickUpgradeView : Component
         var number = ++upgrades;
         sounds.Play("upgrade");
         Card.Object.PlayMotion("card_swell");
-        Card.Power.Object.PlayMotion("number_leap", delay: 0.1f);
+        if (IsPolished) Card.Power.Object.Require<UpgradeValuePunch>().Play();
+        else Card.Power.Object.PlayMotion("number_leap", delay: 0.1f);
         StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
         foreach (var gain in gains)
         {

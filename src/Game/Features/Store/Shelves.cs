@@ -15,7 +15,11 @@ public static class Shelves
     public const float Height = 424;
     private const float Size = 196; // of a ware's picture
     private const float Floor = 246; // the line on which wares stand, from the top
-    private const float Underside = Floor + ShelfSkin.Edge + 6;
+    private const float GearFloor = Floor + 74; // with a row for strength and cards between equipment and the board
+    private const float GearSize = 168;
+    private const float PillHeight = 42;
+    private const float GearFoot = ShelfSkin.Board + PillHeight + 6; // of its picture, above the floor
+    private const float Underside = ShelfSkin.Edge + 6; // of the board, below the floor
     private const float Column = 340;
     private const float BelowPrice = 36; // room for a note or clock that hangs below the price of equipment
     private const float WallToWall = 4000; // enough for the widest window
@@ -33,15 +37,17 @@ public static class Shelves
 
     private static SceneObject Shelf(string? heading, Ware[] wares, bool isArriving)
     {
+        var hasGear = wares.Any(static ware => ware.Gear.Power > 0);
+        var floor = hasGear ? GearFloor : Floor;
         SceneObject row = new("Wares") { Components = { Placement.Fill(), new HorizontalGroup { Alignment = new(0.5f, 1) } } };
-        foreach (var ware in wares) row.Children.Add(Place(ware, isArriving ? row.Children.Count : null));
+        foreach (var ware in wares) row.Children.Add(Place(ware, floor, isArriving ? row.Children.Count : null));
         SceneObject shelf = new("Shelf")
         {
-            Components = { Placement.Sized(1080, Height + (wares.Any(static ware => ware.Gear.Power > 0) ? BelowPrice : 0)) },
+            Components = { Placement.Sized(1080, Height + floor - Floor + (hasGear ? BelowPrice : 0)) },
             Children =
             {
                 Parts.Surface("Board", new ShelfSkin(),
-                    Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)),
+                    Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - floor - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)),
                 row,
             },
         };
@@ -50,35 +56,38 @@ public static class Shelves
     }
 
     /// <summary>A ware on its shelf, with the price below.</summary>
+    /// <param name="floor">The line on which it stands, from the top.</param>
     /// <param name="number">Its turn in the entrance animation; null for no animation.</param>
-    public static SceneObject Place(Ware ware, int? number)
+    private static SceneObject Place(Ware ware, float floor, int? number)
     {
+        var (hasClock, isGear) = (ware is { Until: not null, CanBeTaken: true }, ware.Gear.Power > 0);
+        var underside = floor + Underside;
         var price = Buttons.Price(ware.Price);
-        price.Require<Placement>().Hang(0.5f, 1, 0, -(Underside + 12));
+        price.Require<Placement>().Hang(0.5f, 1, 0, -(underside + 12));
         var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 },
-            Placement.AlongTop(ShelfSkin.Edge, new(12, Underside - ShelfSkin.Edge, 12, 0)));
+            Placement.AlongTop(ShelfSkin.Edge, new(12, underside - ShelfSkin.Edge, 12, 0)));
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
-        var picture = PictureOf(ware, Placement.At(0.5f, 1, 0, -(Floor - Size), Size, Size));
+        var picture = PictureOf(ware, isGear
+            ? Placement.At(0.5f, 1, 0, -(floor - GearFoot - GearSize), GearSize, GearSize) : Placement.At(0.5f, 1, 0, -(floor - Size), Size, Size));
         SceneObject place = new("Ware")
         {
             Components = { Placement.Sized(Column, Height) },
             Children =
             {
-                Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, -6, 250, 250)),
+                Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, Floor - 6 - floor, 250, 250)),
                 picture,
                 name,
-                Parts.Surface("Cords", new CordsSkin(), Placement.At(0.5f, 1, 0, -(Underside - 12), 190, 40)),
+                Parts.Surface("Cords", new CordsSkin(), Placement.At(0.5f, 1, 0, -(underside - 12), 190, 40)),
                 price,
             },
         };
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn, Sound = "ware" });
-        var (hasClock, isGear) = (ware is { Until: not null, CanBeTaken: true }, ware.Gear.Power > 0);
-        if (isGear) AddStrength(place, ware.Gear.Level, ware.Gear.Power, ware.Gear.IsBetter);
-        if (ware.Cards > 0)
+        if (isGear) AddStrength(place, ware);
+        else if (ware.Cards > 0)
         {
             var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-            cards.Require<Placement>().Hang(1, 1, hasClock && !isGear ? -10 : -28, hasClock && !isGear ? -58 : -(Floor - 62));
+            cards.Require<Placement>().Hang(1, 1, hasClock ? -10 : -28, hasClock ? -58 : -(floor - 62));
             place.Children.Add(cards);
         }
         if (ware.Chest is not null)
@@ -93,13 +102,13 @@ public static class Shelves
             var clock = Counters.Pill(SignIcons.Clock, "", 46);
             clock.Name = "Clock";
             // Across the foot of the ware or above its note; below the price of equipment, whose picture stays free.
-            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(Underside + (ware.Note.Length > 0 ? 136 : 90)) : -(Floor - (ware.Note.Length > 0 ? 116 : 56)));
+            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + (ware.Note.Length > 0 ? 136 : 90)) : -(floor - (ware.Note.Length > 0 ? 116 : 56)));
             place.Children.Add(clock);
         }
         if (ware.Note.Length > 0)
         {
             var note = Tags.Paper("", isGear ? 42 : 50).Translate(ware.Note, [.. ware.NoteValues]);
-            note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(Underside + 90) : -(Floor - 60)); // below the price, or across the foot of the ware
+            note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + 90) : -(floor - 60)); // below the price, or across the foot of the ware
             place.Children.Add(note);
         }
         place.Add(new WareView { Ware = ware });
@@ -109,14 +118,20 @@ public static class Shelves
     public static SceneObject PictureOf(Ware ware, Placement place) =>
         ware.Picture is { } icon ? Parts.Icon("Picture", icon, place) : FilePicture.Build("Picture", ItemPicture.PathOf(ware.Offer.MainReward!.ItemId), place);
 
-    /// <summary>Adds the level and power of equipment, compared with the worn item.</summary>
-    private static void AddStrength(SceneObject place, int level, int power, bool isBetter)
+    /// <summary>Adds the level beside the picture of equipment, and below it the power, compared with the worn item, and the cards.</summary>
+    private static void AddStrength(SceneObject place, Ware ware)
     {
-        place.Children.Add(Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 20, -(Floor - 98), 90, 40))
-            .Translate("Inventory.Lvl", level));
-        var pill = Counters.Pill(StatIcons.CombatPower, $"{power:N0}", 46);
-        pill.Require<Placement>().Hang(0, 1, 10, -(Floor - 54));
-        if (isBetter) pill.Children.Add(Parts.Icon("Better", SignIcons.Up, Placement.Sized(40, 40)));
-        place.Children.Add(pill);
+        var (level, power, isBetter) = ware.Gear;
+        place.Children.Add(Parts.Label("Level", "", TextStyles.Number with { Size = 28, MinSize = 18 },
+            Placement.At(0, 1, 4, -(GearFloor - GearFoot - 40), (Column - GearSize) / 2 - 6, 36)).Translate("Inventory.Lvl", level));
+        var pill = Counters.Pill(StatIcons.CombatPower, $"{power:N0}", PillHeight);
+        if (isBetter) pill.Children.Add(Parts.Icon("Better", SignIcons.Up, Placement.Sized(34, 34)));
+        SceneObject row = new("Strength")
+        {
+            Components = { Placement.At(0.5f, 1, 0, -(GearFloor - GearFoot + 4), Column, PillHeight), new HorizontalGroup { Spacing = 8 } },
+            Children = { pill },
+        };
+        if (ware.Cards > 0) row.Children.Add(Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", PillHeight));
+        place.Children.Add(row);
     }
 }

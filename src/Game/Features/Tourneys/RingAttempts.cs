@@ -12,14 +12,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
 
     public int Most => Config.DailyAttempts;
 
-    public int Left
-    {
-        get
-        {
-            if (Data.AttemptsLeft is null || Data.AttemptsLeft < 1 && Now >= Data.AttemptsReturn) Data.AttemptsLeft = Most;
-            return Math.Min(Data.AttemptsLeft.Value, Most);
-        }
-    }
+    public int Left => Math.Min(Data.AttemptsLeft ?? Most, Most);
 
     /// <summary>The time until all attempts return, once none is left.</summary>
     public TimeSpan TimeToReturn => TimeSpan.FromSeconds(Math.Max(0, Data.AttemptsReturn - Now));
@@ -27,33 +20,27 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
     public int MostRefills => Config.RvRechargeCount;
 
     /// <summary>How many refills for a video are left today.</summary>
-    public int RefillsLeft
-    {
-        get
-        {
-            if (Data.RefillsLeft is null || Now >= Data.RefillsReturn) (Data.RefillsLeft, Data.RefillsReturn) = (MostRefills, Now + SecondsOfDay);
-            return Math.Min(Data.RefillsLeft.Value, MostRefills);
-        }
-    }
+    public int RefillsLeft => Math.Min(Data.RefillsLeft ?? MostRefills, MostRefills);
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
 
-    private RankedSave.Record Data
-    {
-        get
-        {
-            var (data, latest) = (save.SaveData, Now + SecondsOfDay);
-            if (data.AttemptsReturn <= latest && data.RefillsReturn <= latest) return data;
-            (data.AttemptsReturn, data.RefillsReturn) = (Math.Min(data.AttemptsReturn, latest), Math.Min(data.RefillsReturn, latest));
-            save.Save(); // the clock was ahead when they were set
-            return data;
-        }
-    }
-
+    private RankedSave.Record Data => save.SaveData;
     private long Now => time.CurrentTimeStamp;
+
+    /// <summary>Returns the attempts and refills whose time has come. Call it before showing them.</summary>
+    public void Refresh()
+    {
+        var before = (Data.AttemptsLeft, Data.AttemptsReturn, Data.RefillsLeft, Data.RefillsReturn);
+        var latest = Now + SecondsOfDay; // the clock may have been ahead when the times were set
+        (Data.AttemptsReturn, Data.RefillsReturn) = (Math.Min(Data.AttemptsReturn, latest), Math.Min(Data.RefillsReturn, latest));
+        if (Left < 1 && Now >= Data.AttemptsReturn) Data.AttemptsLeft = Most;
+        if (Data.RefillsLeft is null || Now >= Data.RefillsReturn) (Data.RefillsLeft, Data.RefillsReturn) = (MostRefills, latest);
+        if (before != (Data.AttemptsLeft, Data.AttemptsReturn, Data.RefillsLeft, Data.RefillsReturn)) save.Save();
+    }
 
     public bool TrySpend()
     {
+        Refresh();
         if (Left < 1) return false;
         Data.AttemptsLeft = Left - 1;
         if (Data.AttemptsLeft == 0) Data.AttemptsReturn = Now + SecondsOfDay;
@@ -63,6 +50,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
 
     public void GiveBack()
     {
+        Refresh();
         Data.AttemptsLeft = Math.Min(Left + 1, Most);
         save.Save();
     }
@@ -70,6 +58,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
     /// <summary>Refills the attempts after a video.</summary>
     public void Refill()
     {
+        Refresh();
         if (RefillsLeft < 1) return;
         Data.RefillsLeft = RefillsLeft - 1;
         if (Data.RefillsLeft == 0) Data.RefillsReturn = Now + SecondsOfDay;

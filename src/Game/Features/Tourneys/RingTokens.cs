@@ -65,17 +65,8 @@ public sealed class RingTokens
 
     public bool IsResetOn => Config.EnableProgressResetFeature;
 
-    /// <summary>The time until tokens and chests are reset. Reading it performs a reset that is due.</summary>
-    public TimeSpan TimeToReset
-    {
-        get
-        {
-            if (!IsResetOn) return default;
-            if (Data.ProgressReset == 0 || Data.ProgressReset > NextReset) StartProgress(); // the clock may have been ahead when it was set
-            else if (Now >= Data.ProgressReset) Reset();
-            return TimeSpan.FromSeconds(Data.ProgressReset - Now);
-        }
-    }
+    /// <summary>The time until tokens and chests are reset.</summary>
+    public TimeSpan TimeToReset => TimeSpan.FromSeconds(IsResetOn ? Math.Max(0, Data.ProgressReset - Now) : 0);
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
     private RankedSave.Record Data => save.SaveData;
@@ -91,6 +82,14 @@ public sealed class RingTokens
         if (reached == prices.Count) return 1;
         var from = reached == 0 ? 0 : prices[reached - 1].Price;
         return (reached + (tokens - from) / (float)Math.Max(1, prices[reached].Price - from)) / prices.Count;
+    }
+
+    /// <summary>Performs a reset that is due. Call it before showing the progress.</summary>
+    public void Refresh()
+    {
+        if (!IsResetOn) return;
+        if (Data.ProgressReset == 0 || Data.ProgressReset > NextReset) StartProgress(); // the clock may have been ahead when it was set
+        else if (Now >= Data.ProgressReset) Reset();
     }
 
     public void Reset()

@@ -70,9 +70,9 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
     public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
 
     /// <summary>Feedback for a refused action.</summary>
-    public void PlayDeny()
+    public void PlayDeny(HapticsAction action = HapticsAction.UITapLocked)
     {
-        if (IsExtended) PlayAction(HapticsAction.UITapLocked);
+        if (IsExtended) PlayAction(action);
         else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
     }
 

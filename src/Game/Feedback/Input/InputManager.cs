@@ -42,8 +42,9 @@ public sealed class InputManager : ITick
     /// <summary>Updates held presses: a resting pointer raises no events, but its element measures the time.</summary>
     public void Tick()
     {
-        foreach (var finger in fingers)
-            if (finger.IsDown) finger.Selected.Live?.Rest(isOver: finger.Current == finger.Selected);
+        for (var id = 0; id < fingers.Length; id++)
+            if (fingers[id] is { IsDown: true, Selected.Live: { } pressed } && pointers[id] is { } pointer)
+                pressed.Rest(isOver: Find(pointer) == pressed); // something may have covered it
     }
 
     private void Take(Pointer pointer)

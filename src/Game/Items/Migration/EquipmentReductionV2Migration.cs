@@ -40,7 +40,7 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         var (levelBefore, best) = (target?.Level ?? 0, Best(owned)!);
         foreach (var item in owned)
         {
-            var report = reports[item.Id];
+            var report = reports.GetOrAdd(item.Id);
             (report.ItemType, report.ItemRarity, report.IsSwapped, report.RemovedItemLevel) = ($"{group.Slot}", $"{group.Rarity}", true, item.Level);
         }
         if (target is null)
@@ -54,7 +54,7 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
                 Amount = best.Amount,
                 IsEquipped = best.IsEquipped,
             };
-            reports[best.Id].IsTopItem = true;
+            reports.GetOrAdd(best.Id).IsTopItem = true;
             state.InventoryItems.Add(target);
             state.InventoryItems.Remove(best);
         }
@@ -63,10 +63,10 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
             (target.Level, best.Level) = (best.Level, target.Level);
             (target.Stars, best.Stars) = (best.Stars, target.Stars);
             (target.Amount, best.Amount) = (best.Amount, target.Amount);
-            reports[best.Id].IsTopItem = true;
+            reports.GetOrAdd(best.Id).IsTopItem = true;
         }
         foreach (var item in owned.Where(state.InventoryItems.Contains)) PayBack(item, target, group.Rarity, state, analytics);
-        foreach (var report in owned.Select(item => reports[item.Id]))
+        foreach (var report in owned.Select(item => reports.GetOrAdd(item.Id)))
             (report.TargetItem, report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel) =
                 (target.Id, levelBefore, target.Level, target.Stars);
     }
@@ -84,7 +84,7 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         analytics.RegisterRefund(target.Id, target.Amount, cards);
         target.IsEquipped |= item.IsEquipped;
         state.InventoryItems.Remove(item);
-        (reports[item.Id].MoneyAmountRefunded, reports[item.Id].ShardAmountRefunded) = (money, cards);
+        (reports.GetOrAdd(item.Id).MoneyAmountRefunded, reports.GetOrAdd(item.Id).ShardAmountRefunded) = (money, cards);
         Log.Info($"EquipmentReductionV2Migration - Processed {item.Id} (lvl {item.Level}, stars {item.Stars}, amount {item.Amount}) -> {target.Id}: moneyRefund={money}, cardRefund={cards}");
     }
 

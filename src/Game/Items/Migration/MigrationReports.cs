@@ -10,15 +10,12 @@ internal sealed class MigrationReports
 
     public IReadOnlyList<MigrationReportData> All => all;
 
-    public MigrationReportData this[string item]
+    public MigrationReportData GetOrAdd(string item)
     {
-        get
-        {
-            if (all.Find(report => report.RemovedItem == item) is { } known) return known;
-            MigrationReportData report = new() { RemovedItem = item };
-            all.Add(report);
-            return report;
-        }
+        if (all.Find(report => report.RemovedItem == item) is { } known) return known;
+        MigrationReportData report = new() { RemovedItem = item };
+        all.Add(report);
+        return report;
     }
 
     /// <summary>Refunds money.</summary>

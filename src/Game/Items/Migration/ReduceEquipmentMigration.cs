@@ -43,7 +43,7 @@ public sealed class ReduceEquipmentMigration : IMigration
     /// <summary>Merges a removed item into the equipped one of its slot if that is of the same rarity, or else into its replacement.</summary>
     private void Replace(EquipmentItem item, Dictionary<EquipmentSlotType, EquipmentItem> equipped, InventoryState state, IMigrationAnalytics analytics)
     {
-        var (report, row) = (reports[item.Id], OldItems.All.ItemConversionTable[item.Id]);
+        var (report, row) = (reports.GetOrAdd(item.Id), OldItems.All.ItemConversionTable[item.Id]);
         var worn = equipped.GetValueOrDefault(row.Slot);
         var target = worn is not null && OldItems.All.Items[worn.Id].Rarity == row.Rarity ? worn.Id : row.Replacement;
         (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", target);
@@ -96,7 +96,7 @@ public sealed class ReduceEquipmentMigration : IMigration
             Log.Error($"ReduceEquipmentMigration - Card rarity data for {item.Id} not found");
             return false;
         }
-        var report = reports[item.Id];
+        var report = reports.GetOrAdd(item.Id);
         (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", item.Id);
         report.RemovedItemLevel = report.TargetItemLevel = item.Level;
         var levels = DataPerLevel[row.Rarity];

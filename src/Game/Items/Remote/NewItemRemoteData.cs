@@ -21,7 +21,7 @@ public sealed record NewItemRemoteData
     [JsonProperty("b")] public RarityType? RarityType { get; init; }
 
     /// <summary>The number of an <see cref="ItemSkill"/>; 0 keeps the skill.</summary>
-    [JsonProperty("c")] public string SkillAssetId { get; init; } = "";
+    [JsonProperty("c")] public string? SkillAssetId { get; init; }
 
     [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; init; }
 
@@ -30,6 +30,18 @@ public sealed record NewItemRemoteData
 
     [JsonProperty("h")] public int? StarsAmount { get; init; }
     [JsonProperty("i")] public ItemClassType? ItemClass { get; init; }
+
+    /// <summary>All served values of an item.</summary>
+    public static NewItemRemoteData Describe(string id, ItemRow row) => new()
+    {
+        ItemId = id,
+        RarityType = row.Rarity,
+        SkillAssetId = row.Skill is ItemSkill.None ? null : $"{(int)row.Skill}",
+        EquipmentSlotType = row.Slot,
+        Characteristics = row.Stats.ToDictionary(static stat => Names.FirstOrDefault(name => name.Value == stat.Key).Key ?? stat.Key, static stat => stat.Value),
+        StarsAmount = row.Stars,
+        ItemClass = row.Class,
+    };
 
     /// <summary>The characteristics by their full names; the last one counts if a name occurs twice.</summary>
     [JsonIgnore]

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Skins;
 
@@ -19,7 +20,7 @@ public sealed class GearCard : Component
     public required Surface Surface { get; set; }
     public required Image Icon { get; set; }
     public required Translator Level { get; set; }
-    public required Label Power { get; set; }
+    public required SimpleTextAnim Power { get; set; }
     public required SceneObject Stars { get; set; }
 
     /// <summary>The label of the best item class; null on cards without it.</summary>
@@ -42,12 +43,13 @@ public sealed class GearCard : Component
     {
         wishes++;
         if (look == Look) return;
+        var isSame = look.ItemId == Look?.ItemId;
         Look = look;
         Surface.Skin = new CardSkin(look.Rarity);
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
         Power.Object.Active = look is { Power: > 0, IsMissing: false };
-        Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
+        Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power:N0}");
         GearCards.ShowStars(Stars, look.Stars);
         SClass?.Active = look.IsSClass;
         Cards?.Show(look.Cards, look.NeededCards);

@@ -127,7 +127,7 @@ public static class GearCards
             Icon = icon,
             SClass = sClass,
             Level = level.Require<Translator>(),
-            Power = power.Require<Label>(),
+            Power = power.Add(new SimpleTextAnim { Text = power.Require<Label>() }),
             Stars = stars,
         });
     }

@@ -19,7 +19,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
 
     protected override string Key => "LevelDifficulty";
 
-    public int CurrentFailCounter => Config.IsEnabled ? Current.FailCounter : 0;
+    public int CurrentFailCounter => Config.IsEnabled && IsSameMatch ? SaveData.FailCounter : 0;
 
     private LevelDifficultyConfig Config => configs.Get<LevelDifficultyConfig>();
 
@@ -27,22 +27,15 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
 
     private IReadOnlyList<int> GainsByForm => Range?.HitChanceByForm ?? [];
 
-    /// <summary>The record of the present match; each win starts a new one.</summary>
-    private LevelDifficultyData Current
-    {
-        get
-        {
-            if (SaveData.Level != games.GlobalGamesWon) (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
-            return SaveData;
-        }
-    }
+    /// <summary>Whether the recorded defeats are those of the present match; each win leads to another one.</summary>
+    private bool IsSameMatch => SaveData.Level == games.GlobalGamesWon;
 
     /// <summary>Growth of the next opponent's hit chance with each miss, as a share of it.</summary>
     public float GetCurrentMissMultiplier()
     {
         if (!Config.IsEnabled) return ladder.TemporaryLevelInfo?.MissHitChanceMultiplier ?? tuning.MissHitChanceMultiplier;
         var sequence = Range?.MissHitChanceMultiplierSequence ?? [];
-        return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
+        return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(IsSameMatch ? SaveData.MultiplierIndex : 0, 0, sequence.Count - 1)];
     }
 
     /// <summary>The hit chance of the next opponent, in per cent.</summary>
@@ -57,7 +50,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     public void RecordSuccess()
     {
         if (!Config.IsEnabled) return;
-        (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
+        StartMatch();
         var isQuick = games.GlobalGamesWon > 1 && games.ShotsOfLastWin <= Range?.ShotsOfQuickWin;
         ChangeForm(isQuick ? FormByQuickWin : FormByWin);
         Save();
@@ -67,12 +60,15 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     public void RecordFailure()
     {
         if (!Config.IsEnabled) return;
-        Current.FailCounter++;
-        if (Range is { } range && Current.FailCounter >= range.FailCountThreshold && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1)
-            Current.MultiplierIndex++;
+        if (!IsSameMatch) StartMatch();
+        SaveData.FailCounter++;
+        if (Range is { } range && SaveData.FailCounter >= range.FailCountThreshold && SaveData.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1)
+            SaveData.MultiplierIndex++;
         ChangeForm(FormByDefeat);
         Save();
     }
+
+    private void StartMatch() => (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
 
     private int ByForm(IReadOnlyList<int> gains) => Config.IsEnabled && gains.Count > 0 ? gains[Math.Clamp(SaveData.Form, 0, gains.Count - 1)] : 0;
 

@@ -54,6 +54,5 @@ public sealed class MatchGameplayDependencies
         {
             PenaltyAfterMovement = configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement,
         };
-        registry.SetData(MatchPositionChangeHandler.Id, PositionChangeHandler);
     }
 }

@@ -1,7 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Movement;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Hud;
 
@@ -20,6 +22,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     [Inject] private readonly CurrentMatch current = null!;
     [Inject] private readonly LevelStateManager state = null!;
     [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly DataManager registry = null!;
 
     private readonly CancellationTokenSource left = new();
     private IDisposable? running;
@@ -81,6 +84,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
             LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
+        if (match.PositionChangeHandler is { } moves) registry.SetData(MatchPositionChangeHandler.Id, moves);
         Start = WithServices(new MatchStartFlow(match));
         Rounds = new(match);
         return match;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -29,7 +30,7 @@ public sealed class GameplayLeaguesWidget : Component
 
     public void SetActive(bool isVisible) => Group.Alpha = isVisible ? 1 : 0;
 
-    public void ApplyDamage(int value) => Damage.Text = $"{value}";
+    public void ApplyDamage(int value) => Damage.Text = Numbers.Shorten(value, digits: 5);
 
     public void ShowDamageMade(int fromDamage, int toDamage)
     {

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
@@ -45,7 +46,7 @@ public static class DiscoveryTabTemplate
         var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
         var face = upgrade.Find("Face")!;
         face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
-        var price = Counters.Pill(CurrencyIcons.Money, "0", 60); // gold on gold would be hard to see
+        var price = Counters.Pill(CurrencyIcons.Money, "", 60); // gold on gold would be hard to see
         price.Require<Placement>().Hang(0.5f, 0, 0, 12);
         face.Children.Add(price);
         SceneObject hasDraws = new("Draws")
@@ -64,7 +65,7 @@ public static class DiscoveryTabTemplate
                 new DiscoveryTabView
                 {
                     UpgradeButton = upgrade.Require<Button>(),
-                    UpgradePrice = price.Find("Text")!.Require<Label>(),
+                    UpgradePrice = price.Add(new SimpleTextAnim { Text = price.Find("Text")!.Require<Label>() }),
                     DrawsCounter = hasDraws.Children[1].Find("Text")!.Require<Label>(),
                     ItemsContainer = items,
                     HasDraws = hasDraws,

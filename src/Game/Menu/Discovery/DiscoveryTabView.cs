@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Discovery;
@@ -13,7 +14,7 @@ public sealed class DiscoveryTabView : MainMenuViewBase
     private const float TurnSeconds = 0.35f;
 
     public required Button UpgradeButton { get; set; }
-    public required Label UpgradePrice { get; set; }
+    public required SimpleTextAnim UpgradePrice { get; set; }
     public required Label DrawsCounter { get; set; }
     public required SceneObject ItemsContainer { get; set; }
 
@@ -37,8 +38,8 @@ public sealed class DiscoveryTabView : MainMenuViewBase
         HasNoDraws.Active = availableDraws <= 0;
         HasNoDraws.Require<Translator>().Key = isComplete ? "Menu.FeatsComplete" : "Menu.NoDraws";
         if (availableDraws <= 0) return;
-        UpgradePrice.Text = upgradePrice.ToString("N0");
-        UpgradePrice.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
+        UpgradePrice.Follow(upgradePrice);
+        UpgradePrice.Text.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Views;
@@ -43,7 +44,7 @@ public sealed class Shortage(
 
     private void Refuse()
     {
-        haptics.PlayDeny();
+        haptics.PlayDeny(HapticsAction.UITapBlocked);
         sounds.Play("refused");
     }
 }

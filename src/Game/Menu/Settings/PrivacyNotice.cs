@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>Privacy dialog: tells the player which data the game stores, opens their folder, and offers the choices.</summary>
+/// <summary>Privacy dialog: tells the player which data the game stores, opens their folder, and lets the player forbid the event file.</summary>
 public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFolder data, PrivacyChoices choices)
 {
     public async Task Show()
@@ -21,22 +21,18 @@ public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFol
 
     public static Question CreateQuestion(PrivacyChoices choices)
     {
-        var (notes, ads) = (SettingsTemplate.Switch(SignIcons.Pen, "Privacy.Notes"), SettingsTemplate.Switch(SignIcons.Video, "Privacy.Ads"));
+        var notes = SettingsTemplate.Switch(SignIcons.Pen, "Privacy.Notes");
         notes.Require<ToggleButton>().IsOn = choices.HasAnalyticsConsent;
         notes.Require<ToggleButton>().OnToggleSwitched += isOn => choices.HasAnalyticsConsent = isOn;
-        ads.Require<ToggleButton>().IsOn = choices.HasAdsConsent;
-        ads.Require<ToggleButton>().OnToggleSwitched += isOn => choices.HasAdsConsent = isOn;
-        const float Gap = 20;
-        var height = 2 * SettingsTemplate.RowHeight + Gap;
-        var place = Placement.At(0.5f, 0, 0, 180, 800, height);
+        var place = Placement.At(0.5f, 0, 0, 180, 800, SettingsTemplate.RowHeight);
         place.Pivot = new(0.5f, 0);
-        SceneObject rows = new("Choices") { Components = { place, new VerticalGroup { Spacing = Gap } }, Children = { notes, ads } };
+        SceneObject rows = new("Choices") { Components = { place, new VerticalGroup() }, Children = { notes } };
         return new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok")
         {
             No = "File.OpenFolder",
             Topic = SignIcons.Lock,
             Content = rows,
-            ContentHeight = height + Gap,
+            ContentHeight = SettingsTemplate.RowHeight + 20,
         };
     }
 }

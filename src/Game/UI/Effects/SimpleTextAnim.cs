@@ -37,10 +37,17 @@ public sealed class SimpleTextAnim : Component
     }
 
     /// <summary>Counts to a value; the first one is shown at once.</summary>
-    public void Follow(int value)
+    /// <param name="format">Formats the number, as in <see cref="SetValue"/>.</param>
+    public void Follow(int value, Func<int, string>? format = null)
     {
         var isFirst = Text.Text.Length == 0;
-        if (isFirst || value != target) SetValue(value, animate: !isFirst);
+        if (isFirst || value != target) SetValue(value, animate: !isFirst, format);
+    }
+
+    /// <summary>Ends the count: the number must not stay between its values.</summary>
+    protected override void OnDisable()
+    {
+        if (Shown != target) SetValue(target, animate: false, format);
     }
 
     private void Count(int value)

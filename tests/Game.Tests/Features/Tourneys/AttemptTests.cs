@@ -39,6 +39,7 @@ public class AttemptTests
             game.Clock.Advance(Day - 60);
             Assert.False(ring.TryEnter());
             game.Clock.Advance(60);
+            attempts.Refresh();
             Assert.Equal((3, 2), (attempts.Left, attempts.RefillsLeft));
             ring.TryEnter();
             ring.GiveAttemptBack();
@@ -57,6 +58,7 @@ public class AttemptTests
             game.Clock.SetUtcNow(today.AddDays(day));
             In<RingAttempts>(game, ring =>
             {
+                ring.Refresh();
                 while (day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0))
                     if (ring.Left == 0) ring.Refill();
                 Assert.Equal((attempts, refills), (ring.Left, ring.RefillsLeft));
@@ -73,9 +75,15 @@ public class AttemptTests
         using var game = player.Start();
         var now = game.Clock.GetUtcNow();
         game.Clock.SetUtcNow(now.AddDays(3650));
-        In<RingTokens>(game, tokens => Assert.Equal(168, tokens.TimeToReset.TotalHours));
+        In<RingTokens>(game, Check);
         game.Clock.SetUtcNow(now);
-        In<RingTokens>(game, tokens => Assert.Equal(168, tokens.TimeToReset.TotalHours));
+        In<RingTokens>(game, Check);
+
+        static void Check(RingTokens tokens)
+        {
+            tokens.Refresh();
+            Assert.Equal(168, tokens.TimeToReset.TotalHours);
+        }
     }
 
     [Fact]
@@ -87,6 +95,7 @@ public class AttemptTests
         game.Play(async () =>
         {
             var tokens = game.Host.Services.Get<RingTokens>();
+            tokens.Refresh();
             Assert.Equal(168, tokens.TimeToReset.TotalHours);
             Give(game, 9);
             Assert.Equal(2, await Claim());
@@ -95,6 +104,7 @@ public class AttemptTests
             Give(game, 21);
             Assert.Null(tokens.Reward); // all rewards have been received
             game.Clock.Advance(7 * Day);
+            tokens.Refresh();
             Assert.Equal((168, 0), (tokens.TimeToReset.TotalHours, tokens.Count));
             Give(game, 4);
             Assert.Equal(1, await Claim());

@@ -113,7 +113,8 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
-        if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
+        if (!isUnfolded && Arrow.IsPlaying) Arrow.Sequence!.PlayBackwards(); // from where it is, not from the end
+        else if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
         resting?.Kill();
         Scroll.Enabled = IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
@@ -20,7 +21,7 @@ public sealed class EnergyBar : Component
     private int shown;
 
     public required SceneObject Cells { get; set; }
-    public required Label Count { get; set; }
+    public required SimpleTextAnim Count { get; set; }
     public required Label Timer { get; set; }
     public required Button MoreButton { get; set; }
 
@@ -37,7 +38,7 @@ public sealed class EnergyBar : Component
             {
                 Placement.Sized(Width, Height),
                 new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false },
-                new EnergyBar { Cells = cells, Count = count.Require<Label>(), Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
+                new EnergyBar { Cells = cells, Count = count.Add(new SimpleTextAnim { Text = count.Require<Label>() }), Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
             },
             Children = { cells, count, timer, Parts.Icon("Icon", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, -34, 0, 118, 118)), more },
         };
@@ -59,7 +60,7 @@ public sealed class EnergyBar : Component
         }
         if (energy > shown + 1) sounds.Play("energy");
         shown = energy;
-        Count.Text = $"{energy}/{most}";
+        Count.Follow(energy, count => $"{count}/{most}");
     }
 
     private sealed record CellSkin : Skin

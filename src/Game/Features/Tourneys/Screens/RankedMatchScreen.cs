@@ -100,6 +100,8 @@ public sealed class RankedMatchScreen : Component
     {
         while (true)
         {
+            attempts.Refresh();
+            tokens.Refresh();
             ShowAttempts();
             Reset.Active = tokens.IsResetOn;
             if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tokens.TimeToReset)];

@@ -26,5 +26,9 @@ public sealed class RingCard : Component
 
     protected override void OnCreate() => Object.Require<Button>().OnPointerClick += ring.RequestPage;
 
-    protected override void OnEnable() => (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{attempts.Left}/{attempts.Most}");
+    protected override void OnEnable()
+    {
+        attempts.Refresh();
+        (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{attempts.Left}/{attempts.Most}");
+    }
 }

@@ -10,4 +10,8 @@ public sealed class RewardTable : List<SerializableKeyValuePair<string, Currenci
 {
     /// <summary>Whether the table gives nothing to any player.</summary>
     public bool IsEmpty => TrueForAll(static part => Array.TrueForAll(part.Value, static reward => reward.TypeWeights.Count == 0));
+
+    /// <summary>Whether two draws can have different results.</summary>
+    public bool IsRandom => Exists(static part => Array.Exists(part.Value, static reward =>
+        reward.TypeWeights.Count > 1 || reward.UniqueQuantityWeights.Count > 1 || reward.TypeWeights.Any(static type => type.Key.IsKind)));
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -68,6 +69,6 @@ public sealed class RewardsMoneyIndicator : Component
     private void Show(float value)
     {
         shown = value;
-        TotalMoney.Text = $"{MathF.Ceiling(value)}";
+        TotalMoney.Text = Numbers.Shorten((long)MathF.Ceiling(value), digits: 5);
     }
 }
