@@ -138,6 +138,7 @@ public sealed class DesktopWindow : IDisposable
     private void Draw()
     {
         host.Cameras.ScreenSize = new(Width, Height);
+        host.Canvas.Resize(Width, Height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Exception? failure = null;

@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
@@ -15,6 +16,7 @@ using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
@@ -50,6 +52,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
                 LeagueSheet.Meet(services, wins: 14);
             },
+            Then = static game => game.World.GetAll<LobbyOffers>().Single().Object.Children[1].Find("Offer")!.Require<Button>().PointerClick(default),
         },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {

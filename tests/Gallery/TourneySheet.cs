@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
@@ -41,6 +43,16 @@ internal static class TourneySheet
                     attempts.Refill();
                 }
                 while (ring.TryEnter()) ring.Abandon();
+            },
+        },
+        new MenuEntry("cups-refill", GameState.Ranked, "FR") // all chests are reached, and the progress is reset periodically
+        {
+            Prepare = static services =>
+            {
+                services.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { EnableProgressResetFeature = true });
+                Prepare(services);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, 30, TransactionPayload.Default);
+                while (services.Get<RankedManager>().TryEnter()) services.Get<RankedManager>().Abandon();
             },
         },
     ];

@@ -116,14 +116,33 @@ public sealed class RemoteConfigTests : IDisposable
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
         Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
+        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{A:50,R:0.02},'2':{A:40,R:0.01}}}}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
             RemoteConfigsManager configs = new(new(folder));
             Assert.Equal((5, 3), (configs.Get<WindConfig>().Strength, configs.Get<LockedButtonMessageRemoteConfig>().MessageDuration));
+            Assert.Equal(50, configs.Get<QualityTierSettingsRemoteConfig>().Tiers[QualityProfile.Tier1].ShadowDistance);
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
-            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line));
+            static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line),
+            static line => Assert.EndsWith(": A.R", line));
+    }
+
+    [Fact]
+    public void The_settings_of_the_game_itself_all_have_an_effect()
+    {
+        var files = Directory.GetFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        var types = typeof(RemoteConfigsManager).Assembly.GetTypes().Where(type => files.Contains(type.Name) || type.IsSubclassOf(typeof(JsonRemoteConfig)));
+        var get = typeof(RemoteConfigsManager).GetMethod(nameof(RemoteConfigsManager.Get))!;
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            foreach (var type in types) get.MakeGenericMethod(type).Invoke(game.Host.Services.Get<RemoteConfigsManager>(), []);
+        });
+        Assert.DoesNotContain(game.Lines, static line => line.Contains("no effect"));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

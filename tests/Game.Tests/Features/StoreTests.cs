@@ -20,6 +20,7 @@ using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -93,6 +94,24 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(game.Game.World.GetAll<OfferPopup>());
         Assert.Equal(GameState.Store, game.States.CurrentState);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_the_page_before_an_offer_is_there_does_not_meet_it()
+    {
+        using MenuGame game = new(wins: 5);
+        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        bool? wasSeen = null;
+        game.Do(() =>
+        {
+            Show().Forget();
+            game.Get<UIService>().TryGetScreen<OfferPopup>()!.Dispose(); // as a change of the page does
+        });
+        game.StepUntil(() => wasSeen is not null);
+        Assert.False(wasSeen);
+        Assert.Empty(game.Game.Errors);
+
+        async Task Show() => wasSeen = await game.Get<IOfferPresenter>().Show(offer);
     }
 
     [Fact]
@@ -231,6 +250,10 @@ public sealed class StoreTests : IDisposable
         var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
         Assert.Equal(stalls, offers.Children.Count);
         if (stalls == 1) return;
+        Assert.True(game.Game.Shows("23h 59m"));
+        game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddHours(3));
+        game.Game.Step(2);
+        Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);

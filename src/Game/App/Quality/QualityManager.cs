@@ -111,7 +111,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             FramesPerSecond = ChooseFrameRate(isMatch),
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
-        stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() : tier;
+        stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() with { HasCalmWorld = !isMatch } : tier;
     }
 
     private int ChooseFrameRate(bool isMatch)

@@ -1,10 +1,8 @@
 using System.Reflection;
 using Farshot.Engine;
-using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Config.Remote;
 
@@ -27,7 +25,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }
-        ReportUnknown();
+        UnusedSettings.ReportFiles(files.Keys.Select(static name => Path.GetFileName(name)));
     }
 
     /// <summary>The item of a class, read at its first use and shared by all callers.</summary>
@@ -72,27 +70,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
                    where part?.Bundle == name
                    from property in type.GetProperties()
                    select FindServed(bundle, part, property)?.Name;
-        ReportUnused(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
-    }
-
-    /// <summary>Logs a line for each file that was added to the game's own and that no class reads, as when its name is misspelt.</summary>
-    private void ReportUnknown()
-    {
-        var added = files.Keys.Select(static name => Path.GetFileName(name)).Where(static name => !File.Exists(AssetFolder.PathOf($"settings/{name}.json"))).ToHashSet();
-        if (added.Count == 0) return;
-        foreach (var type in typeof(RemoteConfigsManager).Assembly.GetTypes())
-        {
-            added.Remove(type.Name);
-            if (type.GetCustomAttribute<PartOfAttribute>() is { } part) added.Remove(part.Bundle);
-        }
-        foreach (var name in added) Log.Warning($"[RemoteConfigs] {name}.json has no effect: there are no settings of this name");
-    }
-
-    /// <summary>Logs one line for the served fields that no class reads, so that a field without effect does not go unnoticed.</summary>
-    private static void ReportUnused(string source, IEnumerable<string> fields)
-    {
-        var names = string.Join(", ", fields);
-        if (names.Length > 0) Log.Warning($"[RemoteConfigs] {source}: these fields have no effect: {names}");
+        UnusedSettings.ReportFields(name, bundle.Properties().Select(static value => value.Name).Except([nameof(BaseRemoteConfig.IsEnabled), .. used]));
     }
 
     /// <summary>
@@ -135,9 +113,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             using var reader = served.WithoutNulls().CreateReader();
             var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore });
             serializer.Populate(reader, item);
-            if (serializer.ContractResolver.ResolveContract(typeof(T)) is JsonObjectContract { Properties: var known })
-                ReportUnused($"{typeof(T).Name}, {source}", served.Properties().Select(static field => field.Name)
-                    .Where(name => known.GetClosestMatchProperty(name) is null or { Ignored: true }));
+            UnusedSettings.ReportFields($"{typeof(T).Name}, {source}", UnusedSettings.FindFields(served, typeof(T), serializer.ContractResolver));
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
@@ -39,8 +40,11 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly StoreTab store = null!;
+    [Inject] private readonly TimeService time = null!;
 
     private readonly HashSet<string> news = []; // offers that are new in this visit
+    private readonly List<(Label Text, DateTime End)> clocks = [];
+    private long shownSecond;
     private bool isStale;
 
     public static SceneObject Build() => new("Offers")
@@ -71,6 +75,9 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     protected override void OnUpdate()
     {
         if (isStale) Fill();
+        if (time.CurrentTimeStamp == shownSecond) return;
+        shownSecond = time.CurrentTimeStamp;
+        foreach (var (text, end) in clocks) text.Text = assortment.TimeLeft(end);
     }
 
     private void HandleOfferChanged(IOfferProvider _) => Object.Active = isStale = true; // an offer may be available again
@@ -78,6 +85,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     private void Fill()
     {
         Object.Clear();
+        clocks.Clear();
         var cleanup = configs.Get<MainScreenCleanupRemoteConfig>();
         if (!ftueLocks.IsStoreLocked)
         {
@@ -123,7 +131,13 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         stall.Require<Placement>().Hang(0.5f, 1, 0, -Eaves);
         stall.Require<Button>().OnPointerClick += () => Take(offer, stall).Forget();
         var face = stall.Find("Face")!;
-        face.Children.Add(Shelves.PictureOf(ware, Placement.At(0.5f, 0.5f, 0, -2, 100, 100)));
+        face.Children.Add(Shelves.PictureOf(ware, ware.Until is null ? Placement.At(0.5f, 0.5f, 0, -2, 100, 100) : Placement.At(0.5f, 0.5f, 0, -20, 84, 84)));
+        if (ware.Until is { } end)
+        {
+            var clock = Parts.Label("Time", assortment.TimeLeft(end), new(28) { MinSize = 18 }, Placement.At(0.5f, 1, 0, -35, 136, 32));
+            face.Children.Add(clock);
+            clocks.Add((clock.Require<Label>(), end));
+        }
         var shine = FlashAnimation.Build(36);
         var sweep = shine.Require<FlashAnimation>();
         (sweep.StartDelay, sweep.LoopDelay, sweep.Spread) = (1 + 0.4f * number, 4, 0); // one after another

@@ -22,6 +22,7 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
         try
         {
             await popup.Present(offer, leadsToStore);
+            if (popup.IsDestroyed) return null; // the player has changed the page meanwhile
             ui.ShowScreen(popup, UILayer.Overlay);
             reports.SendShown(offer);
             await popup.WaitWhileActive;

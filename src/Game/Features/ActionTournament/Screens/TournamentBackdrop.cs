@@ -38,6 +38,8 @@ public sealed class TournamentBackdrop : Graphic
 
     protected override void OnUpdate() => Redraw();
 
+    protected override bool IsOpaque => true;
+
     protected override void Draw(Painter painter, float width, float height)
     {
         var rect = Behind.Rect;
