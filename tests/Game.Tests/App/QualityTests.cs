@@ -51,6 +51,15 @@ public sealed class QualityTests : IDisposable
         Assert.Equal(tier, game.Host.Stage.Quality.Name);
     }
 
+    [Fact] // the window is opened after the services have started
+    public void The_first_frame_is_already_drawn_with_the_settings_for_its_renderer()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Host.Stage.IsSoftwareRendered = true;
+        Assert.True(game.Host.Stage.Quality.CachesScenery);
+    }
+
     [Fact]
     public void Frames_gained_by_fewer_pixels_do_not_make_the_picture_richer()
     {

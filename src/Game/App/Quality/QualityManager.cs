@@ -48,6 +48,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     public void Initialize()
     {
         states.OnGameStateChanged += (_, _) => Draw();
+        stage.RendererChanged += Draw; // otherwise the first frames would build all shaders for a graphics card
         boost.Activated += Draw;
         boost.Deactivated += Draw;
         if (Config.IsEnabled) ForceProfile(Config.GetClampedTier());
