@@ -45,6 +45,20 @@ public sealed class AdvertisementTests : IDisposable
         Assert.Equal(comes ? 1 : 0, game.World.GetAll<VideoScreen>().Count());
     }
 
+    [Theory]
+    [InlineData("TimeWithoutInterKey", "50.25", false)]
+    [InlineData("TimeWithoutInterKey", "70.25", true)]
+    [InlineData("GracePeriodKey", "true", true)]
+    public void The_grace_period_continues_where_it_was_saved(string key, string saved, bool isOver)
+    {
+        player.Serve("AdsRemoteConfig", """{ "IsEnabled": true, "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 160 }""");
+        player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
+        player.PutSave(key, System.Text.Encoding.UTF8.GetBytes(saved));
+        using var game = player.Start();
+        Pass(game, 100);
+        Assert.Equal(isOver, game.Host.Services.Get<InterstitialPacing>().IsReadyToShowInterstitial);
+    }
+
     [Fact]
     public void Nobody_who_has_paid_for_peace_sees_any()
     {

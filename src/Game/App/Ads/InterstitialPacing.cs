@@ -15,9 +15,11 @@ public sealed class InterstitialPacing(
 {
     private const string CountKey = "AdsShown";
     private const string PlayedKey = "TimeWithoutInterKey";
+    private const string GraceOverKey = "GracePeriodKey";
 
     private double next; // in seconds of this session
     private int playedBefore; // seconds in earlier sessions
+    private bool isGraceOver; // stays so, even if a longer grace period is served later
 
     /// <summary>Number of interstitials shown in all sessions.</summary>
     public int GlobalShownInterstitialCount { get; private set; }
@@ -37,6 +39,7 @@ public sealed class InterstitialPacing(
     {
         GlobalShownInterstitialCount = Read(CountKey);
         playedBefore = Read(PlayedKey);
+        isGraceOver = database.ReceiveString(GraceOverKey) == "true";
         timer.MinutePassed += SavePlayed;
         Wait();
     }
@@ -56,7 +59,7 @@ public sealed class InterstitialPacing(
     }
 
     /// <summary>Debug command: allows the next interstitial at once.</summary>
-    public void ResetInterstitialCooldown() => (next, playedBefore) = (0, int.MaxValue / 2);
+    public void ResetInterstitialCooldown() => (next, isGraceOver) = (0, true);
 
     private void Wait()
     {
@@ -70,11 +73,18 @@ public sealed class InterstitialPacing(
         return played < 1
             || won < Config.InterstitialMinWonLevels
             || played < Config.InterstitialMinPlayedLevels
-            || Config.EnableInterstitialGracePeriod && SecondsPlayed < Config.InterstitialGracePeriodDuration
+            || Config.EnableInterstitialGracePeriod && !isGraceOver && SecondsPlayed < Config.InterstitialGracePeriodDuration
             || configs.Get<InterstitialGraceRemoteConfig>() is { IsEnabled: true } grace && played <= grace.GraceCount;
     }
 
-    private void SavePlayed() => database.Provide(PlayedKey, SecondsPlayed.ToString(CultureInfo.InvariantCulture));
+    private void SavePlayed()
+    {
+        database.Provide(PlayedKey, SecondsPlayed.ToString(CultureInfo.InvariantCulture));
+        if (isGraceOver || SecondsPlayed < Config.InterstitialGracePeriodDuration) return;
+        isGraceOver = true;
+        database.Provide(GraceOverKey, "true");
+    }
 
-    private int Read(string key) => int.TryParse(database.ReceiveString(key), CultureInfo.InvariantCulture, out var number) ? Math.Max(0, number) : 0;
+    private int Read(string key) =>
+        double.TryParse(database.ReceiveString(key), CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, 0, int.MaxValue / 2) : 0;
 }

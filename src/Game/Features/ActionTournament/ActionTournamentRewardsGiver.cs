@@ -91,6 +91,10 @@ public sealed class ActionTournamentRewardsGiver(
     private async Task Present(string itemId)
     {
         if (!CurrencyHelper.TryGetCurrency(new(itemId, 0), out var currency)) await Wait.While(() => chests.IsOpening);
-        else if (header.Particles is { } particles) await header.Receive(currency, particles.Transform.WorldPosition);
+        else if (header.Particles is { } particles)
+        {
+            await header.Receive(currency, particles.Transform.WorldPosition);
+            await Wait.Seconds(HeaderBarView.EnlargeDuration, Clock.Unscaled); // the next reward would cover the counter
+        }
     }
 }

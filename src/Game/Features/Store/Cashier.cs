@@ -88,7 +88,7 @@ public sealed class Cashier(
         }
         finally { IsServing = false; }
 
-        Task Fly(ItemReward reward) => CurrencyHelper.TryGetCurrency(reward, out var currency) && header.Particles is { } particles
-            ? particles.RunAnimation(currency, from) : Task.CompletedTask;
+        Task Fly(ItemReward reward) =>
+            CurrencyHelper.TryGetCurrency(reward, out var currency) ? header.Receive(currency, from) : Task.CompletedTask;
     }
 }

@@ -37,12 +37,18 @@ public sealed class HeaderBar(
 
     /// <summary>Animates money or gems flying to their counter. Meanwhile the counters are drawn above any screen that covers the bar.</summary>
     /// <param name="from">Start position on the canvas.</param>
+    /// <returns>Completes when everything has arrived; the counters then still count.</returns>
     public async Task Receive(CurrencyType currency, Vector3 from)
     {
         if (View is not { } view) return;
-        using var raised = view.Raise();
-        await view.Particles.RunAnimation(currency, from);
-        await Wait.Seconds(HeaderBarView.EnlargeDuration, Clock.Unscaled, view.WhileRunning);
+        var raised = view.Raise();
+        try { await view.Particles.RunAnimation(currency, from); }
+        finally { Lower().Forget(); }
+
+        async Task Lower()
+        {
+            using (raised) await Wait.Seconds(HeaderBarView.EnlargeDuration, Clock.Unscaled, view.WhileRunning);
+        }
     }
 
     protected override Task HandleAfterShow()

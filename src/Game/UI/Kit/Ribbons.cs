@@ -20,7 +20,7 @@ public static class Ribbons
         Components = { Placement.At(0.5f, 1, 0, -22, 690, 150), new Surface { Skin = new RibbonSkin(tone), IsHitTarget = false } },
         Children =
         {
-            Parts.Label("Title", "", TextStyles.Golden(74), Placement.Fill(new(200, 0, 92, 28))).Translate(key),
+            Parts.Label("Title", "", TextStyles.Golden(74), Placement.Fill(new(216, 0, 92, 28))).Translate(key),
             Parts.Icon("Emblem", emblem, Placement.At(0, 0.5f, 72, 12, 142, 142)),
         },
     };
