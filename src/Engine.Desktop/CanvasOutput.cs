@@ -1,4 +1,5 @@
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Hosting;
 using Farshot.Engine.Text;
@@ -24,6 +25,9 @@ public sealed class CanvasOutput : IDisposable
     private readonly Dictionary<uint, SKImage> cameraPictures = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private SKSurface? kept; // the interface of the last frame, of which only changes are drawn; only with software rendering
+    private bool isKeptEmpty;
+    private readonly Region drawn = new();
     private int frame;
     private int framesToWarmUp = 2; // the first frame shows the loading screen
 
@@ -54,9 +58,11 @@ public sealed class CanvasOutput : IDisposable
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
         context.ResetContext(); // other layers have changed OpenGL's state since the last frame
         if (framesToWarmUp > 0 && --framesToWarmUp == 0) WarmUp();
-        canvas.Draw(surface!.Canvas);
+        var isTimeToFree = ++frame % FramesBetweenLooks == 0;
+        if (kept is null) canvas.Draw(surface!.Canvas);
+        else isTimeToFree = DrawChanges(kept, width, height); // textures of what rests are only used when everything is drawn
         context.Flush();
-        if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
+        if (isTimeToFree) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may be deleted, and its name reused
         Gl.HandBack();
     }
@@ -67,8 +73,9 @@ public sealed class CanvasOutput : IDisposable
         Log.Warning("The interface begins anew with OpenGL");
         Forget();
         surface?.Dispose();
+        kept?.Dispose();
         target?.Dispose();
-        (surface, target) = (null, null);
+        (surface, kept, target) = (null, null, null);
         context.Dispose();
         context = CreateContext();
     }
@@ -78,6 +85,7 @@ public sealed class CanvasOutput : IDisposable
         canvas.Painter.CameraPixels = null;
         Forget();
         surface?.Dispose();
+        kept?.Dispose();
         target?.Dispose();
         context.Dispose();
         functions.Dispose();
@@ -95,18 +103,42 @@ public sealed class CanvasOutput : IDisposable
     private void WarmUp()
     {
         using Canvas.PainterSamples samples = new(fonts);
-        canvas.DrawSamples(surface!.Canvas, samples);
+        var target = (kept ?? surface!).Canvas;
+        canvas.DrawSamples(target, samples);
         context.Flush();
-        surface.Canvas.Clear();
+        target.Clear();
+        isKeptEmpty = true;
     }
 
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
+        kept?.Dispose();
         target?.Dispose();
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");
+        if (!Gl.IsSoftware) return;
+        SKImageInfo size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        (kept, isKeptEmpty) = (SKSurface.Create(context, budgeted: false, size, 0, GRSurfaceOrigin.BottomLeft), true);
+    }
+
+    /// <summary>Updates the kept picture of the interface and copies it into the window. Returns whether everything was drawn.</summary>
+    private bool DrawChanges(SKSurface kept, int width, int height)
+    {
+        var isWhole = canvas.Update(kept.Canvas, isKeptEmpty);
+        isKeptEmpty = false;
+        drawn.Clear();
+        canvas.Cover(drawn);
+        drawn.Clip(SKRectI.Create(width, height));
+        foreach (var part in drawn.Parts)
+        {
+            surface!.Canvas.Save();
+            surface.Canvas.ClipRect(part);
+            surface.Canvas.DrawSurface(kept, 0, 0);
+            surface.Canvas.Restore();
+        }
+        return isWhole;
     }
 
     private SKImage? FindPicture(CameraTexture texture)

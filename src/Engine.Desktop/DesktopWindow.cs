@@ -22,6 +22,7 @@ public sealed class DesktopWindow : IDisposable
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
+    private int stepsToTidy;
     private double settled = double.MaxValue;
     private long firstFrame; // of the present scene
 
@@ -137,6 +138,7 @@ public sealed class DesktopWindow : IDisposable
     private void Draw()
     {
         host.Cameras.ScreenSize = new(Width, Height);
+        host.Canvas.Resize(Width, Height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Exception? failure = null;
@@ -152,11 +154,18 @@ public sealed class DesktopWindow : IDisposable
     }
 
     /// <summary>
-    /// Runs the garbage collector while a new scene begins, and again when it has loaded its content. Pictures of the last scene hold
-    /// much native memory that the collector does not see, and a slow frame is not noticed at this moment.
+    /// Runs the garbage collector when a new scene has begun, and again when it has loaded its content: pictures of the last scene hold
+    /// much native memory that the collector does not see. Each step has a frame of its own, as the search for an opponent moves above
+    /// the new scene.
     /// </summary>
     private void TidyUp()
     {
+        if (stepsToTidy > 0)
+        {
+            if (--stepsToTidy == 0) NativeHeap.GiveBack(); // finalizers have freed the pictures
+            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            return;
+        }
         var now = host.Time.Unscaled;
         if (sceneChanges != host.World.Changes)
         {
@@ -170,8 +179,7 @@ public sealed class DesktopWindow : IDisposable
             host.Assets.FreeUnused(isAtOnce: true);
             host.Canvas.Painter.FreeUnseen(firstFrame);
         }
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        NativeHeap.GiveBack();
+        stepsToTidy = 2;
     }
 
     private void Judge(Exception? failure)

@@ -18,6 +18,7 @@ const string Usage = """
       stages            the longest frames of each stage in a real window: lobby, search, duel, result, next search
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
+      rest [NAME [FOLDER]]  the processor's work for a frame of each open screen, in a window; saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, that open chests and that end duels, damages the saves of a career as often, and looks at what is left
       kill duels N      kills only games that end duels
@@ -54,6 +55,15 @@ switch (args)
         return;
     case ["pace", var duels]:
         Pace.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        return;
+    case ["rest"]:
+        Screens.RunAtRest("", null);
+        return;
+    case ["rest", var which]:
+        Screens.RunAtRest(which, null);
+        return;
+    case ["rest", var which, var folder]:
+        Screens.RunAtRest(which, Directory.CreateDirectory(folder).FullName);
         return;
     case ["mix", var file]:
         Mix.Write(file);

@@ -62,7 +62,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
             {
                 OpponentHits++;
                 accuracy.RecordHit();
-                own -= random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
+                own -= !accuracy.SparesHead && random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
             }
             else accuracy.RecordMiss();
         }

@@ -4,6 +4,8 @@ using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
+using Farshot.Game.App.Loading;
+using Farshot.Game.App.Quality;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -51,6 +53,7 @@ internal sealed class Screens : IDisposable
 {
     private const int Frames = 90;
     private const int Second = 60;
+    private const int MeasuredFrames = 60; // of an open screen
 
     private readonly MenuGame menu = new(wins: 64);
     private readonly SKNoDrawCanvas nowhere = new(1080, 1920);
@@ -133,7 +136,42 @@ internal sealed class Screens : IDisposable
         menu.Dispose();
     }
 
-    private void Measure(string which, string? pictures)
+    /// <summary>CPU time of all cores for a frame of each screen at rest, and of the world and the interface alone.</summary>
+    public static void RunAtRest(string which, string? pictures)
+    {
+        using Screens screens = new(isInWindow: true);
+        var (menu, window, world, output) = (screens.menu, screens.window!, screens.world!, screens.output!);
+        screens.Prepare();
+        Console.WriteLine("| screen                 | whole frame | world    | interface | neither  |");
+        Console.WriteLine("|------------------------|-------------|----------|-----------|----------|");
+        foreach (var (name, prepare, open) in screens.All)
+        {
+            if (!name.StartsWith(which, StringComparison.Ordinal)) continue;
+            menu.Do(prepare);
+            screens.Rest(Second / 4);
+            menu.Do(open);
+            screens.Rest(2 * Second);
+            Console.Write($"| {name,-22} |");
+            foreach (var layers in (Action<int, int>[][])[[world.Draw, output.Draw], [world.Draw], [output.Draw], []])
+            {
+                window.Layers.Clear();
+                window.Layers.AddRange(layers);
+                Console.Write($" {screens.MeasureOpen(),6:F1} ms |");
+            }
+            window.Layers.Clear();
+            window.Layers.AddRange([world.Draw, output.Draw]);
+            Console.WriteLine();
+            if (pictures is not null)
+            {
+                screens.Frame();
+                window.SavePicture(Path.Combine(pictures, $"{name.Replace(": ", "-")}.png"));
+            }
+            screens.Close();
+        }
+        foreach (var error in menu.Game.Errors.Distinct()) Console.WriteLine(error);
+    }
+
+    private void Prepare()
     {
         menu.Game.Delta = 1 / 60.0;
         menu.Game.Loop.Tasks.WorksInline = menu.Game.Host.Canvas.Painter.WorksInline = false;
@@ -145,7 +183,17 @@ internal sealed class Screens : IDisposable
             foreach (var currency in new[] { Constants.Currencies.Money, Constants.Currencies.Gems })
                 Get<InventoryManager>().AddItem(currency, 9_480, TransactionPayload.Default);
         });
+        if (window is not null)
+        {
+            menu.Do(() => Get<QualityManager>().Choose(PictureChoice.Automatic)); // the renderer is known only now: the lobby is built again for it
+            menu.Game.Play(() => Get<LoadingManager>().LoadMainMenuScene());
+        }
         Rest(Frames);
+    }
+
+    private void Measure(string which, string? pictures)
+    {
+        Prepare();
         Console.WriteLine($"| screen                 | first: work | compiling | longest frames | kB     | again: work | longest frames | kB     |{(window is null ? "" : " open, all cores |")}");
         Console.WriteLine($"|------------------------|-------------|-----------|----------------|--------|-------------|----------------|--------|{(window is null ? "" : "-----------------|")}");
         foreach (var (name, prepare, open) in All)
@@ -190,8 +238,8 @@ internal sealed class Screens : IDisposable
     private double MeasureOpen()
     {
         var before = Environment.CpuUsage.TotalTime;
-        for (var i = 0; i < Frames; i++) Frame();
-        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
+        for (var i = 0; i < MeasuredFrames; i++) Frame();
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / MeasuredFrames;
     }
 
     /// <summary>Closes all popups over the lobby, including those that follow.</summary>

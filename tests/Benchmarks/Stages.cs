@@ -103,6 +103,7 @@ internal sealed class Stages : IDisposable
         game.Game.Loop.Tasks.Post(_ => journey = Journey(), null);
         var clock = Stopwatch.StartNew();
         var last = 0.0;
+        var shown = Stage; // what the player looks at while the next frame is made
         while (journey is not { IsCompleted: true })
         {
             if (clock.Elapsed.TotalSeconds > MostSeconds) throw new TimeoutException($"The duel was not over after {MostSeconds} seconds.");
@@ -111,7 +112,8 @@ internal sealed class Stages : IDisposable
             game.Game.Delta = start.TotalSeconds - last;
             last = start.TotalSeconds;
             game.Game.Step();
-            var stage = Stage;
+            var stage = shown;
+            shown = Stage;
             if (!stages.TryGetValue(stage, out var frames)) stages.Add(stage, frames = []);
             frames.Add(new((clock.Elapsed - start).TotalMilliseconds, WorkTime() - work, drawingWorld, drawingCanvas,
                 (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds, JitInfo.GetCompiledMethodCount() - methods,

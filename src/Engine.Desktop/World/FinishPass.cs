@@ -17,7 +17,7 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
     public void Prepare(QualityTier quality, int width, int height, bool isWindow)
     {
         DisposeTargets();
-        if (!isWindow) finished = new(width, height, Gl.Rgba8);
+        if (!isWindow || quality.HasCalmWorld) finished = new(width, height, Gl.Rgba8);
         if (quality.Samples == 0) graded = new(width, height, Gl.Rgba8);
         words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
         if (!quality.HasBloom) return;
@@ -66,6 +66,9 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
             }
         }
     }
+
+    /// <summary>Copies the last picture into the window again.</summary>
+    public void Repeat(int width, int height) => finished!.CopyToWindow(width, height);
 
     /// <summary>The same for a figure on a transparent background, as shown in the interface.</summary>
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)

@@ -82,7 +82,7 @@ internal sealed unsafe class ModelPass : IDisposable
             isAnyFaded |= model.Tint.A < 1;
             var place = model.Transform.ToWorld;
             item.Place = new(place);
-            var isScenery = model is Scatter or WaterSurface or { IsGround: true };
+            var isScenery = model is Scatter or WaterSurface or { IsGround: true } or { IsScenery: true };
             item.Slice = isScenery ? sceneryCount++ % SceneryCache.Slices : Dynamic;
             if (isScenery) SceneryHash = HashCode.Combine(SceneryHash, model, place, model.Tint);
             var pose = (model as FigureRenderer)?.Figure?.Pose;

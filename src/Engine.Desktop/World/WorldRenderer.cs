@@ -40,6 +40,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     private int displayRate; // hertz; 0 if unknown
     private double lastFrame; // in real time
     private bool wasSeen;
+    private (Matrix4x4, Engine.Color Fade) lastSight;
+    private bool isRepeated; // whether the present frame shows the world of the one before
     private int framesToWarmUp;
 
     public WorldRenderer(GameHost host)
@@ -65,12 +67,12 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.Collect(stage, now, isSceneNew: sceneChanges != scenes.Changes);
         sceneChanges = scenes.Changes;
         var drawing = cameras.Drawing;
-        var isSeen = false;
+        var (isSeen, isCovered) = (false, cameras.Covers.IsHeld || canvas.IsOpaque);
         for (var i = 0; i < drawing.Count; i++)
         {
             var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
-            else if (cameras.Covers.IsHeld) PrepareUnseen(camera);
+            else if (isCovered) PrepareUnseen(camera);
             else
             {
                 DrawOnScreen(camera);
@@ -100,6 +102,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
         if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
+        isRepeated = true; // the new targets are empty
         if (tier.Name != before?.Name) framesToWarmUp = 2; // the first frame shows the loading screen
         displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
@@ -159,6 +162,14 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         var place = PlaceOf(camera);
         View view = new(camera);
+        var isResting = wasSeen && lastSight == (view.ToScreen, stage.Fade);
+        lastSight = (view.ToScreen, stage.Fade);
+        isRepeated = quality!.HasCalmWorld && isResting && !isRepeated;
+        if (isRepeated)
+        {
+            finish.Repeat(size.Width, size.Height);
+            return;
+        }
         DrawScene(scene!, camera, view, place);
         finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
     }
@@ -189,6 +200,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
+        texture.Version++;
     }
 
     private Surroundings PlaceOf(Camera camera) => camera.Object.GetInParents<Surroundings>() ?? stage.Surroundings;

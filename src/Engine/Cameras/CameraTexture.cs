@@ -15,6 +15,9 @@ public sealed class CameraTexture(int width, int height) : IDisposable
     /// <summary>One pixel for each canvas unit, in every window.</summary>
     public bool IsExact { get; init; }
 
+    /// <summary>Number of pictures that have been drawn into it; counted by the renderer.</summary>
+    public int Version { get; set; }
+
     public bool IsDisposed { get; private set; }
 
     /// <summary>Pixel size at a canvas scale. It changes in steps, so that dragging a window's edge does not create a texture in every frame.</summary>

@@ -12,11 +12,18 @@ public sealed class Canvas : IDisposable
     public const float Width = 1080;
     public const float Height = 1920;
 
+    private const int FramesBetweenRedraws = 100; // often enough for the painter's caches, which free what is not drawn for a while
+
     private readonly List<CanvasLayer> layers = [];
+    private readonly Region changes = new();
+    private DisplayList list, listBefore; // of this frame, and of the last one that was drawn by Update
+    private bool isCollected;
+    private int framesToRedraw;
 
     public Canvas()
     {
         Painter = new() { Sprites = Sprites };
+        (list, listBefore) = (new(Painter), new(Painter));
         Resize((int)Width, (int)Height);
     }
 
@@ -48,6 +55,7 @@ public sealed class Canvas : IDisposable
     /// <summary>Updates the layout of every layer; called once per frame, before drawing.</summary>
     public void Arrange()
     {
+        isCollected = false;
         foreach (var layer in layers) layer.Transform.Placement?.SettleAll();
     }
 
@@ -73,20 +81,61 @@ public sealed class Canvas : IDisposable
         for (var i = layers.Count - 1; i >= 0; i--) new HitSearch(hits).Search(layers[i], point);
     }
 
+    /// <summary>Whether the interface covers the whole window in this frame, so that the world behind it need not be drawn.</summary>
+    public bool IsOpaque
+    {
+        get
+        {
+            Collect();
+            return list.IsOpaque;
+        }
+    }
+
     /// <summary>Draws all layers onto a surface of the canvas' size in pixels.</summary>
     public void Draw(SKCanvas target)
     {
-        Arrange();
-        Painter.Begin(target, Scale);
-        var before = target.Save();
-        foreach (var layer in layers) new TreeDrawing(Painter, layer).Draw(Size);
-        target.RestoreToCount(before);
+        Collect();
+        isCollected = false;
+        Draw(target, Pixels);
     }
+
+    /// <summary>Draws only what has changed since the last call, onto a surface that keeps its pixels.</summary>
+    /// <param name="isNew">Draws everything, as the surface is empty.</param>
+    /// <returns>Whether everything was drawn, which also happens from time to time.</returns>
+    public bool Update(SKCanvas target, bool isNew = false)
+    {
+        Collect();
+        isCollected = false;
+        changes.Clear();
+        list.Compare(listBefore, changes);
+        var isWhole = isNew || --framesToRedraw <= 0;
+        if (isWhole)
+        {
+            framesToRedraw = FramesBetweenRedraws;
+            changes.Add(Pixels);
+        }
+        changes.Clip(SKRectI.Ceiling(Pixels));
+        foreach (var part in changes.Parts)
+        {
+            var before = target.Save();
+            target.ResetMatrix();
+            target.ClipRect(part);
+            target.Clear();
+            Draw(target, part);
+            target.RestoreToCount(before);
+        }
+        (list, listBefore) = (listBefore, list);
+        return isWhole;
+    }
+
+    /// <summary>Adds the parts of the window in which the last <see cref="Update"/> has drawn anything.</summary>
+    public void Cover(Region region) => listBefore.Cover(region);
 
     /// <summary>Draws the samples of the shader warm-up.</summary>
     public void DrawSamples(SKCanvas target, PainterSamples samples)
     {
-        Painter.Begin(target, Scale);
+        Painter.Begin(Scale);
+        Painter.Canvas = target;
         samples.Draw(Painter);
     }
 
@@ -107,6 +156,27 @@ public sealed class Canvas : IDisposable
         CanvasLayer[] sorted = [.. layers.OrderBy(static layer => layer.Order)];
         layers.Clear();
         layers.AddRange(sorted);
+    }
+
+    private SKRect Pixels => SKRect.Create(MathF.Round(Size.X * Scale), MathF.Round(Size.Y * Scale));
+
+    /// <summary>Collects what is visible in this frame.</summary>
+    private void Collect()
+    {
+        if (isCollected) return;
+        Arrange();
+        isCollected = true;
+        Painter.Begin(Scale);
+        list.Clear(Pixels);
+        foreach (var layer in layers) new TreeDrawing(Painter, layer, list).Draw(Size);
+    }
+
+    private void Draw(SKCanvas target, SKRect part)
+    {
+        Painter.Canvas = target;
+        var before = target.Save();
+        list.Draw(part);
+        target.RestoreToCount(before);
     }
 
     private void FitLayer(CanvasLayer layer)

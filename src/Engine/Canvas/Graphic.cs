@@ -7,6 +7,8 @@ public enum FillFrom { Left, Right, Bottom, Top, Around }
 /// <summary>Base of the components that draw inside the rectangle of an interface object.</summary>
 public abstract class Graphic : Component
 {
+    private int version;
+
     public Color Color { get; set => Set(ref field, value); } = Color.White;
 
     [NotAuthored] // part of the colour
@@ -24,6 +26,15 @@ public abstract class Graphic : Component
     /// <summary>False for graphics that draw the end of their filling themselves.</summary>
     protected internal virtual bool IsCutByFilling => true;
 
+    /// <summary>Whether it fills its whole rectangle with opaque colours.</summary>
+    protected internal virtual bool IsOpaque => false;
+
+    /// <summary>How far it draws beyond its rectangle, in canvas units: contours, shadows, badges.</summary>
+    protected internal virtual float Overhang => 80;
+
+    /// <summary>Counts the changes of its appearance.</summary>
+    internal virtual int Version => version;
+
     /// <summary>Draws into a box with its top left corner at (0, 0), y down.</summary>
     protected internal abstract void Draw(Painter painter, float width, float height);
 
@@ -31,7 +42,11 @@ public abstract class Graphic : Component
     protected internal virtual bool Hits(Vector2 point, float width, float height) => true;
 
     /// <summary>Marks the graphic as changed.</summary>
-    protected void Redraw() => Object?.Transform.Placement?.Redraw();
+    protected void Redraw()
+    {
+        version++;
+        Object?.Transform.Placement?.Redraw();
+    }
 
     protected override void OnEnable() => Redraw();
     protected override void OnDisable() => Redraw();

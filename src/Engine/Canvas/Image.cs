@@ -11,6 +11,8 @@ public sealed class Image : Graphic, IContent
     /// <summary>Keeps the picture's aspect ratio and centres it in the rectangle.</summary>
     public bool KeepsShape { get; set => Set(ref field, value); }
 
+    internal override int Version => base.Version + ((Picture as CameraPicture)?.Version ?? 0);
+
     public Vector2 Measure(float? width) => Picture is { } picture ? new(picture.Width, picture.Height) : default;
 
     protected internal override void Draw(Painter painter, float width, float height)

@@ -73,6 +73,16 @@ public sealed class Label : Graphic, IContent
 
     private ShapedText? Shaped => shaped ??= fonts is null ? null : new(Text, Style, fonts);
 
+    /// <summary>A text may be longer than its box.</summary>
+    protected internal override float Overhang
+    {
+        get
+        {
+            if (Text.Length == 0 || Object.Transform.Placement is not { SettledSize: var box } || LayoutFor(box.X, box.Y) is not { } drawn) return 0;
+            return base.Overhang + Style.Outline * 2 + Math.Max(0, Math.Max(drawn.Width - box.X, drawn.Height - box.Y));
+        }
+    }
+
     protected internal override void Draw(Painter painter, float width, float height)
     {
         if (Text.Length > 0 && LayoutFor(width, height) is { } drawn) painter.Text(drawn, Style, width, Color);
@@ -94,8 +104,7 @@ public sealed class Label : Graphic, IContent
         (shaped, measured) = (null, null);
         layout?.Dispose();
         layout = null;
-        if (Object?.Transform.Placement is not { } place) return;
-        if (place.Fit is Fit.None) place.Redraw();
-        else place.Refit();
+        Redraw();
+        if (Object?.Transform.Placement is { Fit: not Fit.None } place) place.Refit();
     }
 }

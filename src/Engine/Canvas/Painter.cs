@@ -41,7 +41,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>The Skia canvas. Skins and pictures may use it for what the painter does not offer.</summary>
-    public SKCanvas Canvas { get; private set; } = null!;
+    public SKCanvas Canvas { get; internal set; } = null!;
 
     /// <summary>The present opacity of all drawing calls.</summary>
     public float Alpha { get => paints.Alpha; internal set => paints.Alpha = value; }
@@ -66,6 +66,9 @@ public sealed class Painter : IDisposable
     public long FrameNumber { get; private set; }
 
     internal bool IsBaking { get; private set; }
+
+    /// <summary>Set when something was drawn without its final pixels: it must be drawn again in the next frame.</summary>
+    internal bool IsProvisional { get; set; }
 
     /// <summary>Returns the pixels of a camera's texture; only set where there is a graphics card.</summary>
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
@@ -213,7 +216,11 @@ public sealed class Painter : IDisposable
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
             Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, paints.Tint(color));
-        else if (picture is Drawing drawing) DrawItself(drawing, box, color);
+        else
+        {
+            IsProvisional = true;
+            if (picture is Drawing drawing) DrawItself(drawing, box, color);
+        }
     }
 
     /// <summary>
@@ -250,6 +257,7 @@ public sealed class Painter : IDisposable
         var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
         if (skins.Find((skin, keptWidth, keptHeight), FrameNumber, isDrawnNow: !IsBaking) is not { } pixels)
         {
+            IsProvisional = true;
             Alpha *= color.A;
             skin.Draw(this, width, height);
             Alpha = alpha;
@@ -337,10 +345,8 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Begins a frame. Caches that depend on the scale are cleared when it changes.</summary>
-    internal void Begin(SKCanvas canvas, float scale)
+    internal void Begin(float scale)
     {
-        Canvas = canvas;
-        Alpha = 1;
         FrameNumber++;
         Forget(all: scale != Scale);
         if (scale == Scale)
@@ -385,9 +391,11 @@ public sealed class Painter : IDisposable
     /// <summary>The cached pixels of a drawing, with at least this width once they are ready.</summary>
     internal SKImage? PixelsOf(Drawing drawing, int width)
     {
-        var isDrawnNow = !IsBaking && !isPreparing;
+        var (wanted, isDrawnNow) = (width, !IsBaking && !isPreparing);
         if (isDrawnNow && !WorksInline && width > QuickWidth && !drawings.Has(drawing)) width = QuickWidth; // the next frame asks for the finer one
-        return drawings.Find(drawing, FrameNumber, isDrawnNow, width);
+        var pixels = drawings.Find(drawing, FrameNumber, isDrawnNow, width);
+        if (pixels?.Width < wanted) IsProvisional = true; // finer ones are being rendered
+        return pixels;
     }
 
     /// <summary>Renders drawing commands into an image.</summary>

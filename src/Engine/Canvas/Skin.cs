@@ -15,6 +15,12 @@ public abstract record Skin
     /// <summary>Not cached: it lasts for a few frames only, or is so large that drawing it costs less.</summary>
     public virtual bool IsPassing => false;
 
+    /// <summary>Whether it fills the whole box with opaque colours, as the background of a page does: nothing behind it is drawn then.</summary>
+    public virtual bool IsOpaque => false;
+
+    /// <summary>How far it draws beyond its box, for example a shadow.</summary>
+    public virtual float Overhang => 80;
+
     /// <summary>Draws into a box with its top left corner at (0, 0), y down. Shadows may reach beyond it.</summary>
     public abstract void Draw(Painter painter, float width, float height);
 }

@@ -3,13 +3,12 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Draws one layer: parents first, then their children in order. Invisible objects are skipped.</summary>
-internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
+/// <summary>Adds one layer to a display list: parents first, then their children in order. Invisible objects are skipped.</summary>
+internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer, DisplayList list)
 {
     private const float Invisible = 0.002f;
-    private const float Overhang = 80; // space for contours, shadows and badges outside their rectangle
 
-    /// <summary>Draws the layer onto a canvas of this size in units.</summary>
+    /// <summary>Adds the layer of a canvas of this size in units.</summary>
     public void Draw(Vector2 canvasSize)
     {
         var alpha = 1f;
@@ -34,7 +33,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
 
         var toPixels = Space.ToParent(node.Transform) * parentToPixels;
         var isKept = baked is not null && !painter.IsBaking && node.Transform.Placement is { } place && Prepare(baked, node, place, toPixels, visible);
-        if (isKept) DrawBaked(baked!, node.Transform.Placement!, toPixels, alpha);
+        if (isKept) DrawBaked(baked!, node.Transform.Placement!, toPixels, alpha, visible);
         else DrawContent(node, toPixels, alpha, visible);
     }
 
@@ -58,30 +57,19 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         {
             visible.Intersect(Bounds(place, boxToPixels, 0));
             if (visible.IsEmpty) return;
-            Use(boxToPixels);
-            painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
+            list.BeginClip(mask, boxToPixels, place.SettledSize, visible);
         }
         foreach (var child in node.Children) Draw(child, toPixels, alpha, visible);
-        if (mask is not null) painter.Canvas.Restore();
+        if (mask is not null) list.EndClip();
     }
 
     private void DrawGraphics(SceneObject node, Placement place, in Matrix3x2 boxToPixels, float alpha, SKRect visible)
     {
         foreach (var component in node.Components)
         {
-            if (component is not Graphic { IsRunning: true } graphic || graphic.FillAmount <= 0.001f) continue;
-            if (graphic.Color.A * alpha < Invisible || !visible.IntersectsWith(Bounds(place, boxToPixels, Overhang))) continue;
-            var (width, height) = (place.SettledSize.X, place.SettledSize.Y);
-            Use(boxToPixels);
-            painter.Alpha = alpha;
-            var isCut = graphic.FillAmount < 1 && graphic.IsCutByFilling;
-            if (isCut)
-            {
-                painter.Canvas.Save();
-                painter.ClipToFilling(graphic.FillFrom, graphic.FillAmount, width, height);
-            }
-            Fault.Guard(graphic, (painter, width, height), static (g, box) => g.Draw(box.painter, box.width, box.height));
-            if (isCut) painter.Canvas.Restore();
+            if (component is not Graphic { IsRunning: true } graphic || graphic.FillAmount <= 0.001f || graphic.Color.A * alpha < Invisible) continue;
+            var bounds = SKRect.Intersect(visible, Bounds(place, boxToPixels, graphic.Overhang));
+            if (!bounds.IsEmpty) list.Add(graphic, boxToPixels, place.SettledSize, alpha, bounds, Bounds(place, boxToPixels, 0));
         }
     }
 
@@ -98,7 +86,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         return baked.Pixels is not null;
     }
 
-    private void DrawBaked(Baked baked, Placement place, in Matrix3x2 toPixels, float alpha)
+    private void DrawBaked(Baked baked, Placement place, in Matrix3x2 toPixels, float alpha, SKRect visible)
     {
         var matrix = Space.FromTopLeft(place) * toPixels;
         if (matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - painter.Scale) < 1e-4f)
@@ -107,20 +95,22 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
             matrix.M31 += MathF.Round(corner.X) - corner.X;
             matrix.M32 += MathF.Round(corner.Y) - corner.Y;
         }
-        Use(matrix);
-        painter.Alpha = alpha;
-        painter.Pixels(baked.Pixels!, -baked.Margin, -baked.Margin);
+        list.Add(baked, matrix, place.SettledSize, alpha, SKRect.Intersect(visible, Bounds(place, matrix, baked.Margin + 1)));
     }
 
     private void Bake(Baked baked, SceneObject node, Placement place)
     {
-        var drawing = this;
+        var topLayer = layer;
         var (width, height) = (place.SettledSize.X + 2 * baked.Margin, place.SettledSize.Y + 2 * baked.Margin);
         baked.Keep(painter.Bake(width, height, painter.Scale, brushes =>
         {
             Matrix3x2.Invert(Space.FromTopLeft(place), out var toBox);
             var toPixels = toBox * Matrix3x2.CreateTranslation(baked.Margin, baked.Margin) * Matrix3x2.CreateScale(brushes.Scale);
-            drawing.DrawContent(node, toPixels, 1, SKRect.Create(width * brushes.Scale, height * brushes.Scale));
+            var pixels = SKRect.Create(width * brushes.Scale, height * brushes.Scale);
+            DisplayList content = new(brushes);
+            content.Clear(pixels);
+            new TreeDrawing(brushes, topLayer, content).DrawContent(node, toPixels, 1, pixels);
+            content.Draw(pixels);
         }));
     }
 
@@ -133,11 +123,5 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         var x = MathF.Abs(boxToPixels.M11) * halfWidth + MathF.Abs(boxToPixels.M21) * halfHeight;
         var y = MathF.Abs(boxToPixels.M12) * halfWidth + MathF.Abs(boxToPixels.M22) * halfHeight;
         return new(center.X - x, center.Y - y, center.X + x, center.Y + y);
-    }
-
-    private void Use(in Matrix3x2 toPixels)
-    {
-        SKMatrix matrix = new(toPixels.M11, toPixels.M21, toPixels.M31, toPixels.M12, toPixels.M22, toPixels.M32, 0, 0, 1);
-        painter.Canvas.SetMatrix(in matrix);
     }
 }

@@ -23,6 +23,9 @@ public abstract class ModelRenderer : Drawable
     public bool HasOutline { get; set; }
     public bool HasShadow { get; set; } = true;
 
+    /// <summary>Part of the scenery, which hardly ever moves: its picture can be cached while the camera rests.</summary>
+    public bool IsScenery { get; set; }
+
     /// <summary>The terrain. Its own shadow is hardly visible and the most expensive of all, so low quality tiers omit it.</summary>
     public bool IsGround { get; init; }
 }

@@ -18,7 +18,19 @@ public sealed class Stage(FrameTime time)
     public DynamicResolution Resolution { get; } = new();
 
     /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
-    public bool IsSoftwareRendered { get; set; }
+    public bool IsSoftwareRendered
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            RendererChanged.Raise(this);
+        }
+    }
+
+    /// <summary>Raised when the window has found out how it is drawn, which is after the services have started.</summary>
+    public event Action? RendererChanged;
 
     /// <summary>Colour overlay of the world, below the interface, for fading out and in. Its opacity is the strength.</summary>
     public Color Fade { get; set; } = Color.Clear;

@@ -62,6 +62,9 @@ internal sealed class Day
     public double Seconds { get; set; }
     public int Popups { get; set; }
     public int MostPopups { get; set; }
+
+    /// <summary>Popups that asked the player for something directly after another such popup.</summary>
+    public int RepeatedRequests { get; set; }
     public int Idle { get; set; }
     public int Returns { get; set; }
 

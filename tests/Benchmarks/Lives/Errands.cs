@@ -85,7 +85,12 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     /// </summary>
     private bool CheerUp()
     {
-        if (isEager) return !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo();
+        if (isEager)
+        {
+            var isImproved = false;
+            game.Loop.Enter(() => isImproved = !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo());
+            return isImproved;
+        }
         if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
         var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
         if (Get<OffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;

@@ -6,13 +6,12 @@ using Farshot.Engine.Models;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Saves;
-using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
@@ -98,9 +97,8 @@ internal sealed class Evening
         Game.Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name)))));
         Game.Host.Assets.Add(new AssetLoader<Picture>(static _ => new Unseen()));
         var configs = Get<RemoteConfigsManager>();
-        configs.Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         configs.Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 }); // duels are only simulated
-        Get<DatabaseManager>().Provide("AskPermission", "true");
+        configs.Change<RudiroRemoteConfig>(static config => config with { ForceEnterBattleStep = false }); // so are cups
         ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
         Inventory.OnStateChanged += change =>
         {

@@ -32,6 +32,7 @@ internal static class Lives
             new LifeReport(life).PrintNotes();
             life.Dispose();
         }
+        new Rates("All players", lives).Print(days);
         Console.WriteLine($"\nMemory of a game, collected, on the evenings of days {string.Join(", ", Weighings.Where(day => day <= days))}: "
             + string.Join(", ", heaps));
         Console.WriteLine($"{days} days took {watch.Elapsed.TotalSeconds:F0} s");
@@ -46,7 +47,7 @@ internal static class Lives
         {
             Life[] lives = [.. Enumerable.Range(1, times).Select(luck => new Life(gamer with { Luck = luck }))];
             Parallel.ForEach(lives, new() { MaxDegreeOfParallelism = AtOnce }, life => life.TryLive(days));
-            new Rates(lives).Print(days);
+            new Rates(gamer.Name, lives).Print(days);
             foreach (var error in lives.SelectMany(static life => life.Diary.Errors.Keys).Distinct()) Console.WriteLine($"  {error}");
             foreach (var life in lives) life.Dispose();
         }

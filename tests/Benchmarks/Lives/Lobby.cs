@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
@@ -13,6 +14,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -37,6 +39,9 @@ internal sealed class Lobby(Evening evening)
         ["SurvivalStart_TutorialScreen"] = "Survival",
         ["WorldClashTutorial"] = "World Clash",
     };
+
+    /// <summary>Popups that ask the player for a purchase, a permission or an opinion.</summary>
+    private static readonly HashSet<string> Requests = ["OffersScheduler", OfferPopupScheduler.OfferAfterDefeat, "AskPermission", "RateUs", "SurveyPopup"];
 
     private readonly HeadlessGame game = evening.Game;
     private readonly Diary diary = evening.Diary;
@@ -69,6 +74,7 @@ internal sealed class Lobby(Evening evening)
         void See(string popup)
         {
             Diary.Count(diary.Popups, popup);
+            if (seen.Count > 0 && Requests.Contains(seen[^1]) && Requests.Contains(popup)) diary.Today.RepeatedRequests++;
             seen.Add(popup);
             if (Openings.TryGetValue(popup, out var feature)) Meet(feature);
         }
@@ -99,6 +105,11 @@ internal sealed class Lobby(Evening evening)
         {
             if (!step.Id.StartsWith("FirstUpgrade")) Meet($"lesson {step.Id.Split('.')[0]}"); // it continues the tutorial that led the player to the armory
             game.Click(step.Object);
+            return;
+        }
+        if (game.World.GetAll<Button>().Find(static button => button.Object.Name is "Notification.Ask.No" or Constants.Localization.RATE_US_POSTPONE) is { } refusal)
+        {
+            game.Click(refusal.Object);
             return;
         }
         if (game.World.GetAll<RewardScreenView>() is [{ } rewards, ..])

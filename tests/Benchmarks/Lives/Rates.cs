@@ -1,14 +1,17 @@
 namespace Farshot.Benchmarks.Lives;
 
 /// <summary>
-/// Prints win rates and the opponents' hit rates over many simulated players. Averages hide the days and the players with one-sided
-/// duels, so the lowest and the highest rates are printed too; "!" marks values outside the limits.
+/// Prints win rates, the opponents' hit rates and the pace of rewards over several simulated players. Averages hide the days and the
+/// players with one-sided duels, so the lowest and the highest rates are printed too. "!" marks values outside the limits, "?" those that
+/// may be there by chance, as too few duels were counted.
 /// </summary>
-internal sealed class Rates(IReadOnlyList<Life> lives)
+internal sealed class Rates(string name, IReadOnlyList<Life> lives)
 {
     private const int FirstDuels = 10;
     private const int SettledDay = 8;
     private const int LeastCount = 40; // of duels or shots, for a significant rate
+    private const int DuelsWithoutReward = 2; // in a row: every third brings something
+    private const double StandardErrors = 2;
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
     private static readonly Share Hits = new(static duel => duel.OpponentShots, static duel => duel.OpponentHits);
@@ -16,43 +19,72 @@ internal sealed class Rates(IReadOnlyList<Life> lives)
     private readonly List<(int Player, int Number, DuelRecord Duel)> duels =
         [.. lives.SelectMany(static (life, player) => life.Diary.Duels.Select((duel, index) => (player, index + 1, duel)))];
 
+    private readonly bool isOneKind = lives.DistinctBy(static life => life.Gamer.Name).Count() == 1;
+
     public void Print(int days)
     {
-        Console.WriteLine($"\n{lives[0].Gamer.Name}");
+        Console.WriteLine($"\n{name}");
         List<int> ends = [.. LifeReport.Rows.TakeWhile(end => end < days), days];
         var stretches = duels.GroupBy(entry => ends.First(end => entry.Duel.Day <= end));
-        Console.WriteLine($"  won, by days:        {string.Join(", ", stretches.Select(static part => $"to {part.Key} {Wins.Of(part.Select(static entry => entry.Duel)):F0} %"))}");
-        var first = duels.Where(static entry => entry.Number <= FirstDuels).GroupBy(static entry => entry.Number).OrderBy(static group => group.Key);
-        Console.WriteLine($"  won, by duels:       {string.Join(" ", first.Select(static group => Limit(Wins.Of(group.Select(static entry => entry.Duel)), 50, 90)))} %");
+        Console.WriteLine($"  won, by days:        {string.Join(", ", stretches.Select(static part => $"to {part.Key} {Wins.Of(DuelsOf(part)):F0} %"))}");
+        var first = duels.Where(static entry => entry.Number <= FirstDuels).GroupBy(static entry => entry.Number).OrderBy(static group => group.Key).ToList();
+        // The first opponent never wins.
+        Console.WriteLine($"  won, by duels:       {string.Join(" ", first.Select(static group => Wins.Write(DuelsOf(group), 50, group.Key == 1 ? 100 : 90)))} %");
         Console.WriteLine($"  shots, by duels:     {string.Join(" ", first.Select(static group => $"{group.Average(static entry => entry.Duel.Shots):F0}-{group.Max(static entry => entry.Duel.Shots)}"))}");
         PrintSpread($"won from day {SettledDay} on:", Wins, static duel => duel.Day >= SettledDay, 45, 75);
         PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 25, 75);
         PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 25, 75);
+        PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);
+        PrintMost("repeated requests:", static day => day.RepeatedRequests, 0);
     }
 
     private void PrintSpread(string what, Share share, Func<DuelRecord, bool> isCounted, int least, int most)
     {
         var counted = duels.FindAll(entry => isCounted(entry.Duel));
         if (counted.Count == 0) return;
-        Console.WriteLine($"  {what,-20} {Limit(share.Of(counted.Select(static entry => entry.Duel)), least, most)} %; "
-            + $"days {Extremes(static entry => entry.Duel.Day)}, players {Extremes(static entry => entry.Player)}");
+        Console.WriteLine($"  {what,-20} {share.Write(DuelsOf(counted), least, most)} %; "
+            + $"days {Extremes(static entry => entry.Duel.Day, static day => $" (day {day})")}, players {Extremes(static entry => entry.Player, NameOf)}");
 
-        string Extremes(Func<(int Player, int Number, DuelRecord Duel), int> key)
+        string Extremes(Func<(int Player, int Number, DuelRecord Duel), int> key, Func<int, string> nameOf)
         {
-            var groups = counted.GroupBy(key, static entry => entry.Duel).Where(group => group.Sum(share.Count) >= LeastCount).Select(share.Of).ToList();
-            return groups.Count == 0 ? "too few" : $"{Limit(groups.Min(), least, most)} - {Limit(groups.Max(), least, most)}";
+            var groups = counted.GroupBy(key).Where(group => DuelsOf(group).Sum(share.Count) >= LeastCount).OrderBy(group => share.Of(DuelsOf(group))).ToList();
+            return groups.Count == 0 ? "too few" : $"{Write(groups[0])} - {Write(groups[^1])}";
+
+            string Write(IGrouping<int, (int Player, int Number, DuelRecord Duel)> group) => share.Write(DuelsOf(group), least, most) + nameOf(group.Key);
         }
     }
 
-    private static string Limit(double rate, int least, int most) => $"{rate:F0}{(rate < least || rate > most ? "!" : "")}";
+    /// <summary>Prints the average of the days' highest values, and the highest of all.</summary>
+    private void PrintMost(string what, Func<Day, int> value, int most)
+    {
+        var days = lives.SelectMany((life, player) => life.Diary.Days.Select((day, index) => (Player: player, Day: index + 1, Value: value(day)))).ToList();
+        var worst = days.MaxBy(static day => day.Value);
+        Console.WriteLine($"  {what,-21}{days.Average(static day => day.Value):F1} a day; at most {worst.Value}{(worst.Value > most ? "!" : "")} (day {worst.Day})"
+            + $"{NameOf(worst.Player)}; above {most} on {days.Count(day => day.Value > most)} of {days.Count} days");
+    }
+
+    private string NameOf(int player) => isOneKind ? "" : $" ({lives[player].Gamer.Name})";
+
+    private static IEnumerable<DuelRecord> DuelsOf(IEnumerable<(int Player, int Number, DuelRecord Duel)> entries) => entries.Select(static entry => entry.Duel);
 
     private sealed record Share(Func<DuelRecord, int> Count, Func<DuelRecord, int> Met)
     {
         /// <returns>Per cent.</returns>
-        public double Of(IEnumerable<DuelRecord> duels)
+        public double Of(IEnumerable<DuelRecord> duels) => 100 * Measure(duels).Rate;
+
+        /// <summary>Writes the rate in per cent, with a mark when it lies outside the limits.</summary>
+        public string Write(IEnumerable<DuelRecord> duels, int least, int most)
+        {
+            var (rate, count) = Measure(duels);
+            var limit = Math.Clamp(rate, least / 100.0, most / 100.0);
+            var error = Math.Sqrt(limit * (1 - limit) / count);
+            return $"{100 * rate:F0}{(rate == limit ? "" : Math.Abs(rate - limit) > StandardErrors * error ? "!" : "?")}";
+        }
+
+        private (double Rate, int Count) Measure(IEnumerable<DuelRecord> duels)
         {
             var (met, count) = duels.Aggregate((Met: 0, Count: 0), (sum, duel) => (sum.Met + Met(duel), sum.Count + Count(duel)));
-            return 100.0 * met / Math.Max(1, count);
+            return (met / (double)Math.Max(1, count), Math.Max(1, count));
         }
     }
 }

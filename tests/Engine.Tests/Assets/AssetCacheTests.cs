@@ -112,7 +112,8 @@ public class AssetCacheTests
         {
             using var surface = SKSurface.Create(new SKImageInfo(8, 8));
             surface.Canvas.Scale(canvas.Scale);
-            canvas.Painter.Begin(surface.Canvas, canvas.Scale);
+            canvas.Painter.Canvas = surface.Canvas;
+            canvas.Painter.Begin(canvas.Scale);
             return picture.Value.PixelsFor(canvas.Painter, picture.Value.Width * canvas.Scale * size)!.Width;
         }
     });

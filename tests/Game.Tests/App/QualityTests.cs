@@ -51,6 +51,15 @@ public sealed class QualityTests : IDisposable
         Assert.Equal(tier, game.Host.Stage.Quality.Name);
     }
 
+    [Fact] // the window is opened after the services have started
+    public void The_first_frame_is_already_drawn_with_the_settings_for_its_renderer()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Host.Stage.IsSoftwareRendered = true;
+        Assert.True(game.Host.Stage.Quality.CachesScenery);
+    }
+
     [Fact]
     public void Frames_gained_by_fewer_pixels_do_not_make_the_picture_richer()
     {
@@ -93,6 +102,7 @@ public sealed class QualityTests : IDisposable
     [Theory]
     [InlineData("", 18)]
     [InlineData("B:1,C:0.4", 40)]
+    [InlineData("A:4,B:1", 18)] // figures further away keep their shadows
     [InlineData("B:2,C:0.4", 16)]
     [InlineData("B:9,C:1.5", 18)] // refused
     public void Served_cascades_set_how_far_the_sharper_shadows_reach(string served, float metres)

@@ -70,6 +70,27 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
+    public void After_an_offer_a_question_waits_for_the_next_match()
+    {
+        EnterMenu();
+        game.Step(600); // the lobby comes first
+        game.Loop.Enter(() =>
+        {
+            Queue("rating", ScheduleOrder.LowPriority, isAsking: true);
+            Queue("offer", ScheduleOrder.HighPriority, isAsking: true);
+        });
+        game.Step(900);
+        Assert.Equal(["+offer Popup", "-offer"], shown);
+
+        IDisposable? match = null;
+        game.Loop.Enter(() => match = States.HoldState(GameState.Match));
+        game.Step();
+        game.Loop.Enter(match!.Dispose);
+        game.Step(900);
+        Assert.Equal("-rating", shown[^1]);
+    }
+
+    [Fact]
     public void What_fails_or_is_cancelled_holds_up_nobody()
     {
         EnterMenu();
@@ -143,12 +164,12 @@ public sealed class SchedulerTests : IDisposable
         States.TriggerMainMenuEntered();
     });
 
-    private ScheduledEntity Queue(string id, ScheduleOrder order) => Scheduler.Schedule(id, order, async () =>
+    private ScheduledEntity Queue(string id, ScheduleOrder order, bool isAsking = false) => Scheduler.Schedule(id, order, async () =>
     {
         shown.Add($"+{id} {States.CurrentState}");
         await Wait.Seconds(1);
         shown.Add($"-{id}");
-    }, GameState.Popup);
+    }, GameState.Popup, isAsking: isAsking);
 
     private sealed class Video : IPopupObstacle
     {

@@ -101,15 +101,17 @@ public sealed class StoreTests : IDisposable
     {
         using MenuGame game = new(wins: 5);
         var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
-        Task<bool>? visit = null;
+        bool? wasSeen = null;
         game.Do(() =>
         {
-            visit = game.Get<IOfferPresenter>().Show(offer);
+            Show().Forget();
             game.Get<UIService>().TryGetScreen<OfferPopup>()!.Dispose(); // as a change of the page does
         });
-        game.StepUntil(() => visit!.IsCompleted);
-        Assert.False(visit!.Result);
+        game.StepUntil(() => wasSeen is not null);
+        Assert.False(wasSeen);
         Assert.Empty(game.Game.Errors);
+
+        async Task Show() => wasSeen = await game.Get<IOfferPresenter>().Show(offer);
     }
 
     [Fact]

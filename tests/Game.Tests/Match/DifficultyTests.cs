@@ -74,10 +74,10 @@ public sealed class DifficultyTests : IDisposable
 
     /// <summary>
     /// A letter for each match (won, quickly won, lost), and the hit chance of the next opponent, which would be 20 % without the
-    /// player's form. A quick first win does not count, as that opponent is defeated by one or two hits.
+    /// player's form. The first win counts one less, as that opponent is defeated by one or two hits.
     /// </summary>
     [Theory]
-    [InlineData("0, 0, 30, 50", "w20 w50 w70 w70 l20 w50 l20 l20 w20 w50")]
+    [InlineData("0, 0, 30, 50", "w20 w20 w50 w70 l20 w50 l20 l20 w20 w50")]
     [InlineData("0, 10, 20, 30, 40", "q30 q50 w60 l40 q60 l40 l20 w30")]
     [InlineData("", "w20 w20 q20 l20")]
     public void Who_keeps_winning_meets_a_steadier_hand(string gains, string career)

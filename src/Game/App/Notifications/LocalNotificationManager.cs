@@ -82,7 +82,7 @@ public sealed class LocalNotificationManager(
             ScheduleNotifications();
             ForgetReminders(); // the player is still in the game
             answered?.Invoke(isAllowed);
-        }, GameState.Popup);
+        }, GameState.Popup, isAsking: true);
     }
 
     public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes")

@@ -48,6 +48,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     public void Initialize()
     {
         states.OnGameStateChanged += (_, _) => Draw();
+        stage.RendererChanged += Draw; // otherwise the first frames would build all shaders for a graphics card
         boost.Activated += Draw;
         boost.Deactivated += Draw;
         if (Config.IsEnabled) ForceProfile(Config.GetClampedTier());
@@ -110,7 +111,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             FramesPerSecond = ChooseFrameRate(isMatch),
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
-        stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() : tier;
+        stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() with { HasCalmWorld = !isMatch } : tier;
     }
 
     private int ChooseFrameRate(bool isMatch)

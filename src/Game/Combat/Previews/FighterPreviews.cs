@@ -11,7 +11,7 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Combat.Previews;
 
 /// <summary>Factory of fighters for previews: animated and dressed, but without combat and ragdoll.</summary>
-public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
+public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons, Stage stage)
 {
     private Model? rig; // stays loaded: shared by all fighters
 
@@ -32,7 +32,7 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
                 new Animator { Machine = new([.. layers]) },
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = true, Body = body },
+                new CharacterRenderingComponents { Renderer = renderer, IsNear = stage.Quality.HasDetailedFigures, Body = body },
             },
         };
         if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;

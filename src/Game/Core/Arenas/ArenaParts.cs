@@ -76,7 +76,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
             Transform = { Position = solid.At, Rotation = Turn.ByAngles(0, solid.Yaw), Scale = new(solid.Scale) },
             Components = { solid.MakeShape(models.GetValueOrDefault("solid")) },
         };
-        if (solid.Model is { } model) made.Components.Add(Dress(new MeshRenderer(), model));
+        if (solid.Model is { } model) made.Components.Add(Dress(new MeshRenderer { IsScenery = layer == LayerNames.Ground }, model));
         return made;
     }
 
@@ -97,12 +97,12 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     /// <summary>The bridge between both terrains.</summary>
     private SceneObject MakeBetween(SceneObject terrain) =>
-        new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette }, new Stretch { Towards = terrain } } };
+        new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette, IsScenery = true }, new Stretch { Towards = terrain } } };
 
     private MeshData[] GroundMesh(string name) => [.. models["ground"].Meshes.Where(mesh => mesh.Name == name)];
 
     private SceneObject MakeFar() =>
-        new("Far") { Components = { new MeshRenderer { Meshes = models["far"].Meshes, Palette = palette, HasShadow = false } } };
+        new("Far") { Components = { new MeshRenderer { Meshes = models["far"].Meshes, Palette = palette, HasShadow = false, IsScenery = true } } };
 
     private SceneObject MakeCopies(ArenaData.Copies copies) =>
         new(copies.Model) { Components = { Dress(new Scatter { Tier = copies.Tier, Copies = copies.At }, copies.Model) } };

@@ -19,6 +19,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private ScheduledEntity? current;
     private int popups; // since the last match
     private double lastPopupEnd;
+    private bool hasAsked; // the last of these popups
 
     /// <summary>An animation delays all popups: see <see cref="HoldBack"/>.</summary>
     public bool IsHeldBack => shows.IsHeld;
@@ -46,9 +47,10 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     /// <summary>Queues a popup. With immediate priority it is shown at once, or not at all.</summary>
     /// <param name="isRequested">The player has requested or paid for it: it is shown beyond the limit of popups in a row.</param>
-    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false)
+    /// <param name="isAsking">See <see cref="ScheduledEntity.IsAsking"/>.</param>
+    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false, bool isAsking = false)
     {
-        ScheduledEntity entity = new(id, order, action, state) { IsRequested = isRequested };
+        ScheduledEntity entity = new(id, order, action, state) { IsRequested = isRequested, IsAsking = isAsking };
         if (order is not ScheduleOrder.ImmediatePriority)
         {
             Log.Info($"[Scheduler] Scheduled entity: {entity}");
@@ -65,8 +67,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     }
 
     /// <summary>Queues a popup, unless one with the same id is waiting or open.</summary>
-    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false) =>
-        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested);
+    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false, bool isAsking = false) =>
+        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested, isAsking);
 
     /// <summary>Queues the invitation to an event that has begun. It precedes other news, and no popup follows it until the next match.</summary>
     /// <param name="isRequested">The player has paid for an earlier start, and does not wait for this invitation.</param>
@@ -135,10 +137,15 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         if (IsInPeace) popups = 0;
         ScheduledEntity? next = null;
         foreach (var entity in queue)
-            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || entity.IsRequested || !IsPopup(entity))) next = entity;
+            if ((next is null || entity.Order > next.Order) && MayFollow(entity)) next = entity;
         if (next is not null) queue.Remove(next);
         return next;
     }
+
+    /// <summary>Whether it may be shown after the popups since the last match.</summary>
+    private bool MayFollow(ScheduledEntity entity) =>
+        entity.IsRequested || !IsPopup(entity)
+        || popups < MostOnOneReturn && !(popups > 0 && hasAsked && entity is { IsAsking: true, Order: ScheduleOrder.LowPriority });
 
     private async Task Run(ScheduledEntity entity)
     {
@@ -163,7 +170,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
-        if (isSeen && IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
+        if (isSeen && IsPopup(entity)) (popups, lastPopupEnd, hasAsked) = (popups + 1, time.Real, entity.IsAsking);
         entity.Complete(outcome);
     }
 

@@ -157,6 +157,7 @@ public sealed class NewStarScreen : AbstractScreen
     private sealed record DawnSkin : Skin
     {
         public override bool IsPassing => true; // covers the whole screen
+        public override bool IsOpaque => true;
 
         public override void Draw(Painter painter, float width, float height)
         {

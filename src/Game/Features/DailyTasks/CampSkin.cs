@@ -11,12 +11,13 @@ public sealed record CampSkin : Skin
     private static readonly Color Bottom = Color.Parse("#0f6470");
 
     public override bool IsPassing => true; // covers the whole screen
+    public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
     {
         var (x, y) = (width * 0.74f, height * 0.2f);
         painter.Box(0, 0, width, height * 0.36f, 0, Top, Middle);
-        painter.Box(0, height * 0.36f - 1, width, height * 0.64f + 1, 0, Middle, Bottom);
+        painter.Box(0, height * 0.36f - 4, width, height * 0.64f + 4, 0, Middle, Bottom);
         for (var ring = 5; ring > 0; ring--) painter.Circle(x, y, ring * width * 0.15f, Color.White.WithAlpha(ring % 2 == 0 ? 0.1f : 0.07f));
         painter.Glow(x, y, width * 0.5f, Color.Parse("#fffbd0").WithAlpha(0.75f));
     }

@@ -53,7 +53,7 @@ public sealed class LoseOfferManager(
     private bool IsUseful => providers.Chest.GetOfferData() is not null && advertisements.IsRewardedAvailable
         || config.GetOffers(OfferLists.Chests).Any(chest => !offers.IsRestricted(chest) && offers.GetPriceStatus(chest) is { IsAvailableToPurchase: true });
 
-    private void Schedule() => scheduler.ScheduleUnique(Key, ScheduleOrder.HighPriority, Show, GameState.Popup);
+    private void Schedule() => scheduler.ScheduleUnique(Key, ScheduleOrder.HighPriority, Show, GameState.Popup, isAsking: true);
 
     private Task Show()
     {

@@ -51,7 +51,7 @@ public sealed class SurveyManager(
     {
         if (!isPopupPending) return;
         isPopupPending = false;
-        scheduler.ScheduleUnique(PopupAssetName, ScheduleOrder.LowPriority, TryShowPopup, GameState.Popup);
+        scheduler.ScheduleUnique(PopupAssetName, ScheduleOrder.LowPriority, TryShowPopup, GameState.Popup, isAsking: true);
     }
 
     private async Task TryShowPopup()

@@ -13,7 +13,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
-    private const int FormByWin = 1; // also for the very first match, whose opponent falls after a hit or two
+    private const int FormByWin = 1;
     private const int FormByQuickWin = 2;
     private const int FormByDefeat = -2;
 
@@ -51,8 +51,8 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     {
         if (!Config.IsEnabled) return;
         StartMatch();
-        var isQuick = games.GlobalGamesWon > 1 && games.ShotsOfLastWin <= Range?.ShotsOfQuickWin;
-        ChangeForm(isQuick ? FormByQuickWin : FormByWin);
+        var gain = games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? FormByQuickWin : FormByWin;
+        ChangeForm(games.GlobalGamesWon == 1 ? gain - 1 : gain); // one or two lucky hits defeat the very first opponent
         Save();
     }
 

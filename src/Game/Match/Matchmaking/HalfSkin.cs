@@ -24,6 +24,7 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
     public bool IsAside { get; init; }
 
     public override bool IsPassing => true; // as large as the screen
+    public override float Overhang => MostBeyond;
 
     public override void Draw(Painter painter, float width, float height)
     {

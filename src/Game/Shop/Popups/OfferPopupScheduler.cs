@@ -99,7 +99,8 @@ public sealed class OfferPopupScheduler(
     {
         var isSeen = false;
         var offer = offers.GetOfferByID(entry.OfferId)!;
-        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup).WaitUntilCompleted();
+        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup, isAsking: true)
+            .WaitUntilCompleted();
         if (!isSeen) return false;
         history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);
         state.QueueOf(entry.Category).Remove(entry);

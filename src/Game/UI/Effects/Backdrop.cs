@@ -24,6 +24,8 @@ public sealed class Backdrop : Graphic
 
     protected override void OnCreate() => (loading = Load()).Forget();
 
+    protected override bool IsOpaque => picture is not null;
+
     protected override void Draw(Painter painter, float width, float height)
     {
         if (picture is null) return;

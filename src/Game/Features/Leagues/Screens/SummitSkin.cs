@@ -15,11 +15,12 @@ public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.
         [(-0.1f, 0.1f), (0.1f, 0.05f), (0.27f, 0.15f), (0.42f, 0.08f), (0.57f, 0.17f), (0.72f, 0.09f), (0.88f, 0.14f), (1.1f, 0.06f)];
 
     public override bool IsPassing => true; // covers the whole screen
+    public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
     {
         var horizon = height * Horizon;
-        painter.Box(0, 0, width, horizon + 2, 0, Sky.Bottom, Sky.Top);
+        painter.Box(0, 0, width, horizon + 4, 0, Sky.Bottom, Sky.Top);
         painter.Rays(width * LightX, height * LightY, width + height, Color.White.WithAlpha(0.13f), 16);
         painter.Glow(width * LightX, height * LightY, width * 0.72f, Color.White.WithAlpha(0.75f));
         Ridge(painter, Far, width, height, Color.Lerp(Sky.Bottom, Sky.Top, 0.45f));

@@ -11,11 +11,12 @@ public sealed record SurvivalDuskSkin : Skin
         [(0.06f, 44, 0.34f, 0.35f), (0.96f, 52, 0.30f, 0.3f), (0.24f, 26, 0.42f, 0.6f), (0.78f, 24, 0.40f, 0.62f), (0.5f, 20, 0.45f, 0.75f)];
 
     public override bool IsPassing => true; // as large as the screen
+    public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
     {
         painter.Box(0, 0, width, height * 0.45f, 0, SurvivalColors.Night, SurvivalColors.Forest);
-        painter.Box(0, height * 0.45f - 1, width, height * 0.55f + 1, 0, SurvivalColors.Forest, SurvivalColors.Moss);
+        painter.Box(0, height * 0.45f - 4, width, height * 0.55f + 4, 0, SurvivalColors.Forest, SurvivalColors.Moss);
         painter.Glow(width / 2, height * 0.36f, width, Color.Parse("#4fd08a").WithAlpha(0.5f));
         painter.Rays(width / 2, height * 0.36f, width + height, SurvivalColors.Glow.WithAlpha(0.06f), 14);
         painter.Glow(width / 2, height * 0.36f, width * 0.42f, SurvivalColors.Amber.WithAlpha(0.75f));

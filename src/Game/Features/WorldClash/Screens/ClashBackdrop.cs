@@ -55,6 +55,8 @@ public sealed class ClashBackdrop : Graphic
         Redraw();
     }
 
+    protected override bool IsOpaque => true;
+
     protected override void Draw(Painter painter, float width, float height)
     {
         var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));

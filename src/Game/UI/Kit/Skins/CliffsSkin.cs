@@ -23,11 +23,12 @@ public sealed record CliffsSkin : Skin
     ];
 
     public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
+    public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
     {
         painter.Box(0, 0, width, height * 0.45f, 0, SkyTop, SkyMiddle);
-        painter.Box(0, height * 0.45f - 1, width, height * 0.55f + 1, 0, SkyMiddle, SkyBottom);
+        painter.Box(0, height * 0.45f - 4, width, height * 0.55f + 4, 0, SkyMiddle, SkyBottom);
         painter.Glow(width * 0.5f, height * 0.31f, height * 0.42f, Sun.WithAlpha(0.85f));
         painter.Rays(width * 0.5f, height * 0.31f, width + height, Color.White.WithAlpha(0.07f), 14);
         foreach (var pillar in Pillars) Draw(painter, pillar, width, height);

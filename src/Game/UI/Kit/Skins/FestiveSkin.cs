@@ -7,6 +7,7 @@ namespace Farshot.Game.UI.Kit.Skins;
 public sealed record FestiveSkin : Skin
 {
     public override bool IsPassing => true;
+    public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
     {
