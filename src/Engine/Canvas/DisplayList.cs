@@ -12,7 +12,7 @@ internal sealed class DisplayList(Painter painter)
     private const float Rounding = 0.1f; // pixels
 
     private readonly List<Step> steps = [];
-    private readonly Dictionary<Component, int> places = [];
+    private readonly Dictionary<Component, int> places = []; // of all steps; only filled when their order has changed
     private readonly List<int> clips = []; // steps whose end is still to come
     private SKRect canvas;
 
@@ -22,6 +22,7 @@ internal sealed class DisplayList(Painter painter)
     public void Clear(SKRect canvas)
     {
         steps.Clear();
+        places.Clear();
         clips.Clear();
         (this.canvas, IsOpaque) = (canvas, false);
     }
@@ -52,14 +53,13 @@ internal sealed class DisplayList(Painter painter)
     {
         var begin = clips[^1];
         clips.RemoveAt(clips.Count - 1);
-        steps.Add(new() { Begin = begin });
+        steps.Add(default);
         steps[begin] = steps[begin] with { End = steps.Count };
     }
 
     /// <summary>Adds the parts of the canvas that look different from those of an earlier list.</summary>
     public void Compare(DisplayList before, Region changes)
     {
-        places.Clear();
         var (next, latest) = (0, -1);
         for (var i = 0; i < steps.Count; i++)
         {
@@ -163,7 +163,7 @@ internal sealed class DisplayList(Painter painter)
         public int Version;
         public SKImage? Pixels;
         public SKRect Bounds;
-        public int Begin, End; // of a clip
+        public int End; // of a clip: the first step after it
         public bool IsProvisional; // will look different as soon as its pixels are ready
         public bool IsFound;
 

@@ -36,7 +36,10 @@ public sealed class TournamentBackdrop : Graphic
     public required Placement Behind { get; set; }
     public float Reach { get; set; } = 600;
 
-    protected override void OnUpdate() => Redraw();
+    protected override void OnUpdate()
+    {
+        if (time.Frame % 2 == 0) Redraw(); // everything in front of it is drawn again too, and its movements are slow
+    }
 
     protected override bool IsOpaque => true;
 
