@@ -41,8 +41,8 @@ internal sealed unsafe class ShadowPass : IDisposable
     /// <param name="reach">Maximum distance of shadows.</param>
     public void Aim(in View view, Vector3 toSun, float nearReach, float reach, ref FrameBlock block)
     {
-        var nearRadius = Math.Max(LeastRadius, nearReach / 2);
-        var farRadius = Math.Max(nearRadius, reach / 2);
+        var farRadius = Math.Max(reach, QualityTier.UsualNearShadowDistance) / 2;
+        var nearRadius = Math.Clamp(nearReach / 2, LeastRadius, farRadius);
         hasFarPart = farRadius > nearRadius;
         var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
         var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);

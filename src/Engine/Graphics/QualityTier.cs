@@ -4,6 +4,8 @@ namespace Farshot.Engine.Graphics;
 public sealed record QualityTier
 {
     public const float LeastScale = 0.5f;
+
+    /// <summary>Metres that the near shadow cascade covers by default, and the shadow map at least.</summary>
     public const float UsualNearShadowDistance = 18;
 
     public static readonly QualityTier Low = new()
@@ -52,7 +54,7 @@ public sealed record QualityTier
     public float? ShadowSplit { get; init; }
 
     /// <summary>Metres from the camera that the first cascade covers.</summary>
-    public float NearShadowDistance => ShadowCascades < 2 ? ShadowDistance : ShadowSplit * ShadowDistance ?? UsualNearShadowDistance;
+    public float NearShadowDistance => ShadowCascades < 2 ? Math.Max(ShadowDistance, UsualNearShadowDistance) : ShadowSplit * ShadowDistance ?? UsualNearShadowDistance;
 
     public bool HasShadows => ShadowSize > 0 && ShadowDistance > 0;
 

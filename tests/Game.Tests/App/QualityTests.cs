@@ -102,6 +102,7 @@ public sealed class QualityTests : IDisposable
     [Theory]
     [InlineData("", 18)]
     [InlineData("B:1,C:0.4", 40)]
+    [InlineData("A:4,B:1", 18)] // figures further away keep their shadows
     [InlineData("B:2,C:0.4", 16)]
     [InlineData("B:9,C:1.5", 18)] // refused
     public void Served_cascades_set_how_far_the_sharper_shadows_reach(string served, float metres)

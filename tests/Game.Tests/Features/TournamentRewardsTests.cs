@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
@@ -148,12 +149,13 @@ public sealed class TournamentRewardsTests
         LadderGame game = new();
         game.Game.Clock.SetUtcNow(new(2027, 11, 2, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<RemoteConfigsManager>();
+        configs.Change<MatchGameplayConfig>(static config => config with { HealthOfFirstOpponents = [] }); // more than one hit
         configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true, UnlockWinsCount = 0 });
         configs.ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
         {
             Tournaments = [.. config.Tournaments.Select(static tournament => tournament with
             {
-                ComboActions = [new(ActionFeat.Shooter, 12)], // two hits in a row, which happen in every duel
+                ComboActions = [new(ActionFeat.Shooter, 12)], // two hits in a row
             })],
         });
         game.Game.Loop.Enter(() =>

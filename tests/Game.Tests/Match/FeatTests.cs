@@ -67,6 +67,22 @@ public sealed class FeatTests : IDisposable
     }
 
     [Fact]
+    public void A_hit_after_the_match_is_paid_earns_no_money()
+    {
+        var knee = duel.Enemy.Components.GetBodyPart(HumanBone.LeftLowerLeg)!.Transform.ToWorldPoint(new(0, 0.01f, 0));
+        duel.Game.Loop.Enter(() => Strike(knee + duel.Enemy.Transform.Forward * 2, knee));
+        duel.Game.Step(600);
+        var paid = Feats.Model.TotalFeatReward;
+        duel.Game.Loop.Enter(() =>
+        {
+            Feats.EndLevel();
+            Strike(knee + duel.Enemy.Transform.Forward * 2, knee);
+        });
+        Assert.True(paid > 0);
+        Assert.Equal(paid, Feats.Model.TotalFeatReward);
+    }
+
+    [Fact]
     public void Every_feat_of_the_catalogue_has_a_name_an_icon_and_a_price()
     {
         var served = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("settings/ActionsConfigStorage.json")));

@@ -33,6 +33,9 @@ public sealed class CharacterRenderingComponents : Component
     /// <summary>The latest outfit is loaded and visible.</summary>
     public bool IsDressed => shown is not null && shown == wanted;
 
+    /// <summary>Raised when an outfit is loaded, before its first picture.</summary>
+    public event Action? OnDressed;
+
     /// <summary>Changes face, hair and skin; the outfit stays.</summary>
     public void SetBody(string body)
     {
@@ -75,6 +78,7 @@ public sealed class CharacterRenderingComponents : Component
             (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([whole], outfit.Palette, true);
             shown?.Dispose();
             shown = next;
+            OnDressed.Raise(this);
         }
         else next.Dispose();
     }

@@ -23,13 +23,15 @@ public sealed class CostumeShadow : Component
 
     public required IReadOnlyCollection<string> Items { get; set; }
 
-    protected override void OnStart() => Darken().Forget();
-
-    private async Task Darken()
+    protected override void OnCreate()
     {
         var clothes = Object.Require<CharacterRenderingComponents>();
-        await Wait.Until(() => IsDestroyed || clothes.IsDressed);
-        if (IsDestroyed) return;
+        clothes.OnDressed += Darken;
+        if (clothes.IsDressed) Darken();
+    }
+
+    private void Darken()
+    {
         foreach (var part in Object.GetAllInTree<ModelRenderer>()) part.Palette = Darken(part.Palette);
     }
 

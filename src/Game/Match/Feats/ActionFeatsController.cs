@@ -27,6 +27,7 @@ public sealed class ActionFeatsController(
     private readonly List<ActionFeatData> earnedRewards = [];
     private DamageSensorController? playerSensor;
     private DamageSensorController? enemySensor;
+    private bool isLevelOver;
 
     /// <summary>Raised with the feats of a shot, the rarest first.</summary>
     public event Action<IReadOnlyList<ActionFeatData>>? OnActionsCompleted;
@@ -41,14 +42,15 @@ public sealed class ActionFeatsController(
     /// <summary>Starts a match. The duel's screen must exist already.</summary>
     public void StartLevel()
     {
-        RewardsInProgress = false;
+        (RewardsInProgress, isLevelOver) = (false, false);
         model.StartGame();
         hud.SetActionFeatEarnedAmount(IsEnabled, model.TotalFeatReward);
     }
 
-    /// <summary>Sends the analytics of the match's feats.</summary>
-    public void SendEndLevelAnalytics()
+    /// <summary>Ends the count of feats and sends their analytics. Call it before the match is paid: later hits earn nothing.</summary>
+    public void EndLevel()
     {
+        isLevelOver = true;
         if (IsEnabled) analytics.SendMatchEndEvent();
     }
 
@@ -134,7 +136,7 @@ public sealed class ActionFeatsController(
     /// <param name="hit">The damage to the opponent; null after a miss.</param>
     private async Task TryGetRewards(DamageReportDTO? hit)
     {
-        if (RewardsInProgress || model.MatchStatistics is not { } statistics) return;
+        if (RewardsInProgress || isLevelOver || model.MatchStatistics is not { } statistics) return;
         earnedRewards.Clear();
         earnedRewards.AddRange(feats.ActionFeats
             .Where(feat => model.IsActionEnabled(feat.ActionFeatName) && feat.IsRequirementMet(statistics))

@@ -59,7 +59,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     private void SendAnalytics()
     {
         analytics.FinishLevel($"{match.LevelInfo.ArenaId}_{match.LevelInfo.LevelId}", IsWin);
-        feats.SendEndLevelAnalytics();
+        feats.EndLevel();
     }
 
     private async Task ShowResultScreen()

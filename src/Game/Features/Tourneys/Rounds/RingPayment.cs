@@ -30,7 +30,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         var consolation = tourney.RewardForLose;
         games.AddLose(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: false);
-        feats.SendEndLevelAnalytics();
+        feats.EndLevel();
         tourney.CompleteMatch(isWin: false);
         Pay(consolation, "Lose");
     }
@@ -38,7 +38,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     /// <summary>Settles a won round before the final.</summary>
     public void SettleRound()
     {
-        feats.SendEndLevelAnalytics();
+        feats.EndLevel();
         Pay(null, "Win");
     }
 
@@ -46,7 +46,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     /// <returns>All money won in the tourney, the part of it earned by feats, and a token if more tokens are useful.</returns>
     public (ItemReward Money, int FromFeats, ItemReward? Token) SettleVictory()
     {
-        feats.SendEndLevelAnalytics();
+        feats.EndLevel();
         var money = tourney.RewardForWin;
         var token = tokens.Reward;
         games.AddWin(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,

@@ -36,7 +36,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         events.Fire(new PlayerCompleteMatchEvent());
         Remember();
         reports.SendFinish(Player);
-        feats.SendEndLevelAnalytics();
+        feats.EndLevel();
         if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds)
         {
             await GoOn();
