@@ -16,10 +16,14 @@ internal sealed class KeyInput(Keyboard keyboard)
     public void Read()
     {
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
-        if ((Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper))
-            && Raylib.IsKeyPressed(KeyboardKey.V)
-            && Raylib.GetClipboardText_() is { Length: > 0 } copied) keyboard.Type(copied);
+        var isCommand = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed()) // also a key that was released within the same frame
+        {
+            if (isCommand && key == (int)KeyboardKey.V && Raylib.GetClipboardText_() is { Length: > 0 } copied) keyboard.Type(copied);
+            foreach (var (pressed, means) in Keys)
+                if (key == (int)pressed) keyboard.Press(means);
+        }
         foreach (var (pressed, means) in Keys)
-            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means);
+            if (Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means);
     }
 }

@@ -9,6 +9,7 @@ const string Usage = """
       career            how players of different skill fare on the ladder, by the numbers
       life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
       rates DAYS TIMES [WHO]  how often they win and are hit in their first days, lived so many times; the worst day and player beside the average
+      first TIMES [WHO] how often they win each of their first ten duels, fought on one day, lived so many times
       tournaments       what a win is worth in each action tournament, and how many wins its rewards take
       duels N           how they do when every duel is really fought
       habit N           how so many fare who never aim
@@ -22,6 +23,7 @@ const string Usage = """
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, that open chests and that end duels, damages the saves of a career as often, and looks at what is left
       kill duels N      kills only games that end duels
+      taps N            taps so many random elements of the whole game, starts it again now and then, and tells errors and losses
     """;
 switch (args)
 {
@@ -42,6 +44,12 @@ switch (args)
         return;
     case ["rates", var days, var times, var who]:
         Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
+        return;
+    case ["first", var times]:
+        Lives.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture));
+        return;
+    case ["first", var times, var who]:
+        Lives.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture), who);
         return;
     case ["tournaments"]:
         Tournaments.Print();
@@ -105,6 +113,9 @@ switch (args)
         return;
     case ["fighting", var folder]:
         KilledDuels.FightForEver(folder);
+        return;
+    case ["taps", var taps]:
+        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture)) ? 0 : 1;
         return;
     case ["kill", "duels", var runs]:
         Environment.ExitCode = KilledDuels.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;

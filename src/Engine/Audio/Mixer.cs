@@ -16,7 +16,9 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     private const double Together = 0.05; // seconds; what begins within them is heard as one
     private const float GainPerSecond = 16; // from silence to full in four frames: quick, but without a click
 
-    private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // small, and needed at once: kept for the whole run
+    private const int LargestKept = 150_000; // bytes; music and the air of an arena are larger
+
+    private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // most are small, and needed at once: kept for the whole run
     private readonly Dictionary<string, int> lastVariants = [];
     private readonly RandomSource random = new(1); // a generator of its own: sounds must not change the course of a duel
     private readonly List<Voice> playing = [];
@@ -72,7 +74,18 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     {
         var delta = time.UnscaledDelta;
         for (var i = 0; i < playing.Count; i++) Update(playing[i], delta);
-        playing.RemoveAll(static voice => !voice.IsPlaying && voice.Channel is null);
+        if (playing.RemoveAll(static voice => !voice.IsPlaying && voice.Channel is null) > 0) ReleaseMusic();
+    }
+
+    /// <summary>Releases large sounds that have ended: each arena has its own, a megabyte and more.</summary>
+    private void ReleaseMusic()
+    {
+        foreach (var (path, handle) in loaded)
+        {
+            if (handle.Value.Data.Length <= LargestKept || playing.Exists(voice => voice.Sound == handle.Value)) continue;
+            handle.Dispose();
+            loaded.Remove(path);
+        }
     }
 
     private static Dictionary<string, SoundEntry> ReadTable()

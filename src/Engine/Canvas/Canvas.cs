@@ -67,6 +67,13 @@ public sealed class Canvas : IDisposable
         return hits.FirstOrDefault();
     }
 
+    /// <summary>Whether a press on the centre of an object would meet it, so that nothing covers it.</summary>
+    public bool IsOnTop(SceneObject target)
+    {
+        var middle = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
+        return HitTest(new(middle.X, middle.Y)) is { } hit && (hit == target || hit.IsBelow(target));
+    }
+
     /// <summary>Adds all objects under a point, the topmost first.</summary>
     public void HitTest(Vector2 point, List<SceneObject> hits)
     {

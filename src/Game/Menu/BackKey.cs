@@ -27,11 +27,5 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
     private bool IsNavigationReachable() => world.GetAll<NavigationBarView>().Exists(bar =>
         bar.StateElements.Any(tab => tab.State is GameState.MainMenu && IsReachable(tab.Element.Button)));
 
-    /// <summary>Hit test: whether the button reacts to clicks and nothing covers it.</summary>
-    private bool IsReachable(Button button)
-    {
-        if (!button.IsReacting) return false;
-        var middle = button.Transform.ToWorldPoint(new(button.Transform.Placement!.Rect.Center, 0));
-        return canvas.HitTest(new(middle.X, middle.Y)) is { } hit && (hit == button.Object || hit.IsBelow(button.Object));
-    }
+    private bool IsReachable(Button button) => button.IsReacting && canvas.IsOnTop(button.Object);
 }

@@ -82,6 +82,8 @@ internal sealed class Day
     public long Bought { get; set; }
 
     // At its end:
+    /// <summary>The money that a match is worth at the player's level.</summary>
+    public float Pay { get; set; }
     public int Level { get; set; }
     public long Money { get; set; }
     public long Gems { get; set; }

@@ -80,17 +80,14 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     }
 
     /// <summary>
-    /// Called after a duel without a reward. One kind of player gets upgrades for videos, as often as allowed; the other waits for
-    /// the next duel, and if that brings nothing either, opens a chest for saved gems.
+    /// Called after a duel without a reward. Players who watch videos get upgrades for them, as often as allowed. The others wait for
+    /// the next duel, and if that brings nothing either, open a chest for saved gems.
     /// </summary>
     private bool CheerUp()
     {
-        if (isEager)
-        {
-            var isImproved = false;
-            game.Loop.Enter(() => isImproved = !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo());
-            return isImproved;
-        }
+        var isImproved = false;
+        if (isEager && !Get<IFtueLocks>().IsInventoryLocked) game.Loop.Enter(() => isImproved = new Gear(game.Host.Services).ImproveForVideo());
+        if (isImproved) return true;
         if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
         var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
         if (Get<OffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;

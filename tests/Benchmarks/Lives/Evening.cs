@@ -6,6 +6,7 @@ using Farshot.Engine.Models;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
@@ -53,12 +54,13 @@ internal sealed class Evening
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
-    public void Spend()
+    /// <param name="duels">On the ladder; without a number a random one.</param>
+    public void Spend(int? duels = null)
     {
         Open();
         if (Gamer.IsEager) errands.VisitStore();
         LadderDuels ladder = new(this);
-        for (var duel = Mood.Next(4, 9); duel > 0; duel--)
+        for (var duel = duels ?? Mood.Next(4, 9); duel > 0; duel--)
         {
             ladder.Fight();
             errands.LookAround();
@@ -148,6 +150,7 @@ internal sealed class Evening
     private void Close()
     {
         ledger.Audit(Inventory);
+        Today.Pay = (float)Get<FormulaCalculator>().GetValue("{clc}");
         if (Gamer.Spending is Spending.Shopper) new Shopper(this).Appraise();
         var worn = Inventory.GetItems().Where(static item => item.IsEquipped).ToList();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);

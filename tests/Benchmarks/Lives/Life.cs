@@ -7,7 +7,8 @@ namespace Farshot.Benchmarks.Lives;
 /// Simulation of a player's first months in a few minutes: one session a day with some simulated duels, and typical actions in the
 /// menus between them. The <see cref="Diary"/> contains the statistics and all errors.
 /// </summary>
-internal sealed class Life(Gamer gamer) : IDisposable
+/// <param name="duels">On each day; without a number a random one.</param>
+internal sealed class Life(Gamer gamer, int? duels = null) : IDisposable
 {
     private const string Memory = "/dev/shm"; // a RAM disk, as ninety days of saves are too much for a real one
 
@@ -48,7 +49,7 @@ internal sealed class Life(Gamer gamer) : IDisposable
             using (HeadlessGame game = new(seed: gamer.Seed + day, new DataFolder(folder.FullName)) { Delta = 0.1 })
             {
                 game.Clock.SetUtcNow(now);
-                new Evening(game, gamer, Diary, ledger, mood).Spend();
+                new Evening(game, gamer, Diary, ledger, mood).Spend(duels);
                 Diary.Today.Save = folder.EnumerateFiles("*.database", SearchOption.AllDirectories).Sum(static file => file.Length);
                 rest?.Invoke(day);
             }

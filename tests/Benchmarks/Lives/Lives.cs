@@ -40,18 +40,23 @@ internal static class Lives
 
     /// <summary>Simulates the first days of each player many times, to average out the random results of the win rate.</summary>
     /// <param name="who">Only players whose name begins like this.</param>
-    public static void PrintRates(int days, int times, string who = "")
+    /// <param name="duels">On each day; without a number a random one.</param>
+    public static void PrintRates(int days, int times, string who = "", int? duels = null)
     {
         DrawFaces();
         foreach (var gamer in Gamers.Where(gamer => gamer.Name.StartsWith(who, StringComparison.Ordinal)))
         {
-            Life[] lives = [.. Enumerable.Range(1, times).Select(luck => new Life(gamer with { Luck = luck }))];
+            Life[] lives = [.. Enumerable.Range(1, times).Select(luck => new Life(gamer with { Luck = luck }, duels))];
             Parallel.ForEach(lives, new() { MaxDegreeOfParallelism = AtOnce }, life => life.TryLive(days));
             new Rates(gamer.Name, lives).Print(days);
             foreach (var error in lives.SelectMany(static life => life.Diary.Errors.Keys).Distinct()) Console.WriteLine($"  {error}");
             foreach (var life in lives) life.Dispose();
         }
     }
+
+    /// <summary>Simulates only the first ten duels of each player, fought on one day.</summary>
+    /// <param name="who">Only players whose name begins like this.</param>
+    public static void PrintFirstDuels(int times, string who = "") => PrintRates(days: 1, times, who, Rates.FirstDuels);
 
     /// <summary>On some days all simulations wait for each other, and the memory of their games is measured together.</summary>
     private static void LiveAndBeWeighed(Life life, int days, Barrier evenings)

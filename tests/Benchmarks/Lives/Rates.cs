@@ -7,10 +7,13 @@ namespace Farshot.Benchmarks.Lives;
 /// </summary>
 internal sealed class Rates(string name, IReadOnlyList<Life> lives)
 {
-    private const int FirstDuels = 10;
+    /// <summary>The duels with limits of their own.</summary>
+    public const int FirstDuels = 10;
+
     private const int SettledDay = 8;
     private const int LeastCount = 40; // of duels or shots, for a significant rate
     private const int DuelsWithoutReward = 2; // in a row: every third brings something
+    private const int DuelsSaved = 10; // by a purchase
     private const double StandardErrors = 2;
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
@@ -36,6 +39,17 @@ internal sealed class Rates(string name, IReadOnlyList<Life> lives)
         PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 25, 75);
         PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);
         PrintMost("repeated requests:", static day => day.RepeatedRequests, 0);
+        PrintBestBargain();
+    }
+
+    /// <summary>Prints the purchase that brought most more than its price would have taken to earn.</summary>
+    private void PrintBestBargain()
+    {
+        var bargains = lives.SelectMany(static (life, player) => life.Diary.Bargains.Select(offer => (Player: player, Offer: offer.Key, offer.Value))).ToList();
+        if (bargains.Count == 0) return;
+        var (player, offer, (day, cost, worth)) = bargains.MaxBy(static bargain => bargain.Value.Worth - bargain.Value.Cost);
+        Console.WriteLine($"  best bargain:        {offer} brings {worth - cost:F1}{(worth - cost > DuelsSaved ? "!" : "")} duels more than its price takes to earn "
+            + $"(day {day}){NameOf(player)}");
     }
 
     private void PrintSpread(string what, Share share, Func<DuelRecord, bool> isCounted, int least, int most)

@@ -15,7 +15,7 @@ namespace Farshot.Benchmarks.Lives;
 internal sealed class Shopper(Evening evening)
 {
     private const int OpenedChests = 12; // to estimate the contents of one
-    private const int DaysOfIncome = 3; // it grows quickly
+    private const int DaysOfIncome = 7; // events pay once a week
     private const int MostMoney = 50_000_000;
 
     private readonly InventoryManager inventory = evening.Inventory;
@@ -34,13 +34,15 @@ internal sealed class Shopper(Evening evening)
 
     /// <summary>
     /// Records for every offer how many duels earn its price, and how many would earn the same power, by the income of the last days
-    /// without purchases.
+    /// without purchases. At the end of an item's levels money buys no power any more, and nothing can be compared with it.
     /// </summary>
     public void Appraise()
     {
+        if (inventory.GetItems().Any(static item => item.IsEquipped && item.Level >= item.Item.MaxLevel)) return;
         var days = evening.Diary.Days.TakeLast(DaysOfIncome).ToList();
         var duels = (float)days.Sum(static day => day.Duels);
-        var (money, gems) = (days.Sum(static day => day.Earned - day.Bought) / duels, days.Sum(static day => day.EarnedGems) / duels);
+        var money = evening.Diary.Today.Pay * days.Sum(static day => (day.Earned - day.Bought) / day.Pay) / duels; // it grows with the level
+        var gems = days.Sum(static day => day.EarnedGems) / duels;
         if (gems <= 0) return; // on the first day there are none yet
         var power = PowerWith([]);
         foreach (var offer in Offers().Where(static offer => offer.Price is ItemPrice))

@@ -114,6 +114,18 @@ public class MixerTests
         Assert.Equal(48, Mixer.Playing.Count(static voice => voice.IsPlaying));
     });
 
+    [Theory]
+    [InlineData("battle_bright", 0)]
+    [InlineData("select", 1)]
+    public void Only_small_sounds_stay_in_memory_when_they_have_ended(string key, int kept) => game.Play(async () =>
+    {
+        var voice = Mixer.Play(key);
+        await Wait.NextFrame();
+        voice.Stop();
+        await Wait.Until(() => Mixer.Playing.Count == 0);
+        Assert.Equal(kept, game.Host.Assets.References);
+    });
+
     [Fact]
     public void Every_key_can_be_heard()
     {

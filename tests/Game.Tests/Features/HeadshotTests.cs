@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
@@ -118,6 +119,38 @@ public sealed class HeadshotTests : IDisposable
         menu.Game.Step(600);
         Assert.NotNull(Screen<HeadshotLessonScreen>());
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void The_players_row_is_in_view_at_the_end_of_every_climb()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        AssertRowIsInView(Scores.GetStandings().Count);
+        Close<HeadshotFinishScreen>();
+        TakeRewards();
+        var wait = Screen<HeadshotWaitScreen>();
+        menu.Game.Step(40);
+        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
+        menu.Game.Click(wait.SkipButton.Object);
+        menu.Do(menu.Get<SchedulerSystem>().LeaveInPeace);
+        menu.Game.Step(600);
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotMainScreen>();
+        AssertRowIsInView(Scores.GetStandings().Count - 10);
+
+        void AssertRowIsInView(int lowest)
+        {
+            var screen = Screen<HeadshotFinishScreen>();
+            menu.Game.Step(20);
+            var place = Scores.GetStandings().ToList().FindIndex(static climber => climber.IsPlayer);
+            Assert.InRange(place, screen.Podium.Count, lowest - 1);
+            var list = screen.List.Object.Require<Placement>();
+            var row = screen.Places.Children[place - screen.Podium.Count].Transform.WorldPosition;
+            Assert.InRange(list.Transform.ToLocalPoint(row).Y, list.Rect.Bottom, list.Rect.Top);
+        }
     }
 
     [Fact]

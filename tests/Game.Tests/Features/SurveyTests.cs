@@ -88,6 +88,7 @@ public sealed class SurveyTests : IDisposable
         var services = game.Host.Services;
         game.Loop.Enter(() =>
         {
+            services.Get<GameStateManager>().SetState(GameState.Match);
             for (; matches > 0; matches--) services.Get<GameplayManager>().AddWin(null, "", 100, 3, GameType.Regular);
             services.Get<GameStateManager>().SetState(GameState.MainMenu);
             services.Get<GameStateManager>().TriggerMainMenuEntered();

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -6,6 +7,7 @@ using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
 using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Headshot.Screens;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
@@ -26,6 +28,7 @@ public sealed class HeadshotFlow(
     IRewardsManager rewards,
     RewardsHelper contents,
     RewardPresentation presentation,
+    Wardrobe wardrobe,
     HeadshotAnalyticService analytics)
 {
     private const UILayer Layer = UILayer.MiddlePopup;
@@ -38,6 +41,17 @@ public sealed class HeadshotFlow(
             var config = configs.LocalConfigV2;
             return new(save.SaveData.HasEpicRewardsRemoved ? [] : config.RewardsIds, new CaseReward(config.FallbackPodId));
         }
+    }
+
+    /// <summary>Shows the first prize in an image.</summary>
+    /// <param name="lean">Angle in degrees at which a weapon sticks in the heap of coins. Clothes stand upright.</param>
+    public async Task ShowFirstPrize(Image image, float lean = 0)
+    {
+        var prize = contents.GetNonOwnedRewardId(FirstPrize);
+        if (await contents.GetSpriteAsync(prize) is not { } picture) return;
+        image.Picture = picture;
+        var isWorn = wardrobe.Looks.GetValueOrDefault(prize) is { Slot: EquipmentSlotType.Uniform or EquipmentSlotType.Glasses };
+        image.Transform.Rotation = Turn.ByAngles(0, 0, isWorn ? 0 : lean);
     }
 
     /// <summary>Schedules the invitation to a climb that has begun.</summary>

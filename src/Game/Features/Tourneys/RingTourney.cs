@@ -92,7 +92,7 @@ public sealed class RingTourney(
         var screen = ui.ShowUiElement<QualifiedScreen>(prepare: screen =>
         {
             screen.Way.Show(won, RankedManager.Rounds);
-            screen.Fighter.Show("robin", "victory", combat.GetPlayerBattleItems(EquipmentSlotType.Bow), "joy").Forget();
+            screen.Fighter.Show("robin", "victory", combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null }, "joy").Forget();
         });
         try { await Wait.Seconds(SecondsOfCheer, cancel: cancel); }
         finally { ui.HideUiElement(screen); }

@@ -20,7 +20,7 @@ public static class WinGameTemplate
         {
             Active = false,
             Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
-            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -50), Fit = Fit.Both, IsFree = true },
+            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -14), Fit = Fit.Both, IsFree = true },
                 new HorizontalGroup { Spacing = 16 } },
         };
         var breakdown = WinMoneyBreakdownView.Build();

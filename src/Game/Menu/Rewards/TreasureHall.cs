@@ -159,7 +159,9 @@ public sealed class TreasureHall : Component
         for (var i = 0; i < Rays.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(now * 0.12f + i * MathF.Tau / Rays.Count);
-            for (var joint = 0; joint < points.Length; joint++) points[joint] = center + new Vector3(sin, cos, 0) * (RayLength * joint / (points.Length - 1));
+            var length = cos < 0 ? MathF.Min(RayLength, center.Y / -cos) : RayLength; // it fades above the floor, which would cut it off
+            for (var joint = 0; joint < points.Length; joint++) points[joint] = center + new Vector3(sin, cos, 0) * (length * joint / (points.Length - 1));
+            Rays[i].WidthScale = length / RayLength;
             Rays[i].Points = points;
             Rays[i].Colors = light;
         }

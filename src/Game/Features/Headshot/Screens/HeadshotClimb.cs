@@ -8,7 +8,6 @@ using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Persons;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
@@ -26,7 +25,6 @@ public sealed class HeadshotClimb : Component
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly HeadshotAnalyticService analytics = null!;
     [Inject] private readonly IPersonsProvider persons = null!;
-    [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -51,7 +49,7 @@ public sealed class HeadshotClimb : Component
     protected override void OnEnable()
     {
         Open(WhileRunning).Forget();
-        ShowPrize().Forget();
+        flow.ShowFirstPrize(View.Prize, lean: 22).Forget();
     }
 
     protected override void OnDisable() => sounds.Stop("Skulls");
@@ -129,11 +127,6 @@ public sealed class HeadshotClimb : Component
     }
 
     private void ShowPool(int money, bool animate) => View.ShowPool(money, Math.Clamp((float)money / save.SaveData.PrizePool, 0, 1), animate);
-
-    private async Task ShowPrize()
-    {
-        if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) View.Prize.Picture = picture;
-    }
 
     /// <summary>Hides the tower while the lesson is shown. Afterwards an unfinished animation starts again.</summary>
     private async Task ShowLesson()

@@ -45,7 +45,7 @@ public sealed class HeadshotEnding : Component
         for (var i = 0; i < view.Podium.Count; i++)
             Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
         ShowOwnPlace(view, place).Forget();
-        ShowPrize(view).Forget();
+        flow.ShowFirstPrize(view.Prize).Forget();
         sounds.Play("applause");
         analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
     }
@@ -60,14 +60,9 @@ public sealed class HeadshotEnding : Component
         return place.Figure.Show(person?.Body ?? "robin", Dances[number], items);
     }
 
-    private async Task ShowPrize(HeadshotFinishScreen view)
-    {
-        if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) view.Prize.Picture = picture;
-    }
-
     private async Task ShowOwnPlace(HeadshotFinishScreen view, int place)
     {
-        await Wait.FrameEnd(WhileRunning); // the rows need their layout first
+        await Wait.NextFrame(WhileAlive); // the rows need their layout first; a reused screen is prepared before it is enabled
         if (place >= view.Podium.Count)
             view.List.BringIntoView(view.Places.Children[place - view.Podium.Count].Require<Engine.Canvas.Placement>(), seconds: 0, margin: 180);
     }

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
-using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.Headshot.Screens;
 
@@ -14,7 +13,6 @@ public sealed class HeadshotLesson : Component
     [Inject] private readonly HeadshotScoreManager scores = null!;
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly HeadshotAnalyticService analytics = null!;
-    [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -30,17 +28,12 @@ public sealed class HeadshotLesson : Component
     protected override void OnEnable()
     {
         View.Rivals.Values = [configs.EventRemoteConfigV2.BotsCount];
-        ShowPrize().Forget();
+        flow.ShowFirstPrize(View.Prize, lean: 18).Forget();
         analytics.Report("screen_tutorial_popup", ("TutorialState", controller.State switch
         {
             EventState.PromoReached => "InactiveByLevel",
             EventState.Inactive => "InactiveByTime",
             _ => "Active",
         }));
-    }
-
-    private async Task ShowPrize()
-    {
-        if (await rewards.GetNonOwnedRewardSpriteAsync(flow.FirstPrize) is { } picture) View.Prize.Picture = picture;
     }
 }

@@ -18,7 +18,6 @@ public sealed class HeadshotLessonScreen : EventLessonScreen
                 new(PlaceIcons.Crown, "Headshot.TutorialStep3")], 184);
         steps.Require<Placement>().Hang(0.5f, 0, 0, 262);
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 0, 0, 62, 470, 470));
-        prize.Transform.Rotation = Turn.ByAngles(0, 0, 18);
         SceneObject hoard = new("Hoard")
         {
             Components = { Placement.At(0.5f, 0, 0, 262 + HowTo.HeightOf(3, 184) - 26, Canvas.Width, 620) },

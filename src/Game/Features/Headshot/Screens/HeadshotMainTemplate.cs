@@ -81,7 +81,6 @@ public static class HeadshotMainTemplate
         var roof = RankTower.Roof;
         CoinHeap heap = new();
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 0, 0, roof - 4, 262, 262));
-        prize.Transform.Rotation = Turn.ByAngles(0, 0, 22);
         var number = Parts.Label("Pool", "", PoolStyle, Placement.At(0.5f, 0, 0, roof + 244, 940, 130));
         SimpleTextAnim pool = new() { Text = number.Require<Label>() };
         number.Add(pool);

@@ -102,7 +102,7 @@ public sealed class RankBoard : Component
         var text = Parts.Label("Gain", Gain(money), TextStyles.Number with { Size = 46 },
             Placement.Sized(260, 60), Tone.Gold.Top);
         text.Add(group);
-        at += new Vector2(90, 0);
+        at.X = Math.Min(at.X + 90, Canvas.Width / 2 - 130); // the lowest storeys reach the edge of the screen
         text.Require<Placement>().Position = at + new Vector2(0, 90 * scale);
         Ground.Children.Add(text);
         text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
