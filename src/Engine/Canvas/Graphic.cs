@@ -41,7 +41,7 @@ public abstract class Graphic : Component
     /// <summary>Whether a point of the rectangle, in the coordinates of Draw, hits the graphic.</summary>
     protected internal virtual bool Hits(Vector2 point, float width, float height) => true;
 
-    /// <summary>Marks the graphic as changed.</summary>
+    /// <summary>Marks the graphic as changed: what has not changed may not be drawn again.</summary>
     protected void Redraw()
     {
         version++;

@@ -67,7 +67,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer, Display
     {
         foreach (var component in node.Components)
         {
-            if (component is not Graphic { IsRunning: true } graphic || graphic.FillAmount <= 0.001f || graphic.Color.A * alpha < Invisible) continue;
+            if (component is not Graphic { IsRunning: true } graphic || graphic is HitArea || graphic.FillAmount <= 0.001f || graphic.Color.A * alpha < Invisible) continue;
             var bounds = SKRect.Intersect(visible, Bounds(place, boxToPixels, graphic.Overhang));
             if (!bounds.IsEmpty) list.Add(graphic, boxToPixels, place.SettledSize, alpha, bounds, Bounds(place, boxToPixels, 0));
         }

@@ -20,6 +20,8 @@ public sealed class Confetti : Graphic
 
     protected override void OnStart() => start = time.Unscaled;
 
+    protected override float Overhang => 120;
+
     protected override void OnUpdate() => Redraw();
 
     /// <summary>Every piece has a periodic path that is a function of time, so that no state is needed.</summary>

@@ -36,6 +36,8 @@ public sealed class StarSparks : Graphic
         return burst.Transform;
     }
 
+    protected override float Overhang => 240; // the stars fly out of the circle and fall
+
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -11,7 +11,7 @@ public sealed class BracketLines : Graphic
     private const float Round = 26;
 
     /// <summary>Start and end points, measured from the middle of the bracket, y up. A line runs vertically, horizontally, then vertically again.</summary>
-    public required IReadOnlyList<(Vector2 From, Vector2 To, bool IsOwn)> Ways { get; set; }
+    public required IReadOnlyList<(Vector2 From, Vector2 To, bool IsOwn)> Ways { get; set => Set(ref field, value); }
 
     public BracketLines() => IsHitTarget = false;
 

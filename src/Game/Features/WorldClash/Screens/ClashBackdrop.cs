@@ -38,11 +38,11 @@ public sealed class ClashBackdrop : Graphic
     public float Share { get; set => Set(ref field, value); } = 0.5f;
 
     /// <summary>The lower end of the lightning and the middle of the globe, as parts of the height.</summary>
-    public float Reach { get; set; } = 1;
-    public float Middle { get; set; } = 0.36f;
+    public float Reach { get; set => Set(ref field, value); } = 1;
+    public float Middle { get; set => Set(ref field, value); } = 0.36f;
 
     /// <summary>Where both colours begin to fade into the dark, as a part of the height.</summary>
-    public float Floor { get; set; } = 0.5f;
+    public float Floor { get; set => Set(ref field, value); } = 0.5f;
 
     /// <summary>Whether the lightning flickers without pauses.</summary>
     public bool IsStormy { get; set => Set(ref field, value); }

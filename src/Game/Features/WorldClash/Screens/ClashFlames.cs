@@ -24,6 +24,8 @@ public sealed class ClashFlames : Graphic
 
     public ClashFlames() => IsHitTarget = false;
 
+    protected override float Overhang => 200; // the tips of the flames
+
     protected override void OnUpdate() => Redraw();
 
     protected override void Draw(Painter painter, float width, float height)
