@@ -8,7 +8,7 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineWidth = 1.7f; // pixels
-    private const float LeastOutline = 1.5f; // a thinner one breaks into dots
+    private const float LeastOutline = 2f; // a thinner one breaks into dots
     private const float ShadowSeam = 0.2f; // metres in which both parts of the shadow map are sampled
     private const int RowsOfJoints = 384; // the length of the shader's joint block
     private const int Alignment = 16; // in rows: OpenGL requires each figure's joints to begin at a multiple of 256 bytes
@@ -205,7 +205,7 @@ internal sealed unsafe class ModelPass : IDisposable
         }
     }
 
-    /// <summary>Outlines thinner than a pixel and a half break into dots unless the picture has a higher resolution.</summary>
+    /// <summary>Outlines thinner than two pixels break into dots unless the picture has a higher resolution.</summary>
     private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine, int? slice = null)
     {
         Gl.CullFace(Gl.Front);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
@@ -131,6 +132,8 @@ public sealed class StoreTests : IDisposable
         Assert.Null(game.Get<OfferProviders>().Gems.GetOfferData());
         game.Game.Step(120);
         Assert.False(popup.IsDestroyed);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.StepUntil(() => popup.IsDestroyed);
         Assert.Empty(game.Game.Errors);
     }
 

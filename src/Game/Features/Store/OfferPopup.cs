@@ -54,14 +54,14 @@ public sealed class OfferPopup : UiScreenBase
             card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Stage").Object.Children.Add(pill);
             clock = pill.Find("Text")!.Require<Label>();
         }
-        var (yes, no) = (Find("Yes")!, Find("No")!);
+        var (yes, no) = (Find("Yes")!, Find(leadsToStore ? "No" : "Close")!);
         yes.IsInteractable = false;
         no.OnPointerClick += () =>
         {
             IsStoreWanted = leadsToStore;
             Close();
         };
-        Find("Close")?.OnPointerClick += Close;
+        if (leadsToStore) Find("Close")!.OnPointerClick += Close;
         yes.OnPointerClick += () => Buy().Forget();
         Wake().Forget();
         if (Gift is { } gift) AddGift(gift, card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Popup").Object);

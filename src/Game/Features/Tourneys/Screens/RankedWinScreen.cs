@@ -159,8 +159,8 @@ public sealed class RankedWinScreen : AbstractScreen
         row.Children.Add(twice);
         if (won.Boost <= 1) return;
         var sticker = Stickers.Multiplier(won.Boost, 84);
-        sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(0, 1);
-        sticker.Require<Placement>().Position = new(6, 12);
+        sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(0, 0.5f);
+        sticker.Require<Placement>().Position = new(-34, 0); // above the row are the amounts of the prizes
         row.Children.Add(sticker);
 
         void Write(int amount) => row.Find("Amount")!.Require<Label>().Text = $"+{amount:N0}";
