@@ -4,6 +4,7 @@ using System.Reflection;
 
 namespace Farshot.Engine;
 
+/// <summary>Deep copies of scene objects, to create instances of a template.</summary>
 public static class Cloning
 {
     private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // shared: games run side by side

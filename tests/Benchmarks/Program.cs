@@ -5,15 +5,15 @@ using Farshot.Game.App.Quality;
 
 const string Usage = """
     dotnet run --project tests/Benchmarks -c Release [-- WHAT]
-      nothing           the figures that we hold ourselves to
-      career            how players of different skill fare on the ladder, by the numbers
-      life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
+      nothing           frame times and memory, against our limits
+      career            win rates and income of players of different skill on the ladder, calculated
+      life [DAYS [WHO]] their first ninety days, with everything that the menus offer
       rates DAYS TIMES [WHO]  how often they win and are hit in their first days, lived so many times; the worst day and player beside the average
       first TIMES [WHO] how often they win each of their first ten duels, fought on one day, lived so many times
       tournaments       what a win is worth in each action tournament, and how many wins its rewards take
-      duels N           how they do when every duel is really fought
-      habit N           how so many fare who never aim
-      pace N            how long one waits in so many duels until he may aim again
+      duels N           plays N duels, from the lobby to the result, and reports all errors
+      habit N           the win rate of N players who never aim
+      pace N            the player's waiting time between two shots, in N duels
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
       stages            the longest frames of each stage in a real window: lobby, search, duel, result, next search

@@ -31,7 +31,7 @@ if (rest.IndexOf("--live") is var shown and >= 0 && shown < rest.Count - 1)
 }
 var isWindowless = rest.Remove("--no-window");
 var isMeasuring = rest.Remove("--cost");
-if (rest.Count == 0 && !isMeasuring)
+if (!isMeasuring && rest is [] or [['-', ..], ..])
 {
     Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window], or: --cost [name…] [--no-window], or: --live NAME");
     return 2;

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Items;
 
-/// <summary>Models and colours of fighters and their equipment.</summary>
+/// <summary>Catalogue of the models and colours of fighters and their equipment.</summary>
 public sealed class Wardrobe
 {
     private sealed record Body(string Head, string Hair, string Palette);

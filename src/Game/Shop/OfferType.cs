@@ -1,5 +1,6 @@
 namespace Farshot.Game.Shop;
 
+/// <summary>Whether an offer can be taken repeatedly.</summary>
 public enum OfferType
 {
     /// <summary>Can be taken any number of times.</summary>

@@ -2,6 +2,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI;
 
+/// <summary>Number formats of the interface.</summary>
 public static class TextUtility
 {
     /// <summary>Formats a number with the thousands separator of the language: 1,234,567 or 1 234 567.</summary>

@@ -2,6 +2,7 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.App.Notifications;
 
+/// <summary>Served settings of the desktop notifications.</summary>
 public sealed record LocalNotificationRemoteConfig : BaseRemoteConfig
 {
     public LocalNotificationRemoteConfig() => IsEnabled = true;

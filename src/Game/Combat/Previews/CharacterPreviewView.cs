@@ -2,7 +2,7 @@ using Farshot.Game.Combat.Characters;
 
 namespace Farshot.Game.Combat.Previews;
 
-/// <summary>A fighter for previews, without damage.</summary>
+/// <summary>Fighter model for menus and portraits, which cannot be hit or die.</summary>
 public sealed class CharacterPreviewView : Character
 {
     public CharacterPreviewView() => AddsDamageReceivers = false;

@@ -1,5 +1,6 @@
 namespace Farshot.Game.Core.LevelState;
 
+/// <summary>Kind of a match: on the ladder or in a tourney.</summary>
 public enum LevelType
 {
     /// <summary>A match of the ladder.</summary>

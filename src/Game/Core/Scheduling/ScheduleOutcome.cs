@@ -1,5 +1,6 @@
 namespace Farshot.Game.Core.Scheduling;
 
+/// <summary>Result of a task in the queue of popups.</summary>
 public enum ScheduleOutcome
 {
     Ran,

@@ -3,6 +3,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.FeaturePreviews;
 
+/// <summary>Save data of the gifts for unlocked features.</summary>
 public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : TypedSaveManager<FeaturePreviewSaveDataManager.FeaturePreviewSaveData>(database)
 {
     protected override string Key => "FeaturePreview";

@@ -1,5 +1,6 @@
 namespace Farshot.Game.Items.Remote;
 
+/// <summary>Served settings of the armory's page.</summary>
 public sealed record InventoryScreenRemoteConfig
 {
     /// <summary>Whether the fighter also reacts to a tap outside the main menu.</summary>

@@ -1,4 +1,4 @@
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>One chest, opened as soon as it is granted.</summary>
+/// <summary>Reward of one chest, opened as soon as it is granted.</summary>
 public sealed record CaseReward(string CaseId, bool IsRestorable = false) : IReward;

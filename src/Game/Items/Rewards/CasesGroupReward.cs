@@ -1,4 +1,4 @@
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Several chests of a type, opened one after the other in the main menu.</summary>
+/// <summary>Reward of several chests of a type, opened one after the other in the main menu.</summary>
 public sealed record CasesGroupReward(string CaseId, int Amount, bool IsRestorable = false) : IReward;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>An amount of an item, a currency or a chest.</summary>
+/// <summary>Reward of an amount of an item, a currency or a chest.</summary>
 public sealed record ItemReward(
     [property: JsonProperty("_itemId")] string ItemId,
     [property: JsonProperty("_amount")] int Amount,

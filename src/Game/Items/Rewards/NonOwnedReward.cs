@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>The first item of a list that the player does not own.</summary>
+/// <summary>Reward of the first item in a list that the player does not own.</summary>
 /// <param name="FallbackReward">The reward for a player who owns all of them.</param>
 public sealed record NonOwnedReward(
     [property: JsonProperty("_itemIds")] IReadOnlyList<string> ItemIds,

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>A rarity whose cards may be given.</summary>
+/// <summary>Row of a <see cref="RandomExistItemReward"/>: a rarity, its weight, and the possible numbers of cards.</summary>
 public sealed record RarityRewardWithChance
 {
     [JsonProperty("_rarityId")] public string RarityId { get; init; } = "";

@@ -8,6 +8,7 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Menu.Discovery;
 
+/// <summary>Layout of the feats page.</summary>
 public static class DiscoveryTabTemplate
 {
     public static SceneObject Build()

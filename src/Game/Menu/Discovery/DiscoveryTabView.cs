@@ -8,6 +8,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Discovery;
 
+/// <summary>View of the feats page: the cards of all feats, and the button that draws a new one.</summary>
 public sealed class DiscoveryTabView : MainMenuViewBase
 {
     private const float TurnDelay = 0.25f; // the card is scrolled into view first

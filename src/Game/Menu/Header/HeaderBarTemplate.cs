@@ -8,6 +8,7 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Menu.Header;
 
+/// <summary>Layout of the bar at the top of the main menu.</summary>
 public static class HeaderBarTemplate
 {
     private const float Top = -46;

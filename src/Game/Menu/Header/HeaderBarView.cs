@@ -10,6 +10,7 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Header;
 
+/// <summary>View of the bar at the top of the main menu: the player's name and wins, the balances, and the settings button.</summary>
 public sealed class HeaderBarView : MainMenuViewBase
 {
     public const float EnlargeDuration = 1; // seconds for counting to a new balance

@@ -3,6 +3,7 @@ using Farshot.Game.Menu.Lobby.ArenaPanel;
 
 namespace Farshot.Game.Menu.Lobby;
 
+/// <summary>View of the lobby: the arena and its duel button, the widgets around them, and the background.</summary>
 public sealed class LobbyTabView : MainMenuViewBase
 {
     [Inject] private readonly LobbyPreviewState preview = null!;

@@ -7,6 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Navigation;
 
+/// <summary>Layout of the tab bar at the bottom of the main menu.</summary>
 public static class NavigationBarTemplate
 {
     public static SceneObject Build()

@@ -6,6 +6,7 @@ using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Menu.Navigation;
 
+/// <summary>View of the tab bar at the bottom of the main menu.</summary>
 public sealed class NavigationBarView : MainMenuViewBase
 {
     /// <summary>The pages from which the bar can be used. Anything above a page must be closed first.</summary>

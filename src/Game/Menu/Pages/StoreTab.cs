@@ -2,6 +2,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Pages;
 
+/// <summary>Main menu page of the store. The feature registers the template of the view.</summary>
 public sealed class StoreTab(UIService uiService) : MainMenuElementBase<StoreTabView>(uiService)
 {
     protected override string Address => nameof(StoreTabView);

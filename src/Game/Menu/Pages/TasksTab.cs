@@ -2,6 +2,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Pages;
 
+/// <summary>Main menu page of the daily tasks. The feature registers the template of the view.</summary>
 public sealed class TasksTab(UIService uiService) : MainMenuElementBase<TasksTabView>(uiService)
 {
     protected override string Address => nameof(TasksTabView);

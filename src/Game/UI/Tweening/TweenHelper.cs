@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Finds the targets of clips, and reads and writes their colours.</summary>
+/// <summary>Target lookup of the tween clips, and access to colour and opacity for each kind of target.</summary>
 internal static class TweenHelper
 {
     extension(SceneObject host)

@@ -7,5 +7,6 @@ public sealed record PlayerData(bool OnFirstTeam, List<ScoreEntry> ScoreEntries)
     public const int Id = -1;
 }
 
+/// <summary>Points that the player scored at one time.</summary>
 /// <param name="ProgressPoint">The elapsed part of the competition when the points were scored.</param>
 public sealed record ScoreEntry(float ProgressPoint, int Score);

@@ -1,5 +1,6 @@
 namespace Farshot.Game.Features.WorldClash.Teams;
 
+/// <summary>The teams of the World Clash, two of which compete each week.</summary>
 public enum WorldClashTeam
 {
     /// <summary>No team is chosen yet.</summary>

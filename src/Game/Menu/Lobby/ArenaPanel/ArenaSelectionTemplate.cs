@@ -8,6 +8,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
+/// <summary>Layout of the lobby's arena panel: the arena's name, the duel button, and the progress to the next chest.</summary>
 public static class ArenaSelectionTemplate
 {
     private static readonly TextStyle Caption = TextStyles.Title with { Size = 96, Outline = 8, Drop = 7, Spacing = 3, Gradient = Panels.Gilt };

@@ -4,7 +4,7 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>Icons of the menu's places.</summary>
+/// <summary>Icons of the main menu's tabs and their features.</summary>
 public static class PlaceIcons
 {
     public static readonly Icon Duel = new(
