@@ -90,6 +90,7 @@ internal static class TurnScene
 
         protected override void OnLateUpdate()
         {
+            if (shot is not null) Enemy.Components.Get<EnemyIndicatorView>()!.HideView();
             Character shooter = IsOnPlayer ? Player : Enemy;
             Character other = IsOnPlayer ? Enemy : Player;
             shot ??= shooter.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;

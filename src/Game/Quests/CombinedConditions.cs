@@ -41,6 +41,7 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
                 condition.Release();
             }));
         }
+        if (!WasSatisfied) CheckSatisfying(); // parts that are met from the start raise nothing
     }
 
     private void HandleSatisfied(Condition condition) => CheckSatisfying();

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Time;
+using Farshot.Game.Core.Time;
 using Xunit;
 
 namespace Farshot.Game.Tests.App;
@@ -35,5 +36,23 @@ public sealed class TimeBackwardTests : IDisposable
         Assert.False(IsNoticed(Noon, secondsMoved: 3600));
         Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));
         Assert.True(IsNoticed(Noon.AddHours(-1)));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_at_the_first_start_is_trusted_after_half_a_day()
+    {
+        Assert.False(IsReset(Noon.AddDays(30)));
+        Assert.True(IsReset(Noon));
+        Assert.True(IsReset(Noon.AddHours(8)));
+        Assert.False(IsReset(Noon.AddHours(16)));
+
+        bool IsReset(DateTimeOffset start)
+        {
+            using HeadlessGame game = new(data: folder);
+            game.Clock.SetUtcNow(start);
+            game.Host.Install(GameScope.Install);
+            game.Step(90);
+            return game.Host.Services.Get<TimeService>().IsReset;
+        }
     }
 }

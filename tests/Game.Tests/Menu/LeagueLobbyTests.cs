@@ -33,6 +33,9 @@ public sealed class LeagueLobbyTests
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
         game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
         game.StepUntil(() => Open<LeagueScreen>(game) is null);
+        game.Game.Step(30);
+        game.Game.Click(widget.Call); // a part of the sign lies outside the board
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -15,6 +15,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
     private const string FirstKey = "TimeBackwardMonitor_FirstStart";
+    private const string EarlierKey = "TimeBackwardMonitor_EarlierStart"; // the earliest start with a time before the first one
 
     private const double LeastSeconds = 120;
     private const double HalfDay = 12 * 3600;
@@ -40,13 +41,20 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
     public void Dispose() => closing.Cancel();
 
     /// <summary>
-    /// A reset clock always starts at the same time. A clock that has advanced by half a day between two starts is right, and was ahead
+    /// A reset clock always starts at the same time. A clock that has advanced by half a day over several starts is right, and was ahead
     /// at the first start.
     /// </summary>
     private double FindFirstStart(double now, double last)
     {
         var first = Read(FirstKey) ?? last;
-        return last < first && now < first && now - last >= HalfDay ? now : first;
+        if (now >= first)
+        {
+            preferences.Remove(EarlierKey);
+            return first;
+        }
+        var earliest = Math.Min(Read(EarlierKey) ?? now, now);
+        Write(EarlierKey, earliest);
+        return now - earliest >= HalfDay ? now : first;
     }
 
     private double? Read(string key)

@@ -30,6 +30,7 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly Canvas canvas = null!;
 
     private bool isStale;
+    private bool hasOutgrown; // a card is marked for the lesson about refunds
     private bool isSeen; // pages are created before they are opened
 
     public required InputField PlayerName { get; set; }
@@ -96,8 +97,9 @@ public sealed class ArmoryPage : Component
             card.Object.Active = item is not null;
             if (item is null) continue;
             card.Show(item.Id).Forget();
-            if (IsOutgrown(item) && card.Object.Components.OfType<Landmark>().All(static mark => mark.Name != Outgrown))
-                card.Object.Add(new Landmark { Name = Outgrown });
+            if (hasOutgrown || !IsOutgrown(item)) continue;
+            hasOutgrown = true; // a lesson points to one object only
+            card.Object.Add(new Landmark { Name = Outgrown });
         }
         var power = inventory.GetItems().Where(static item => item.IsEquipped)
             .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));

@@ -91,7 +91,6 @@ public static class ChosenCardTemplate
         sClass.Require<Placement>().Hang(0, 1, 26, -116);
         var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
         refund.Children.Add(Parts.Label("Text", "", Caption, Placement.At(0.5f, 0, 0, -84, 160, 82)).Translate("RefundPopup.Title"));
-        refund.Require<Baked>().Margin = 100; // the caption hangs below
         refund.Add(new Landmark { Name = "Armory.Refund" });
         refund.Name = "Refund";
         refund.Require<Baked>().Margin = 90; // room for the caption

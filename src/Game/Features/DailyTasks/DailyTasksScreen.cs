@@ -6,7 +6,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Quests;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -116,6 +116,7 @@ public sealed class DailyTasksScreen : Component
         {
             _ when task.IsClaimed => (1, texts.GetTranslation("DailyTask.Completed")),
             PlaytimeCondition time => (Share(time), ""),
+            ValueCondition<int> counter when isDone => (1, $"{counter.SatisfyingValue} / {counter.SatisfyingValue}"), // saved money may be spent again
             ValueCondition<int> counter => (Share(counter), $"{Math.Min(counter.GetCurrentValue(), counter.SatisfyingValue)} / {counter.SatisfyingValue}"),
             GroupCondition group when !isDone => Count(group),
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
@@ -146,7 +147,7 @@ public sealed class DailyTasksScreen : Component
         }
     }
 
-    private bool HasCheats => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
+    private bool HasCheats => CheatLevelWin.IsShown(preferences);
 
     private async Task Go(DailyTask task, DailyTaskView row)
     {

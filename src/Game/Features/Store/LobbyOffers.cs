@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
@@ -40,11 +39,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly StoreTab store = null!;
-    [Inject] private readonly TimeService time = null!;
 
     private readonly HashSet<string> news = []; // offers that are new in this visit
-    private readonly List<(Label Text, DateTime End)> clocks = [];
-    private long shownSecond;
     private bool isStale;
 
     public static SceneObject Build() => new("Offers")
@@ -75,9 +71,6 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     protected override void OnUpdate()
     {
         if (isStale) Fill();
-        if (time.CurrentTimeStamp == shownSecond) return;
-        shownSecond = time.CurrentTimeStamp;
-        foreach (var (text, end) in clocks) text.Text = assortment.TimeLeft(end);
     }
 
     private void HandleOfferChanged(IOfferProvider _) => Object.Active = isStale = true; // an offer may be available again
@@ -85,7 +78,6 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     private void Fill()
     {
         Object.Clear();
-        clocks.Clear();
         var cleanup = configs.Get<MainScreenCleanupRemoteConfig>();
         if (!ftueLocks.IsStoreLocked)
         {
@@ -135,8 +127,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         if (ware.Until is { } end)
         {
             var clock = Parts.Label("Time", assortment.TimeLeft(end), new(28) { MinSize = 18 }, Placement.At(0.5f, 1, 0, -35, 136, 32));
+            clock.Add(new OfferClock(end));
             face.Children.Add(clock);
-            clocks.Add((clock.Require<Label>(), end));
         }
         var shine = FlashAnimation.Build(36);
         var sweep = shine.Require<FlashAnimation>();

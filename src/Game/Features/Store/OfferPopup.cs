@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
@@ -25,11 +24,6 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
-    [Inject] private readonly TimeService time = null!;
-
-    private Label? clock;
-    private DateTime end;
-    private long shownSecond;
 
     /// <summary>The player has bought the offer in this popup.</summary>
     public bool IsSold { get; private set; }
@@ -47,12 +41,11 @@ public sealed class OfferPopup : UiScreenBase
         var ware = assortment.Show(offer);
         var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
         Object.Children.Add(card);
-        if (ware.Until is { } until)
+        if (ware.Until is { } end)
         {
-            end = until;
             var pill = OfferPopupTemplate.Clock();
             card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Stage").Object.Children.Add(pill);
-            clock = pill.Find("Text")!.Require<Label>();
+            pill.Find("Text")!.Add(new OfferClock(end));
         }
         var (yes, no) = (Find("Yes")!, Find(leadsToStore ? "No" : "Close")!);
         yes.IsInteractable = false;
@@ -103,13 +96,6 @@ public sealed class OfferPopup : UiScreenBase
 
     /// <summary>Closes when the player lacks a currency and is sent to another page for it.</summary>
     protected override void OnCreate() => tabs.OnTabChanged += Dispose;
-
-    protected override void OnUpdate()
-    {
-        if (clock is null || time.CurrentTimeStamp == shownSecond) return;
-        shownSecond = time.CurrentTimeStamp;
-        clock.Text = assortment.TimeLeft(end);
-    }
 
     protected override void OnDestroy()
     {

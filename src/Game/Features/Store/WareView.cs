@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
@@ -11,13 +10,9 @@ namespace Farshot.Game.Features.Store;
 public sealed class WareView : Component
 {
     [Inject] private readonly Cashier cashier = null!;
-    [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly TimeService time = null!;
     [Inject] private readonly IChestInformation chests = null!;
 
     private SceneObject price = null!;
-    private Label? clock;
-    private long shownSecond;
 
     public required Ware Ware { get; set; }
 
@@ -30,14 +25,7 @@ public sealed class WareView : Component
         price.Require<ButtonLook>().IsUsable = Ware.CanBeTaken;
         price.Require<Button>().OnPointerClick += () => Buy().Forget();
         Object.Find("Info")?.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
-        if (Ware.Until is not null) clock = (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Require<Label>();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (clock is null || time.CurrentTimeStamp == shownSecond) return;
-        shownSecond = time.CurrentTimeStamp;
-        clock.Text = assortment.TimeLeft(Ware.Until!.Value);
+        if (Ware.Until is { } end) (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Add(new OfferClock(end));
     }
 
     private async Task Buy()

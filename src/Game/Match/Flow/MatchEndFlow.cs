@@ -47,19 +47,14 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     private void Count()
     {
         if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return;
-        Try(SendAnalytics);
+        Try(() => analytics.FinishLevel($"{match.LevelInfo.ArenaId}_{match.LevelInfo.LevelId}", IsWin));
+        Try(feats.EndLevel);
         if (IsWin)
         {
             Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
             Try(tournament.CollectPoints);
         }
         else Try(() => consolation = results.Lose(match.LevelInfo));
-    }
-
-    private void SendAnalytics()
-    {
-        analytics.FinishLevel($"{match.LevelInfo.ArenaId}_{match.LevelInfo.LevelId}", IsWin);
-        feats.EndLevel();
     }
 
     private async Task ShowResultScreen()

@@ -71,7 +71,7 @@ public sealed class LobbyHand : Component
     {
         var target = scheduler.IsInIdle(true) && !scheduler.IsHeldBack ? FindTarget() : null;
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // another scene is using the whole screen
-        if (target is not null && IsCovered(target)) target = null;
+        if (target is not null && !canvas.IsOnTop(target)) target = null;
         if (target is null) calmSince = time.Real;
         Hand.Active = time.Real - calmSince > SecondsOfCalm;
         if (target is null) return;
@@ -81,13 +81,6 @@ public sealed class LobbyHand : Component
         var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // near the edge the hand comes from the other side
         Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.35f : 0.85f), float.Lerp(low.Y, high.Y, isAtEdge ? 0.05f : 0.35f), 0);
         Hand.Transform.Rotation = Turn.ByAngles(0, 0, isAtEdge ? -Slant : Slant);
-    }
-
-    /// <summary>Whether a tap on the target would reach something else, for instance a popup that the player has opened.</summary>
-    private bool IsCovered(SceneObject target)
-    {
-        var middle = target.Transform.ToWorldPoint(new(target.Require<Placement>().Rect.Center, 0));
-        return canvas.HitTest(new(middle.X, middle.Y)) is { } hit && hit != target && !hit.IsBelow(target);
     }
 
     private SceneObject? FindTarget()

@@ -48,6 +48,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     {
         feats.EndLevel();
         var money = tourney.RewardForWin;
+        tokens.Refresh(); // a reset that is due must not take the new token
         var token = tokens.Reward;
         games.AddWin(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
             GameType.Rudiro);

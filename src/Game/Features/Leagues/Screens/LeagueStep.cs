@@ -4,13 +4,12 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Tweening;
 
-namespace Farshot.Game.Features.Leagues.Config;
+namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>A row in the list of leagues: crest, name, the points that complete it, and the prize.</summary>
 public sealed class LeagueStep : Component

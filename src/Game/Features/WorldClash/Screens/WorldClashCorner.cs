@@ -2,11 +2,10 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Tweening;
 
-namespace Farshot.Game.Features.WorldClash;
+namespace Farshot.Game.Features.WorldClash.Screens;
 
 /// <summary>One team's side of the leaderboard: the animal, the flames, the progress to the next boost, and the best members.</summary>
 public sealed class WorldClashCorner : Component
