@@ -58,11 +58,14 @@ public sealed class LessonTests
     {
         using var game = Start(20, "LevelRefund");
         var inventory = game.Get<InventoryManager>();
-        var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
         game.Do(() =>
         {
-            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
-            inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default);
+            foreach (var (kind, better) in new[] { (EquipmentSlotType.Bow, "GalewingBow_Epic"), (EquipmentSlotType.Uniform, "SportsUniformRare") })
+            {
+                var old = inventory.GetEquippedItemByType(kind)!;
+                while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+                inventory.AddItem(better, 1, TransactionPayload.Default);
+            }
         });
         game.Game.Click(game.TabOf(GameState.Armory));
         foreach (var place in new[] { "Armory.Outgrown", "Armory.Refund" })

@@ -106,6 +106,9 @@ public sealed class ConditionTests : IDisposable
     }
 
     [Fact]
+    public void A_group_is_met_at_once_when_its_parts_are() => Assert.True(Start(new AndCondition(new TrueCondition())).WasSatisfied);
+
+    [Fact]
     public void What_is_released_hears_nothing()
     {
         var wins = (WinsCountCondition)Start(new WinsCountCondition { SatisfyingValue = 2 });
