@@ -35,11 +35,10 @@ public sealed class RewardsManager(
         roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
 
     /// <summary>The present reward of an offer that depends on the economy; null for an unknown offer.</summary>
-    public ComplexReward? GetOfferReward(string offerId)
-    {
-        var offer = configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == offerId);
-        return offer?.Reward is { } table && roller.Roll(table, offerId) is { Count: > 0 } rewards ? new(rewards) : null;
-    }
+    public ComplexReward? GetOfferReward(string offerId) => configs.Get<NewEconomyOffersRemoteConfig>().GetSettings(offerId)
+        .Where(static offer => offer.Reward is not null)
+        .Select(offer => roller.Roll(offer.Reward, offerId))
+        .FirstOrDefault(static rewards => rewards.Count > 0) is { } rewards ? new(rewards) : null;
 
     /// <summary>All active equipment, in ascending rarity.</summary>
     public IReadOnlyList<InventoryType> GetActiveItemIds() =>
