@@ -55,7 +55,7 @@ public sealed class CharacterPreviewService(
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"{costume.Name} cannot be tried on", error);
+            Log.Error($"The preview of {costume.Name} could not be shown", error);
             return false;
         }
         finally { IsPreviewLoaded = false; }

@@ -61,14 +61,14 @@ public sealed class RewardsManager(
         NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
         RandomExistItemReward random =>
             Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
-        _ => throw new NotSupportedException($"Nobody knows how to give a {reward.GetType().Name}."),
+        _ => throw new NotSupportedException($"Rewards of the type {reward.GetType().Name} cannot be granted."),
     };
 
     private bool GiveItem(ItemReward reward, TransactionPayload payload)
     {
         if (items.GetItem(reward.ItemId) is null)
         {
-            Log.Error($"Nobody knows what to give for {reward}");
+            Log.Error($"{reward} cannot be granted: the catalogue has no such item");
             return false;
         }
         inventory.AddItem(reward.ItemId, reward.Amount, payload);

@@ -108,7 +108,7 @@ public sealed class MatchmakingViewController(
         do await Wait.While(() => loading.IsLoading, cancel);
         while (!await loading.LoadHidden(level.LoadingData));
         if (!await Wait.AtMost(MostSecondsForFighters, registry.WaitUntilSet(["Player", "Enemy"], cancel)))
-            throw new TimeoutException("Nobody came to the match.");
+            throw new TimeoutException("The match scene has no fighters after the time limit.");
         cancel.ThrowIfCancellationRequested();
     }
 
