@@ -105,7 +105,12 @@ public sealed class OffersConfig
             return reward;
         }
         IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
-        return given is [var only] ? only : new ComplexReward(given);
+        return given switch
+        {
+            [] => null, // not sold: an empty bundle would cost its price
+            [var only] => only,
+            _ => new ComplexReward(given),
+        };
     }
 
     private ComplexReward? Draw(string id, OffersTable.Row row, int level)
