@@ -146,7 +146,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.CollectSamples(now);
         foreach (var isWindow in new[] { false, true })
         {
-            finish.Prepare(quality!, scene!.Width, scene.Height, isWindow);
+            finish.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
             DrawScene(scene, camera, view, stage.Surroundings);
             finish.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
         }
