@@ -42,7 +42,7 @@ public static class LeagueScreenTemplate
 
         var foot = Parts.Surface("Foot", FadeSkin.To(KitColors.PaperBottom, end: 0.4f), Placement.AlongBottom(250, new(26, 0, 26, 0)));
 
-        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74)).Translate("Leagues.Promote");
+        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74));
         promote.Require<Placement>().Hang(0.5f, 0, 0, 24);
         promote.Children.Add(FlashAnimation.Build(36));
         promote.Active = false;
