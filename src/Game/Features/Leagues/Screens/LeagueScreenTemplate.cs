@@ -27,7 +27,7 @@ public static class LeagueScreenTemplate
 
         var (board, bar, from, to) = BuildBoard();
         var name = Plates.Fitting("Player", Tone.Gold, 76);
-        name.Require<Placement>().Hang(0, 1, 34, 42); // half of it above the board
+        name.Require<Placement>().Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
         board.Children.Add(name);
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
