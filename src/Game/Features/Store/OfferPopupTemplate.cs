@@ -13,7 +13,7 @@ namespace Farshot.Game.Features.Store;
 
 /// <summary>
 /// Layout of an offer as a large card: contents before a landscape, the price, and a button to decline. Children: the buttons
-/// "Yes", "Close", and "No" where it leads to the store.
+/// "Yes" and "No", and "Close" where declining leads to the store.
 /// </summary>
 public static class OfferPopupTemplate
 {
@@ -45,7 +45,8 @@ public static class OfferPopupTemplate
         yes.Name = "Yes";
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
-        no.Name = leadsToStore ? "No" : "Close"; // the back key presses it
+        no.Name = "No";
+        no.Require<Button>().IsWayOut = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Find("Content")!;
         content.Children.Add(stage);
