@@ -151,6 +151,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
         TidyUp();
         NativeHeap.Settle();
+        ShaderCompilerPages.Release();
     }
 
     /// <summary>
