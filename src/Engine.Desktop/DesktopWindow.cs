@@ -151,6 +151,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
         TidyUp();
         NativeHeap.Settle();
+        ShaderCompilerPages.Release();
     }
 
     /// <summary>
@@ -185,7 +186,7 @@ public sealed class DesktopWindow : IDisposable
     private void Judge(Exception? failure)
     {
         brokenPictures = failure is null ? 0 : brokenPictures + 1;
-        if (brokenPictures == 1) Log.Error("The picture is not complete", failure);
+        if (brokenPictures == 1) Log.Error("A frame could not be drawn completely", failure);
         if (brokenPictures == MostBrokenPictures) host.Loop.Fail(failure!);
     }
 }

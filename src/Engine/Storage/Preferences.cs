@@ -38,7 +38,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         try { return SavedJson.Read<T>(text) ?? fallback; }
         catch (Exception error) // a broken text can break the reader in many ways
         {
-            Log.Error($"The preference {key} makes no sense: {text}", error);
+            Log.Error($"The preference {key} has an invalid value: {text}", error);
             return fallback;
         }
     }
@@ -88,7 +88,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         {
             if (AtomicFile.Read(path) is not { } bytes) return [];
             if (Parse(bytes) is { } values) return values;
-            Log.Error($"The preferences make no sense and those before them are taken; the broken ones are in {AtomicFile.SetAside(path)}");
+            Log.Error($"The preferences are damaged; their older copy is used. The damaged file is kept as {AtomicFile.SetAside(path)}");
             if (AtomicFile.Read(pathBefore) is { } older && Parse(older) is { } valuesBefore) return valuesBefore;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -142,7 +142,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         catch (Exception) when (IsDestroyed) { } // the match was left in this frame
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"{Object.Name} gives up the turn", error);
+            Log.Error($"{Object.Name} failed in its turn and skips it", error);
             GiveUpTurn();
         }
     }

@@ -127,7 +127,7 @@ internal sealed class SaveFiles
     {
         if (!writing.TryEnter(LongestWrite))
         {
-            Log.Error("The disk does not answer, and what was saved last is not on it");
+            Log.Error("The save files could not be written within the time limit; the latest changes are not on disk");
             return false;
         }
         try
@@ -211,7 +211,7 @@ internal sealed class SaveFiles
         }
         catch (Exception error) when (error is MessagePackSerializationException or ArgumentException)
         {
-            Log.Error("What a killed game was writing cannot be read", error);
+            Log.Error("The journal of an interrupted write pass is damaged and ignored", error);
         }
     }
 

@@ -122,7 +122,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
                 await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
                 if (TakeNext() is { } next) await Run(next);
             }
-            catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
+            catch (Exception error) { Log.Error("[Scheduler] An IPopupObstacle failed", error); }
         }
     }
 

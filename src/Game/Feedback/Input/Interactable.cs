@@ -35,6 +35,9 @@ public class Interactable : Component
         }
     } = true;
 
+    /// <summary>A click pays for something: a double click counts once.</summary>
+    public bool IsSpending { get; set; }
+
     /// <summary>The last pointer event.</summary>
     public InputData InputData { get; private set; }
 

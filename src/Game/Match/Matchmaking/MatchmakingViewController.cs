@@ -12,6 +12,7 @@ using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
@@ -57,6 +58,7 @@ public sealed class MatchmakingViewController(
             match.AllowsMovement = true;
             screen = CreateScreen();
             screen.Initialize(Describe(match, screen.SpinAvatarsCount));
+            if (match.IsRematch) screen.Searching.Translate("Matchmaking.Rematch", games.EnemyName ?? "");
             screens.ShowScreen(screen, UILayer.MiddleUI);
             await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
             states.EnterMatch(); // the lobby may close only now
@@ -106,7 +108,7 @@ public sealed class MatchmakingViewController(
         do await Wait.While(() => loading.IsLoading, cancel);
         while (!await loading.LoadHidden(level.LoadingData));
         if (!await Wait.AtMost(MostSecondsForFighters, registry.WaitUntilSet(["Player", "Enemy"], cancel)))
-            throw new TimeoutException("Nobody came to the match.");
+            throw new TimeoutException("The match scene has no fighters after the time limit.");
         cancel.ThrowIfCancellationRequested();
     }
 

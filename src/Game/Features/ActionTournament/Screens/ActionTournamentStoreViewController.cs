@@ -41,7 +41,7 @@ public sealed class ActionTournamentStoreViewController(
 
     protected override async Task ConfigureView(ActionTournamentStoreView view)
     {
-        var costume = store.Costume ?? throw new InvalidOperationException("Nothing is sold in this tournament.");
+        var costume = store.Costume ?? throw new InvalidOperationException("This tournament has no store.");
         ExitToLeaderboardPressed = false;
         view.Title.Key = costume.NameKey;
         if (store.IsFinalOffer) view.ShowFinalOffer();

@@ -67,7 +67,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             Close();
             await meanwhile();
         }
-        catch (Exception error) { Log.Error($"{ViewType} of the tournament comes back early", error); }
+        catch (Exception error) { Log.Error($"{ViewType} of the tournament failed", error); }
         finally { isAside = false; }
         if (isWanted) await Open();
         else Complete();

@@ -90,7 +90,7 @@ public sealed class LeagueScreen : AwaitableScreen
         View.Player.Text = player.Name;
         View.ShowProgress(Math.Min(1, (float)experience.CurrentLeagueExperience / experience.Curve.SpanOf(save.LeagueIndex)), player.ExpPoints);
         View.Rewards.Refresh();
-        View.ShowPromotion(experience.IsPromotionOpen);
+        View.ShowPromotion(experience.IsPromotionOpen, leagues.IsMaxLevel);
         if (save.FinalLeagueCompleted) View.ShowEnd();
         ShowTable(player, places.GetPlayerPlace());
         View.List.Progress = new(0, 1);

@@ -27,7 +27,7 @@ public static class LeagueScreenTemplate
 
         var (board, bar, from, to) = BuildBoard();
         var name = Plates.Fitting("Player", Tone.Gold, 76);
-        name.Require<Placement>().Hang(0, 1, 34, 42); // half of it above the board
+        name.Require<Placement>().Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
         board.Children.Add(name);
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
@@ -42,7 +42,7 @@ public static class LeagueScreenTemplate
 
         var foot = Parts.Surface("Foot", FadeSkin.To(KitColors.PaperBottom, end: 0.4f), Placement.AlongBottom(250, new(26, 0, 26, 0)));
 
-        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74)).Translate("Leagues.Promote");
+        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74));
         promote.Require<Placement>().Hang(0.5f, 0, 0, 24);
         promote.Children.Add(FlashAnimation.Build(36));
         promote.Active = false;

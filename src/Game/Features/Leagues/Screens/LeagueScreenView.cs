@@ -52,8 +52,10 @@ public sealed class LeagueScreenView : Component
     }
 
     /// <summary>Shows the promotion button instead of the small rewards when the end of the league is reached.</summary>
-    public void ShowPromotion(bool isPossible)
+    /// <param name="isLast">There is no league above: the player only gets the prize.</param>
+    public void ShowPromotion(bool isPossible, bool isLast)
     {
+        PromoteButton.Object.Translate(isLast ? "Rewards.Claim" : "Leagues.Promote");
         PromoteButton.Object.Active = isPossible;
         Bar.Require<Placement>().Position = new(0, isPossible ? 60 : 6);
         Rewards.Object.Active = !isPossible;
