@@ -28,6 +28,7 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly LeagueReports reports = null!;
 
     private const float Middle = 400; // padding above and below the player's row
+    private const double SecondsToCover = 0.3;
 
     private readonly List<PersonRow> rivals = []; // the best first
     private PersonRow? own;
@@ -125,6 +126,7 @@ public sealed class LeagueScreen : AwaitableScreen
     {
         View.PromoteButton.SetActive(false);
         await promotion.ExecutePromotePipeline();
-        if (!IsDestroyed) Refresh();
+        await Wait.Seconds(SecondsToCover, Clock.Unscaled, WhileRunning); // the ceremony shows the new league first
+        Refresh();
     }
 }
