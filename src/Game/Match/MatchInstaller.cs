@@ -29,7 +29,7 @@ public static class MatchInstaller
         services.Add<EnemyEquipmentProvider>();
         services.Add<EnemyPowerGenerator>();
         services.Add<PowerOpponents>();
-        services.Add<LuckOpponents>();
+        services.Add<WinRateOpponents>();
         services.Add<LevelOpponents>();
         services.Add<MatchDifficultyManager>();
         services.Add<LevelSetupByWinsResolver>();
