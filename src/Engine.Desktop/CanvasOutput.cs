@@ -70,7 +70,7 @@ public sealed class CanvasOutput : IDisposable
     /// <summary>Recreates the graphics context, for example after the driver has lost its data: everything is uploaded again.</summary>
     public void Renew()
     {
-        Log.Warning("The interface begins anew with OpenGL");
+        Log.Warning("The interface's OpenGL context was recreated");
         Forget();
         surface?.Dispose();
         kept?.Dispose();

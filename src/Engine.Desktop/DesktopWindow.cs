@@ -19,6 +19,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
+    private readonly ShaderCompilerPages compilerPages;
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
@@ -38,6 +39,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
+        compilerPages = new();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -117,6 +119,7 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
+        compilerPages.Dispose();
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();
@@ -185,7 +188,7 @@ public sealed class DesktopWindow : IDisposable
     private void Judge(Exception? failure)
     {
         brokenPictures = failure is null ? 0 : brokenPictures + 1;
-        if (brokenPictures == 1) Log.Error("The picture is not complete", failure);
+        if (brokenPictures == 1) Log.Error("A frame could not be drawn completely", failure);
         if (brokenPictures == MostBrokenPictures) host.Loop.Fail(failure!);
     }
 }

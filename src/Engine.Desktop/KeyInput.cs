@@ -24,6 +24,6 @@ internal sealed class KeyInput(Keyboard keyboard)
                 if (key == (int)pressed) keyboard.Press(means);
         }
         foreach (var (pressed, means) in Keys)
-            if (Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means);
+            if (means is not Key.Escape && Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means); // a held Escape closes one screen, not all
     }
 }

@@ -12,9 +12,8 @@ internal static unsafe class NativeHeap
     private const int MostArenas = 2; // by default each thread gets one, with its own unused memory
     private const int LargeBlock = 128 * 1024;
     private const int MostFree = 64 * 1024 * 1024; // software OpenGL allocates and frees this much in every frame; page faults would take as long as drawing
-    private const int SparseBlock = 32 * 1024;
+    private const int SparseBlock = 16 * 1024;
 
-    private const int MillisecondsBetweenLinks = 30; // within a frame
     private const int MostMillisecondsKept = 8_000;
 
     private static delegate* unmanaged<int, int, int> set; // null where this is not supported
@@ -33,7 +32,7 @@ internal static unsafe class NativeHeap
     }
 
     /// <summary>
-    /// Links a shader program. Software OpenGL reserves about a megabyte for each, in blocks of which it uses a small part. As
+    /// Links a shader program. Software OpenGL reserves about a megabyte for each, in blocks of 32 KB of which it uses a small part. As
     /// separate blocks, or in trimmed memory, they only take the pages that are written to. These settings are too expensive at other
     /// times, as every frame needs such blocks.
     /// </summary>
@@ -44,7 +43,7 @@ internal static unsafe class NativeHeap
             Gl.LinkProgram(program);
             return;
         }
-        if (Environment.TickCount64 - givenBack > MillisecondsBetweenLinks) GiveBack();
+        GiveBack();
         set(LargeBlockOption, SparseBlock);
         set(TopPadOption, 0); // reserved memory would be used first
         Gl.LinkProgram(program);

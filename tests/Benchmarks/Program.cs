@@ -23,7 +23,7 @@ const string Usage = """
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, that open chests and that end duels, damages the saves of a career as often, and looks at what is left
       kill duels N      kills only games that end duels
-      taps N            taps so many random elements of the whole game, starts it again now and then, and tells errors and losses
+      taps N [SEED]     taps so many random elements of the whole game, starts it again now and then, and tells errors and losses
     """;
 switch (args)
 {
@@ -115,7 +115,10 @@ switch (args)
         KilledDuels.FightForEver(folder);
         return;
     case ["taps", var taps]:
-        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture), seed: 1) ? 0 : 1;
+        return;
+    case ["taps", var taps, var seed]:
+        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
         return;
     case ["kill", "duels", var runs]:
         Environment.ExitCode = KilledDuels.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;

@@ -45,12 +45,13 @@ internal sealed class Taps : IDisposable
         });
     }
 
-    public static bool Run(int taps)
+    /// <param name="seed">Another one taps other elements in other situations.</param>
+    public static bool Run(int taps, int seed)
     {
         var isFine = true;
         foreach (var wins in new[] { 0, 12, 60 })
         {
-            using Taps player = new(wins + 1, wins);
+            using Taps player = new(seed + wins, wins);
             for (var tap = 1; tap <= taps / 3; tap++)
             {
                 if (tap % TapsBetweenStarts == 0) player.StartAgain();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
+using Farshot.Engine.Text;
 using Xunit;
 
 namespace Farshot.Engine.Tests;
@@ -106,6 +107,22 @@ public sealed class CanvasTouchTests : IDisposable
         Drag(new(100, 100), new(100, 100));
         Type("unheard");
         Assert.Equal("Mr. Ro<>", submitted);
+    }
+
+    [Fact]
+    public void The_caret_stands_behind_the_last_letter_of_a_text_that_shrinks_to_fit()
+    {
+        SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 40) } };
+        Label label = new() { Style = new(40) { MinSize = 10, Side = TextSide.Left } };
+        SceneObject text = new("Text") { Components = { Placement.Fill(), label }, Children = { caret } };
+        SceneObject box = new("Field") { Components = { Placement.Sized(200, 80), new HitArea() }, Children = { text } };
+        box.Add(new InputField { Label = label, Caret = caret.Require<Placement>() });
+        screen.Children.Add(box);
+
+        Drag(new(540, 960), new(540, 960));
+        Type("Maximiliane-Alex");
+        Assert.InRange(caret.Require<Placement>().Position.X, 190, 201);
+        Assert.Equal(label.DrawnSize.X, caret.Require<Placement>().Position.X, 2f);
     }
 
     private void Type(string text)

@@ -8,7 +8,7 @@ internal sealed record SpriteEntry() : Entry("effect-sprites")
 {
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
-        var sheet = SpriteSheet.Image;
+        using var sheet = SpriteSheet.Draw();
         using var surface = SKSurface.Create(new SKImageInfo(sheet.Width, sheet.Height));
         surface.Canvas.Clear(new(70, 90, 120));
         surface.Canvas.DrawImage(sheet, 0, 0, SKSamplingOptions.Default);

@@ -80,7 +80,8 @@ internal sealed unsafe class EffectPass : IDisposable
 
     private static uint UploadSprites()
     {
-        using var pixels = SpriteSheet.Image.PeekPixels();
+        using var sheet = SpriteSheet.Draw();
+        using var pixels = sheet.PeekPixels();
         var texture = RenderTarget.NewTexture(Gl.Rgba8, pixels.Width, pixels.Height);
         Gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.Byte, (void*)pixels.GetPixels());
         Gl.GenerateMipmap(Gl.Texture2D);

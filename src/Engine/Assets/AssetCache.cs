@@ -85,7 +85,7 @@ public sealed class AssetCache(FrameTime time)
 
     private AssetLoader<T> LoaderOf<T>() where T : class => loaders.TryGetValue(typeof(T), out var loader)
         ? (AssetLoader<T>)loader
-        : throw new InvalidOperationException($"Nothing tells the cache how to load a {typeof(T).Name}.");
+        : throw new InvalidOperationException($"No loader is registered for assets of the type {typeof(T).Name}.");
 
     private Asset<T> Find<T>(string name) where T : class
     {

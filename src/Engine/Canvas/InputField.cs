@@ -137,6 +137,6 @@ public sealed class InputField : Component, IPressable
         Hint.Live?.Active = Text.Length == 0;
         if (Label.Live is not { } label) return;
         label.Text = RichText.Plain(Text);
-        if (Caret.Live is { } caret) caret.Position = caret.Position with { X = label.WidthOf(Text[..place]) };
+        if (Caret.Live is { } caret) caret.Position = caret.Position with { X = label.WidthOf(Text[..place]) * label.DrawnScale };
     }
 }

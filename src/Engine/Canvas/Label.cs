@@ -47,6 +47,10 @@ public sealed class Label : Graphic, IContent
     public Vector2 DrawnSize =>
         Text.Length > 0 && Object.Transform.Placement is { Size: var box } && LayoutFor(box.X, box.Y) is { } drawn ? new(drawn.Width, drawn.Height) : default;
 
+    /// <summary>The font size as it is drawn now, relative to the style's: below 1 where the text shrinks to fit into its box.</summary>
+    public float DrawnScale =>
+        Text.Length > 0 && Object.Transform.Placement is { Size: var box } && LayoutFor(box.X, box.Y) is { } drawn ? drawn.Size / Style.Size : 1;
+
     public Vector2 Measure(float? width)
     {
         if (!Style.Wraps) width = null; // its size does not depend on the width
@@ -58,7 +62,7 @@ public sealed class Label : Graphic, IContent
         return size;
     }
 
-    /// <summary>The advance width of a text in this style, including spaces at its end.</summary>
+    /// <summary>The advance width of a text in this style at its full size, including spaces at its end.</summary>
     public float WidthOf(string text)
     {
         if (fonts is null) return 0;

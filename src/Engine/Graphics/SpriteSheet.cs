@@ -11,14 +11,11 @@ public static class SpriteSheet
 
     private const float Margin = 6; // pixels: keeps neighbours apart in the mipmaps
 
-    private static readonly Lazy<SKImage> Drawn = new(Draw);
-
-    public static SKImage Image => Drawn.Value;
-
     /// <summary>The part of the atlas with a sprite.</summary>
     public static SKRectI CellOf(Sprite sprite) => SKRectI.Create((int)sprite % Columns * CellSize, (int)sprite / Columns * CellSize, CellSize, CellSize);
 
-    private static SKImage Draw()
+    /// <summary>Draws the atlas, which the caller disposes of.</summary>
+    public static SKImage Draw()
     {
         using var surface = SKSurface.Create(new SKImageInfo(Columns * CellSize, Rows * CellSize, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;

@@ -53,13 +53,15 @@ public static class ModelImporter
     /// <summary>Joins what the file splits by material: materials are palette slots here.</summary>
     private static MeshData ReadMesh(Node node, Rig? rig)
     {
-        List<Vertex> vertices = [];
-        List<uint> indices = [];
+        // growing lists would leave megabytes of garbage
+        var vertices = new Vertex[node.Mesh.Primitives.Sum(static part => part.GetVertexAccessor("POSITION").Count)];
+        var indices = new uint[node.Mesh.Primitives.Sum(static part => part.IndexAccessor.Count)];
+        var (vertexCount, indexCount) = (0, 0);
         var isSkinned = node.Skin is not null;
         var place = isSkinned ? Matrix4x4.Identity : node.WorldMatrix;
         foreach (var part in node.Mesh.Primitives)
         {
-            var first = (uint)vertices.Count;
+            var first = (uint)vertexCount;
             var positions = part.GetVertexAccessor("POSITION").AsVector3Array();
             var normals = part.GetVertexAccessor("NORMAL").AsVector3Array();
             var colours = part.GetVertexAccessor("COLOR_0")?.AsColorArray();
@@ -74,15 +76,15 @@ public static class ModelImporter
                     colours?[i] ?? Vector4.One,
                     texturePlaces?[i] ?? Vector2.Zero);
                 if (joints is not null) vertex.Bind(rig!.Renumber(joints[i]), weights![i]);
-                vertices.Add(vertex);
+                vertices[vertexCount++] = vertex;
             }
             foreach (var index in part.GetIndices())
             {
                 if (index >= positions.Count) throw new InvalidDataException($"{node.Name} has a triangle without a corner.");
-                indices.Add(first + index); // the mirrored camera turns the triangles round, so their order stays
+                indices[indexCount++] = first + index; // the mirrored camera turns the triangles round, so their order stays
             }
         }
-        return new(node.Name ?? node.Mesh.Name, [.. vertices], [.. indices], isSkinned);
+        return new(node.Name ?? node.Mesh.Name, vertices, indices, isSkinned);
     }
 
     private static Quaternion Flip(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W); // mirrors a rotation

@@ -38,7 +38,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         try { return SavedJson.Read<T>(text) ?? fallback; }
         catch (Exception error) // a broken text can break the reader in many ways
         {
-            Log.Error($"The preference {key} makes no sense: {text}", error);
+            Log.Error($"The preference {key} has an invalid value: {text}", error);
             return fallback;
         }
     }
@@ -88,7 +88,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         {
             if (AtomicFile.Read(path) is not { } bytes) return [];
             if (Parse(bytes) is { } values) return values;
-            Log.Error($"The preferences make no sense and those before them are taken; the broken ones are in {AtomicFile.SetAside(path)}");
+            Log.Error($"The preferences are damaged; their older copy is used. The damaged file is kept as {AtomicFile.SetAside(path)}");
             if (AtomicFile.Read(pathBefore) is { } older && Parse(older) is { } valuesBefore) return valuesBefore;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -136,14 +136,23 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (!isSealed) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
-    /// <summary>Logs a full disk once, not at every change; the values stay in memory until the game ends.</summary>
+    /// <summary>What cannot be written now is tried again with the next change, and when the game ends.</summary>
     private void Write()
     {
         if (!writing.TryEnter(LongestWrite)) return; // the disk hangs
         try
         {
-            if (Interlocked.Exchange(ref unwritten, null) is not { } newest) return;
-            AtomicFile.Write(path, newest, before: pathBefore);
+            if (Interlocked.Exchange(ref unwritten, null) is { } newest && !TryWrite(newest)) Interlocked.CompareExchange(ref unwritten, newest, null);
+        }
+        finally { writing.Exit(); }
+    }
+
+    /// <summary>Logs a full disk once, not at every change.</summary>
+    private bool TryWrite(byte[] values)
+    {
+        try
+        {
+            AtomicFile.Write(path, values, before: pathBefore);
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -151,6 +160,6 @@ public sealed class Preferences(DataFolder folder) : IDisposable
             if (!isFailing) Log.Error($"The preferences cannot be saved in {path}", error);
             isFailing = true;
         }
-        finally { writing.Exit(); }
+        return !isFailing;
     }
 }

@@ -31,6 +31,9 @@ public sealed record TemporaryLevelInfo
     /// <summary>The opponent's identity: name and face. The equipment for this match is in the properties below.</summary>
     public EnemyData? Enemy { get; init; }
 
+    /// <summary>The opponent is that of the previous match, in the same clothes.</summary>
+    public bool IsRematch { get; init; }
+
     public EquipmentData? EnemyWeaponData { get; set; }
     public EquipmentData? EnemyGlassesData { get; set; }
     public EquipmentData? EnemyUniformData { get; set; }
@@ -41,9 +44,6 @@ public sealed record TemporaryLevelInfo
 
     /// <summary>The hit chance comes from the opponent, not from the level.</summary>
     public bool IsOverrideHitChance { get; init; }
-
-    /// <summary>Where an overriding hit chance comes from, for analytics.</summary>
-    public string HitChanceOverrideSource { get; init; } = "enemyData";
 
     /// <summary>Combat power of both fighters with their equipment for the match.</summary>
     public int PlayerPower { get; init; }

@@ -54,7 +54,7 @@ public sealed class MigrationDebugger(InventoryManager inventory, GameplayManage
     private void ValidateOfferItemRefs()
     {
         List<string> invalid = [.. table.Offers.Keys.Where(id => offers.GetOfferByID(id) is null)];
-        foreach (var id in invalid) Log.Error($"The offer {id} gives something that nobody can have");
+        foreach (var id in invalid) Log.Error($"The offer {id} contains an item that is not available");
         offersValidationSummary = invalid.Count > 0
             ? $"Last validation: {invalid.Count}/{table.Offers.Count} offers invalid (see console)"
             : $"Last validation: {table.Offers.Count} offers OK";

@@ -84,7 +84,7 @@ public sealed class ItemsManager
             }
             catch (Exception error)
             {
-                Log.Error($"{item.Id} lacks its {part.GetType().Name}", error);
+                Log.Error($"{item.Id} has an invalid {part.GetType().Name}", error);
                 return false;
             }
         }));

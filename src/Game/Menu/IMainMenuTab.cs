@@ -18,6 +18,6 @@ public interface IMainMenuTab
     sealed async Task ShowSafely()
     {
         try { await Show(); }
-        catch (Exception error) { Log.Error($"{GetType().Name} is not as it should be", error); }
+        catch (Exception error) { Log.Error($"{GetType().Name} could not be shown completely", error); }
     }
 }

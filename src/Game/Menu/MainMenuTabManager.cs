@@ -140,7 +140,7 @@ public sealed class MainMenuTabManager(
                 _ => MenuMusicLocation.Default,
             });
         }
-        catch (Exception error) { Log.Error("The menu has no music", error); }
+        catch (Exception error) { Log.Error("The menu music could not be started", error); }
         if (state is GameState.MainMenu) states.TriggerMainMenuEntered();
     }
 

@@ -16,9 +16,6 @@ public sealed class TransactionPayload
     /// <summary>A finer label inside the placement; one of <see cref="SubPlacements"/>.</summary>
     public string SubPlacement { get; set; } = "";
 
-    /// <summary>A video may double money and gems out of the chest. Only small chests are worth no more than other videos.</summary>
-    public bool CanDouble { get; set; }
-
     /// <summary>The chest that contained the items.</summary>
     public string LootboxId { get; set; } = "";
 

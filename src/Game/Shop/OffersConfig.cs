@@ -85,11 +85,11 @@ public sealed class OffersConfig
             && (item.SlotType is EquipmentSlotType.Unset
             || configs.Get<ActiveItemRemoteConfig>().Pool(item.Rarity, item.SlotType).Any(number => items.GetItemId(number) == id));
 
-    /// <summary>The served price, unless it is in real money, which this game does not accept.</summary>
+    /// <summary>The price in the economy settings or in the table. This game does not accept real money.</summary>
     private ItemPrice? PriceOf(OffersTable.Row row)
     {
-        if (Served(row)?.Price is { Amount: > 0, InAppId: null or "" } served && items.GetItemId(served.ItemDataId) is { } item)
-            return new(item, served.Amount);
+        foreach (var settings in EconomyOf(row))
+            if (settings.Price is { Amount: > 0, InAppId: null or "" } price && items.GetItemId(price.ItemDataId) is { } item) return new(item, price.Amount);
         return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
     }
 
@@ -105,12 +105,17 @@ public sealed class OffersConfig
             return reward;
         }
         IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
-        return given is [var only] ? only : new ComplexReward(given);
+        return given switch
+        {
+            [] => null, // not sold: an empty bundle would cost its price
+            [var only] => only,
+            _ => new ComplexReward(given),
+        };
     }
 
     private ComplexReward? Draw(string id, OffersTable.Row row, int level)
     {
-        if (Served(row)?.Reward is not { IsRandom: true }) return rewards.GetOfferReward(row.Economy);
+        if (EconomyOf(row).FirstOrDefault(static settings => settings.Reward is not null) is not { Reward.IsRandom: true }) return rewards.GetOfferReward(row.Economy);
         if (draws.SaveData.TryGetValue(id, out var last) && last.Level == level && last.Rewards.All(part => CanBeGiven(part.ItemId))) return new(last.Rewards);
         if (rewards.GetOfferReward(row.Economy) is not { } reward) return null;
         draws.SaveData[id] = new(level, [.. reward.Rewards.OfType<ItemReward>()]);
@@ -121,8 +126,8 @@ public sealed class OffersConfig
     private IReward Reward(string id, int amount) =>
         !chests.IsCase(id) ? new ItemReward(id, amount) : amount == 1 ? new CaseReward(id) : new CasesGroupReward(id, amount);
 
-    private NewEconomyOffersRemoteConfig.OfferReward? Served(OffersTable.Row row) =>
-        row.Economy.Length == 0 ? null : configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == row.Economy);
+    private IEnumerable<NewEconomyOffersRemoteConfig.OfferReward> EconomyOf(OffersTable.Row row) =>
+        row.Economy.Length == 0 ? [] : configs.Get<NewEconomyOffersRemoteConfig>().GetSettings(row.Economy);
 
     /// <summary>Rounds to two significant digits: 2,512 becomes 2,500.</summary>
     private static int RoundPrice(int price)

@@ -1,5 +1,6 @@
 using Farshot.Engine.Assets;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Economy;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop;
@@ -36,7 +37,7 @@ public sealed class OffersTable
         /// <summary>Items, currencies and chests, the most important one first.</summary>
         public Dictionary<string, string> Gives { get; init; } = [];
 
-        /// <summary>The offer's id in served settings, which may change its price and rewards.</summary>
+        /// <summary>The offer's id in <see cref="NewEconomyOffersRemoteConfig"/>, which has the price or the reward that is missing here.</summary>
         public string Economy { get; init; } = "";
 
         /// <summary>The id of the offer that is granted in addition on the first purchase.</summary>

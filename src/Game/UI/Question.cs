@@ -15,6 +15,9 @@ public sealed record Question(string Title, string Text, string Yes)
     /// <summary>The negative answer; null for a dialog with a single button.</summary>
     public string? No { get; init; }
 
+    /// <summary>The answer of the back key; null if the player has to choose. The only answer is always available to it.</summary>
+    public bool? WayOut { get; init; } = false;
+
     /// <summary>Arguments of the text.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];
 

@@ -40,10 +40,22 @@ public sealed class NotificationTests : IDisposable
         using var game = Start("12:30", null);
         Assert.Equal("World Clash begins!", Assert.Single(Schedule()).Text);
         game.Clock.Advance(30 * 60);
-        game.Step(30);
+        game.Step(60 * 3);
         Assert.True(game.Shows("World Clash begins!"));
         game.Step(60 * 6);
         Assert.False(game.Shows("World Clash begins!"));
+    }
+
+    [Fact]
+    public void An_event_that_opens_its_results_is_not_covered_by_the_news_of_its_end()
+    {
+        using (var before = Start(null, "12:30")) before.Quit();
+        using var game = Start(null, "12:30");
+        game.Clock.Advance(30 * 60);
+        game.Step(60); // the results open up to a second after the end
+        game.Loop.Enter(() => game.Host.Services.Get<GameStateManager>().PushState(GameState.Popup));
+        game.Step(60 * 3);
+        Assert.False(game.Shows("World Clash is over. Who won?"));
     }
 
     [Theory]

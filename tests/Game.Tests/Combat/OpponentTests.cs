@@ -20,7 +20,7 @@ public class OpponentTests
     [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
     public void Hits_as_often_as_his_numbers_say_and_only_when_he_means_to(int hitChance, float growth, string weapon)
     {
-        const int turns = 300;
+        const int turns = 300, turnsOfDuel = 20; // in longer ones the chance rises with every shot
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
@@ -31,6 +31,11 @@ public class OpponentTests
         {
             for (var turn = 0; turn < turns; turn++)
             {
+                if (turn % turnsOfDuel == 0)
+                {
+                    duel.EnemyController.SetTarget(duel.Player);
+                    misses = 0;
+                }
                 var chance = misses >= 4 && !isPowerModelOn ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
                 expected += chance;
                 var (isMeant, shot) = await duel.LetEnemyShoot();

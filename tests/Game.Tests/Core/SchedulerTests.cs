@@ -70,6 +70,20 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_of_an_ended_event_come_before_the_invitation_to_the_next()
+    {
+        EnterMenu();
+        game.Step(600); // the lobby comes first
+        game.Loop.Enter(() =>
+        {
+            Scheduler.ScheduleInvitation("tournament", () => Show("tournament"));
+            Scheduler.ScheduleResults("clash", () => Show("clash"));
+        });
+        game.Step(900);
+        Assert.Equal(["+clash Popup", "-clash", "+tournament Popup", "-tournament"], shown);
+    }
+
+    [Fact]
     public void After_an_offer_a_question_waits_for_the_next_match()
     {
         EnterMenu();
@@ -164,12 +178,15 @@ public sealed class SchedulerTests : IDisposable
         States.TriggerMainMenuEntered();
     });
 
-    private ScheduledEntity Queue(string id, ScheduleOrder order, bool isAsking = false) => Scheduler.Schedule(id, order, async () =>
+    private ScheduledEntity Queue(string id, ScheduleOrder order, bool isAsking = false) =>
+        Scheduler.Schedule(id, order, () => Show(id), GameState.Popup, isAsking: isAsking);
+
+    private async Task Show(string id)
     {
         shown.Add($"+{id} {States.CurrentState}");
         await Wait.Seconds(1);
         shown.Add($"-{id}");
-    }, GameState.Popup, isAsking: isAsking);
+    }
 
     private sealed class Video : IPopupObstacle
     {

@@ -3,6 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Items.Chests;
@@ -53,7 +54,8 @@ public class ChestShowTests
         using MenuGame menu = new();
         var wallet = menu.Get<InventoryManager>().MoneyWallet;
         var before = wallet.Balance;
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test") { CanDouble = canDouble }));
+        menu.Do(() => menu.Get<CasesManager>().TryOpen(menu.Get<CasesManager>().GetCaseConfig("Gold Chest")!,
+            [new(Constants.Currencies.Money, 250), new("RamhornBowRare", 1)], new("Test"), static () => { }, canDouble));
         var show = WaitFor(menu);
         var won = wallet.Balance - before;
         TakeAll(menu, show);

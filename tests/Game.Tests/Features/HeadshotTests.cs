@@ -85,7 +85,7 @@ public sealed class HeadshotTests : IDisposable
         Join();
         menu.Game.Clock.Advance(75 * 3600);
         for (var offer = 0; offer < 2; offer++) // two popups are the limit for one minute
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, static () => Wait.NextFrame(), GameState.Popup));
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.HighPriority, static () => Wait.NextFrame(), GameState.Popup));
         menu.Game.Step(60);
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());

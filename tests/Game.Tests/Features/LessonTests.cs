@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Input;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -118,6 +119,17 @@ public sealed class LessonTests
         AssertOver(game);
         game.StepUntil(() => game.States.CurrentState is GameState.Match);
         Assert.Equal(GameState.Match, game.States.CurrentState);
+    }
+
+    [Fact]
+    public void Escape_ends_a_lesson()
+    {
+        using var game = Start(11, "DailyTasks");
+        WaitForLesson(game);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.Game.Step();
+        AssertOver(game);
+        Assert.Equal(GameState.MainMenu, game.States.CurrentState);
     }
 
     [Fact]

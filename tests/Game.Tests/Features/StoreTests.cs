@@ -11,6 +11,7 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
@@ -174,6 +175,33 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(1_200, AmountOf(game, "Gems"));
 
         static SceneObject ShownPrice(MenuGame game) => game.Game.World.GetAll<StoreScreen>().Single().ShowWindow.Children.Single().Find("Buy")!;
+    }
+
+    [Fact]
+    public void Nobody_is_sold_cards_of_items_that_have_all_their_stars()
+    {
+        using var game = Enter(money: 0, gems: 0);
+        var (config, inventory) = (game.Get<OffersConfig>(), game.Get<InventoryManager>());
+        Assert.NotEmpty(game.Game.World.GetAll<StoreScreen>().Single().Deals.Children);
+        game.Do(() => game.States.SetState(GameState.MainMenu));
+        game.StepUntil(() => game.Pages is ["LobbyTabView"]);
+        game.Do(() =>
+        {
+            foreach (var item in config.Offers.SelectMany(static offer => offer.Rewards).OfType<ItemReward>().Select(static reward => reward.ItemId).Distinct())
+            {
+                if (game.Get<ItemsManager>().GetItem(item) is not { SlotType: not EquipmentSlotType.Unset }) continue;
+                if (!inventory.HasItem(item)) inventory.AddItem(item, 1, TransactionPayload.Default);
+                while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
+            }
+            game.States.SetState(GameState.Store);
+        });
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(2);
+        var store = game.Game.World.GetAll<StoreScreen>().Single();
+        Assert.Empty(store.Deals.Children);
+        Assert.Empty(store.ShowWindow.Children);
+        Assert.NotEmpty(store.Bundles.Children); // they also contain money and chests
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]

@@ -124,6 +124,28 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Who_has_seen_the_boost_on_the_board_is_not_led_there_again()
+    {
+        using var menu = Join();
+        var (scheduler, flow) = (menu.Get<SchedulerSystem>(), menu.Get<WorldClashFlow>());
+        menu.Do(menu.Get<WorldClashAutoUpdater>().BeginAutoUpdate);
+        using (scheduler.HoldBack())
+        {
+            menu.Do(() => menu.Get<ILeaguesExperienceHandler>().AddExp(10_000_000, new("Battle")));
+            menu.Game.Clock.Advance(60);
+            menu.Game.Step(600);
+            Assert.True(scheduler.HasScheduled("WorldClashLeaderboard"));
+            menu.Do(() => scheduler.Schedule("Test", ScheduleOrder.ImmediatePriority, flow.Enter, GameState.Popup));
+            menu.Game.Step(60);
+            menu.Do(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>()!.Close);
+            menu.Game.Step(60);
+        }
+        menu.Game.Step(120);
+        Assert.False(scheduler.HasScheduled("WorldClashLeaderboard"));
+        Assert.Null(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>());
+    }
+
+    [Fact]
     public void Who_looks_at_his_missions_when_the_week_ends_takes_his_rewards_there()
     {
         using var menu = Join();

@@ -129,8 +129,37 @@ public sealed class DifficultyTests : IDisposable
         for (var match = 0; match < won; match++) Count(isWon: true);
         EnemyAccuracyController accuracy = new(Get<GameplayManager>(), new Leader(lead), Get<RemoteConfigsManager>(), Get<RandomSource>());
         accuracy.SetDifficulty(100, 0);
-        var hits = Enumerable.Range(0, 2000).Count(_ => accuracy.WillShotHit()) / 20;
+        var hits = Enumerable.Range(0, 2000).Count(_ =>
+        {
+            accuracy.SetTarget(null);
+            return accuracy.WillShotHit();
+        }) / 20;
         Assert.InRange(hits, expected - 5, expected + 5);
+    }
+
+    [Fact]
+    public void A_beginner_who_never_hits_is_not_kept_in_the_duel_for_long()
+    {
+        for (var match = 0; match < 2; match++) Count(isWon: true);
+        EnemyAccuracyController accuracy = new(Get<GameplayManager>(), new Leader(0.8f), Get<RemoteConfigsManager>(), Get<RandomSource>());
+        accuracy.SetDifficulty(45, -0.32f);
+        var longest = 0;
+        for (var duel = 0; duel < 200; duel++)
+        {
+            accuracy.SetTarget(null);
+            var shots = 0;
+            for (var hits = 0; hits < 4; shots++)
+            {
+                if (!accuracy.WillShotHit()) accuracy.RecordMiss();
+                else
+                {
+                    accuracy.RecordHit();
+                    hits++;
+                }
+            }
+            longest = Math.Max(longest, shots);
+        }
+        Assert.InRange(longest, 30, 45);
     }
 
     private sealed record Leader(float Lead) : IEnemyAccuracyProxy

@@ -138,7 +138,7 @@ internal sealed class LadderGame : IDisposable
     public async Task Tap(Button button)
     {
         await Wait.Until(() => button.IsReacting);
-        await Wait.Seconds(0.3); // it may still be moving
+        await Wait.Seconds(0.5); // it may still be moving, and sooner it would be a double click
         await Tap(button.Object);
     }
 

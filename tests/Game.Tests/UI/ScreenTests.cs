@@ -22,9 +22,9 @@ public class ScreenTests
         UILayer[] layers = [UILayer.Overlay, UILayer.Base, UILayer.FrontPopup, UILayer.MiddleUI, UILayer.BackPopup, UILayer.BackUI, UILayer.MiddlePopup,
             UILayer.FrontUI];
         List<Window> open = [.. layers.Select(ui.Show<Window>)];
-        ui.Game.Step(Arrived);
         foreach (var top in open.OrderByDescending(static window => window.Container!.Layer).ToList())
         {
+            ui.Game.Step(Arrived);
             ui.Tap(top.Button);
             Assert.Equal([top], open.Where(static window => window.Clicks == 1));
             ui.Manager.HideUiElement(top);
@@ -85,6 +85,31 @@ public class ScreenTests
         ui.Tap(window.Button);
         ui.Tap(window.Button);
         Assert.Equal(2, window.Clicks);
+    }
+
+    [Fact]
+    public void A_double_click_neither_hits_what_lies_below_a_closed_popup_nor_pays_twice()
+    {
+        using Interface ui = new();
+        var below = ui.Show<Window>();
+        var top = ui.Show<Window>(UILayer.MiddlePopup);
+        top.Button.Require<Button>().OnPointerClick += top.Close;
+        ui.Game.Step(Arrived);
+        ui.Tap(top.Button);
+        ui.Game.Step(15); // the popup is closed by now
+        Assert.False(top.HasContainer);
+        ui.Tap(below.Button);
+        Assert.Equal(0, below.Clicks);
+        ui.Game.Step(Arrived);
+
+        ui.Tap(below.Button);
+        ui.Tap(below.Button);
+        Assert.Equal(2, below.Clicks);
+        ui.Game.Step(Arrived);
+        below.Button.Require<Button>().MergesDoubleClicks = true;
+        ui.Tap(below.Button);
+        ui.Tap(below.Button);
+        Assert.Equal(3, below.Clicks);
     }
 
     [Fact]

@@ -16,7 +16,7 @@ namespace Farshot.Game.App.Notifications;
 /// <summary>
 /// Schedules local notifications for the time after the player leaves: starts and ends of events, and reminders to return. The list
 /// is saved as notifications.json in the data folder, for external programs that display it; notifications that are due during the
-/// game appear as messages. The player is asked for permission only once.
+/// game appear as messages, unless a popup is open: at its end an event opens its own results. The player is asked for permission only once.
 /// </summary>
 public sealed class LocalNotificationManager(
     DataFolder folder,
@@ -26,6 +26,7 @@ public sealed class LocalNotificationManager(
     Localization texts,
     TinyMessagePopup messages,
     SchedulerSystem scheduler,
+    GameStateManager states,
     Dialogs dialogs,
     DatabaseManager database,
     Preferences preferences,
@@ -37,6 +38,7 @@ public sealed class LocalNotificationManager(
 
     private static readonly TimeSpan BeforeEnd = TimeSpan.FromHours(3);
     private static readonly TimeSpan LeastDistance = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan TimeForResults = TimeSpan.FromSeconds(2); // an event notices its end within a second
 
     private static readonly (string Name, TimeSpan Delay)[] Reminders =
     [
@@ -64,8 +66,8 @@ public sealed class LocalNotificationManager(
 
     public void Tick()
     {
-        if (schedule.Count == 0 || schedule[0].At > time.CurrentUtcTime) return;
-        messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock, schedule[0].Title);
+        if (schedule.Count == 0 || schedule[0].At + TimeForResults > time.CurrentUtcTime) return;
+        if (states.CurrentState is not GameState.Popup) messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock, schedule[0].Title);
         schedule.RemoveAt(0);
     }
 

@@ -138,7 +138,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
         var end = time.Scaled + Patience;
         await Wait.Until(() => condition() || time.Scaled >= end, cancel);
         if (condition()) return true;
-        Log.Warning($"{Object.Name} waited in vain for {name}");
+        Log.Warning($"{Object.Name}: timeout while waiting for {name}");
         return false;
     }
 

@@ -10,6 +10,7 @@ namespace Farshot.Game.Combat.Opponent;
 /// Decides before each shot of the opponent whether it hits. The chance rises with every miss, up to a sure hit after four in a
 /// row; with a negative multiplier it falls instead. Against players with few wins the opponent does less damage and avoids
 /// winning. Against beginners the chance also falls with the opponent's lead in health, which leaves them time to learn to aim.
+/// In a long duel it rises with every shot, so that a player who never hits is defeated in the end.
 /// </summary>
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
@@ -17,12 +18,15 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private const int BeginnersWins = 10; // before that, a headshot may take two thirds of the player's health
     private const float GuaranteeWinMultiplier = 0.75f;
     private const float Carelessness = 0.6f; // share of the hit chance that is lost at a lead of the full health
-    private const float LeastHeart = 0.25f; // minimum share of the hit chance: the duel must end, even if the player never hits
+    private const float LeastHeart = 0.25f; // minimum share of the hit chance
+    private const int ShotsUntilLong = 30; // more than nearly all duels take
+    private const float GainInLongDuel = 10; // percentage points with each further shot
 
     private float baseHitChance;
     private float missHitChanceMultiplier;
     private float pendingMovementPenalty;
     private float guaranteeDamage;
+    private int shots;
     private int misses;
     private Character? target;
 
@@ -30,7 +34,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public bool SparesHead => IsAgainstBeginner;
 
     private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
-    private bool IsGuaranteedWin => games.GlobalGamesWon < configs.Get<MatchGameplayConfig>().GuaranteedWins;
+    private bool IsGuaranteedWin => configs.Get<MatchGameplayConfig>().IsWinGuaranteed(games.GlobalGamesWon);
 
     public void SetDifficulty(int hitChance, float missHitChanceMultiplier) =>
         (baseHitChance, this.missHitChanceMultiplier) = (hitChance, missHitChanceMultiplier);
@@ -38,7 +42,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public void SetBaseHitChance(float hitChance) => baseHitChance = hitChance;
 
     /// <summary>Starts a new duel and resets the counters.</summary>
-    public void SetTarget(Character? target) => (this.target, misses, pendingMovementPenalty) = (target, 0, 0);
+    public void SetTarget(Character? target) => (this.target, shots, misses, pendingMovementPenalty) = (target, 0, 0, 0);
 
     /// <summary>Reduces the next hit chance, in percentage points.</summary>
     public void SetMovementPenalty(float penalty) => pendingMovementPenalty = MathF.Max(penalty, 0);
@@ -54,6 +58,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     {
         var penalty = pendingMovementPenalty;
         pendingMovementPenalty = 0;
+        shots++;
         if (baseHitChance <= 0) return false;
         if (IsGuaranteedWin) return SparesThePlayer() && (misses >= MaxMissCount || Draw(penalty).IsHit);
         var isPowerModelOn = configs.Get<LevelProgressionPowerConfig>().IsEnabled; // disables the sure hit after a run of misses
@@ -79,6 +84,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         var roll = random.Range(0, 100);
         var chance = GetHitChance(baseHitChance, missHitChanceMultiplier, penalty);
         if (IsAgainstBeginner) chance *= 1 - Carelessness * MathF.Max(0, weapon.Lead);
+        chance += GainInLongDuel * Math.Max(0, shots - ShotsUntilLong);
         return (roll, chance, chance >= roll);
     }
 }

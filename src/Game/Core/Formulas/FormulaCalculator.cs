@@ -28,7 +28,7 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
         }
         catch (Exception error)
         {
-            Log.Error($"The formula {expression} cannot be reckoned", error);
+            Log.Error($"The formula {expression} cannot be evaluated", error);
             return 0;
         }
     }
@@ -41,7 +41,7 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
     {
         var value = GetValue(expression);
         if (value >= 0 && double.IsFinite(value)) return value;
-        Log.Error($"The formula {expression} gives {value}, which is nothing to pay");
+        Log.Error($"The formula {expression} gives {value}, which is not a valid amount");
         return 0;
     }
 

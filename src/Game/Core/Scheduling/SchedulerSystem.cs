@@ -80,6 +80,9 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await invitation;
         }, GameState.Popup, isRequested);
 
+    /// <summary>Queues the results of an event that has ended: the player receives the rewards before the invitation to another event.</summary>
+    public ScheduledEntity ScheduleResults(string id, Func<Task> show) => ScheduleUnique(id, ScheduleOrder.HighPriority, show, GameState.Popup);
+
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
     /// <summary>Shows no further popup until the result is disposed.</summary>
@@ -119,7 +122,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
                 await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
                 if (TakeNext() is { } next) await Run(next);
             }
-            catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
+            catch (Exception error) { Log.Error("[Scheduler] An IPopupObstacle failed", error); }
         }
     }
 

@@ -40,7 +40,9 @@ public sealed class ActionTournamentFlow(
     {
         tournament.Resume();
         // the player may have opened the leaderboard meanwhile
-        if (rewards.HasNews) Schedule("AutoLeaderboard", EventState.Active, () => rewards.HasNews ? ShowTable() : Task.CompletedTask);
+        if (rewards.HasNews) scheduler.ScheduleUnique("AutoLeaderboard", ScheduleOrder.NormalPriority, ShowNews, GameState.Popup);
+
+        Task ShowNews() => rewards.HasNews && controller.State is EventState.Active ? ShowTable() : Task.CompletedTask;
     }
 
     /// <summary>Schedules the end of the tournament. It is repeated in the lobby until all rewards have been granted.</summary>
@@ -58,7 +60,7 @@ public sealed class ActionTournamentFlow(
         }
         costumes.BeginFinalOffer();
         if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards(tournament.IsForfeited);
-        Schedule(EndId, EventState.FinishRequired, End);
+        scheduler.ScheduleResults(EndId, () => controller.State is EventState.FinishRequired ? End() : Task.CompletedTask);
     }
 
     /// <summary>Resets a tournament whose rewards have been granted.</summary>
@@ -113,8 +115,4 @@ public sealed class ActionTournamentFlow(
         tournament.Finish();
         controller.CheckState();
     }
-
-    /// <summary>Schedules a screen that is skipped when the event's state has changed by then.</summary>
-    private void Schedule(string id, EventState state, Func<Task> show) =>
-        scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, () => controller.State == state ? show() : Task.CompletedTask, GameState.Popup);
 }

@@ -61,7 +61,7 @@ public sealed class NewStarScreen : AbstractScreen
         SceneObject stats = new("Stats") { Components = { Middle(0, -680, 1000, 100), new HorizontalGroup { Spacing = 40 } } };
         Group group = new();
         SimpleTextAnim count = new() { Text = number.Require<Label>(), Duration = 0.4f };
-        Button anywhere = new() { HasSound = false };
+        Button anywhere = new() { HasSound = false, IsWayOut = true };
         return new("New star")
         {
             Components =

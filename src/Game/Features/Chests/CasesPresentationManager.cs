@@ -115,7 +115,7 @@ public sealed class CasesPresentationManager(
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"The chest {chest} cannot be seen", error);
+            Log.Error($"The scene of the chest {chest} could not be built", error);
             return null;
         }
     }

@@ -79,9 +79,9 @@ public sealed class ChestShow : UiScreenBase
         SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, CardWidth, CardWidth * 1.3f) } };
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -CardsTop, RoomWidth, 900) } };
         var close = Buttons.Next(560, 170);
-        close.Name = "Close";
+        close.Require<Button>().IsWayOut = true;
         close.Active = false;
-        Button anywhere = new();
+        Button anywhere = new() { MergesDoubleClicks = true };
         var curtain = Curtain.Build();
         SceneObject content = new("Content")
         {

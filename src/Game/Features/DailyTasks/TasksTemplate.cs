@@ -66,7 +66,7 @@ public static class TasksTemplate
                 new("Stage")
                 {
                     Components = { Placement.AlongTop(BoardTop + 40), new Mask() }, // the fighter stands behind the board
-                    Children = { Parts.Film("Hero", hero, Placement.At(1, 1, 96, -124, 690, 690)) },
+                    Children = { Parts.Film("Hero", hero, Placement.At(0.5f, 1, 291, -124, 690, 690)) }, // above its right end
                 },
                 Panels.Frame(title, time, paper, board),
             },

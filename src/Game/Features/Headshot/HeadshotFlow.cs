@@ -48,7 +48,10 @@ public sealed class HeadshotFlow(
     public async Task ShowFirstPrize(Image image, float lean = 0)
     {
         var prize = contents.GetNonOwnedRewardId(FirstPrize);
-        if (await contents.GetSpriteAsync(prize) is not { } picture) return;
+        image.Enabled = false; // until its picture is loaded
+        var picture = await contents.GetSpriteAsync(prize);
+        image.Enabled = true;
+        if (picture is null) return;
         image.Picture = picture;
         var isWorn = wardrobe.Looks.GetValueOrDefault(prize) is { Slot: EquipmentSlotType.Uniform or EquipmentSlotType.Glasses };
         image.Transform.Rotation = Turn.ByAngles(0, 0, isWorn ? 0 : lean);
@@ -70,7 +73,7 @@ public sealed class HeadshotFlow(
         if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowTower, GameState.Popup);
     }
 
-    public void ScheduleEnd() => scheduler.ScheduleUnique("HeadshotCompleted_V2", ScheduleOrder.NormalPriority, End, GameState.Popup);
+    public void ScheduleEnd() => scheduler.ScheduleResults("HeadshotCompleted_V2", End);
 
     public Task ShowTower() => ui.ShowAwaitableScreen<HeadshotMainScreen>(Layer);
 

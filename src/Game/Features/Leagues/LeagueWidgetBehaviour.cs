@@ -108,11 +108,13 @@ public sealed class LeagueWidgetBehaviour(
         shown.ShowMembers(saves.SaveData.BotsMembers ?? [], leagues.GetPlayerData());
         ShowCall(shown);
         shown.ShowLeague(saves.SaveData.LeagueIndex, await rewards.GetPrizePicture(saves.SaveData.LeagueIndex));
+        shown.Prize.Object.Active = !saves.SaveData.FinalLeagueCompleted;
     }
 
     private void ShowCall(LeagueWidgetView shown)
     {
         var hasReward = Enumerable.Range(0, rewards.LeagueMilestonesAmount).Any(rewards.CheckRewardTemporaryClaimable);
-        shown.ShowCall(experience.IsPromotionOpen && experience.TemporaryExp == 0 ? "Leagues.MoveUp" : hasReward ? "Rewards.Claim" : null);
+        var canMoveUp = experience.IsPromotionOpen && experience.TemporaryExp == 0;
+        shown.ShowCall(canMoveUp && !leagues.IsMaxLevel ? "Leagues.MoveUp" : canMoveUp || hasReward ? "Rewards.Claim" : null);
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu;
@@ -7,7 +8,7 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Highlights a menu element with a text of the trainer. It never blocks: a click on anything else works as usual and ends the lesson.</summary>
+/// <summary>Highlights a menu element with a text of the trainer. It never blocks: a click on anything else or Escape works as usual and ends the lesson.</summary>
 public sealed class TutorialStepLesson(SceneObject target, string text, string sequence) : ITutorialStepBehavior
 {
     private const double SecondsToRise = 0.4;
@@ -16,6 +17,7 @@ public sealed class TutorialStepLesson(SceneObject target, string text, string s
 
     [Inject] private readonly World world = null!;
     [Inject] private readonly InputManager input = null!;
+    [Inject] private readonly Keyboard keyboard = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly TutorialManager tutorials = null!;
 
@@ -24,6 +26,7 @@ public sealed class TutorialStepLesson(SceneObject target, string text, string s
     public void Activate()
     {
         input.OnPointerDown += EndElsewhere;
+        keyboard.Pressed += EndWithEscape;
         lesson = MenuLesson.Build();
         lesson.Components.Add(new CanvasLayer { Order = Order });
         target.GetOrAdd<ForegroundView>().SetForegroundState(true);
@@ -33,6 +36,7 @@ public sealed class TutorialStepLesson(SceneObject target, string text, string s
     public void Deactivate()
     {
         input.OnPointerDown -= EndElsewhere;
+        keyboard.Pressed -= EndWithEscape;
         target.Get<ForegroundView>()?.SetForegroundState(false);
         lesson?.Destroy();
         lesson = null;
@@ -46,6 +50,11 @@ public sealed class TutorialStepLesson(SceneObject target, string text, string s
         var view = spoken.Require<MenuLesson>();
         view.Show(Trainer, texts.GetTranslation(text), target.Require<Placement>());
         await view.Trainer.Show("rosa", "bow_idle", new(new("WoodenBowUncommon"), new("RelaxCargoGlassesUncommon"), new("RegularUniformUncommon")));
+    }
+
+    private void EndWithEscape(Key key)
+    {
+        if (key is Key.Escape) tutorials.CompleteSequence(sequence);
     }
 
     private void EndElsewhere(InputData touch)

@@ -45,37 +45,31 @@ public sealed class CharacterPreviewService(
     {
         if (IsPreviewLoaded) return false;
         IsPreviewLoaded = true;
-        CostumePreview? view = null;
-        SceneObject? place = null;
         try
         {
+            SceneObject place;
             using (ui.Block()) place = await BuildPlace(costume);
-            view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
-            using (picture.TakePicture())
-            {
-                try
-                {
-                    world.Persistent.Children.Add(place);
-                    view.Present(costume, owned);
-                    ui.ShowScreen(view, UILayer.Overlay);
-                    await waitForPlayer(view);
-                }
-                finally { place.Destroy(); }
-            }
+            try { await Present(place, costume, waitForPlayer, owned); }
+            finally { place.Destroy(); }
             return true;
         }
-        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // the screen was closed from outside
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"{costume.Name} cannot be tried on", error);
+            Log.Error($"The preview of {costume.Name} could not be shown", error);
             return false;
         }
-        finally
-        {
-            place?.Destroy();
-            view?.Dispose();
-            IsPreviewLoaded = false;
-        }
+        finally { IsPreviewLoaded = false; }
+    }
+
+    private async Task Present(SceneObject place, Costume costume, Func<CostumePreview, Task> waitForPlayer, string owned)
+    {
+        using var view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
+        using var _ = picture.TakePicture();
+        world.Persistent.Children.Add(place);
+        view.Present(costume, owned);
+        ui.ShowScreen(view, UILayer.Overlay);
+        try { await waitForPlayer(view); }
+        catch (OperationCanceledException) when (view.IsDestroyed) { } // the screen was closed from outside
     }
 
     /// <summary>Waits for a purchase or the way back. The preview stays open if the player cannot pay yet.</summary>

@@ -47,7 +47,7 @@ public sealed class OfferPopup : UiScreenBase
             card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Stage").Object.Children.Add(pill);
             pill.Find("Text")!.Add(new OfferClock(end));
         }
-        var (yes, no) = (Find("Yes")!, Find(leadsToStore ? "No" : "Close")!);
+        var (yes, no) = (Find("Yes")!, Find("No")!);
         yes.IsInteractable = false;
         no.OnPointerClick += () =>
         {

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Shop;
 using Farshot.Game.UI.Effects;
@@ -12,7 +13,7 @@ namespace Farshot.Game.Features.Store;
 
 /// <summary>
 /// Layout of an offer as a large card: contents before a landscape, the price, and a button to decline. Children: the buttons
-/// "Yes", "Close", and "No" where it leads to the store.
+/// "Yes" and "No", and "Close" where declining leads to the store.
 /// </summary>
 public static class OfferPopupTemplate
 {
@@ -44,7 +45,8 @@ public static class OfferPopupTemplate
         yes.Name = "Yes";
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
-        no.Name = leadsToStore ? "No" : "Close"; // the back key presses it
+        no.Name = "No";
+        no.Require<Button>().IsWayOut = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Find("Content")!;
         content.Children.Add(stage);
@@ -81,7 +83,7 @@ public static class OfferPopupTemplate
     private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)
     {
         SceneObject values = new("Stats") { Components = { Placement.At(0.5f, 0, 0, 20, 330, 44), new HorizontalGroup { Spacing = 10 } } };
-        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, $"{value:N0}", 44));
+        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, Numbers.Shorten(value, 4), 44));
         SceneObject card = new("Main")
         {
             Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
@@ -105,7 +107,8 @@ public static class OfferPopupTemplate
             Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 280, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
             Children =
             {
-                Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, -10, 250, 250)),
+                // Outwards, so that it does not cover the stats on the main card.
+                Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, side == 0 ? -14 : 14, -24, 224, 224)),
                 Name(content, 50, Placement.At(0.5f, 0, 0, 6, 272, 70)),
             },
         };

@@ -31,7 +31,7 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"The offer {offer} cannot be seen", error);
+            Log.Error($"The offer {offer} could not be shown", error);
             popup.Dispose();
             return null;
         }

@@ -28,11 +28,12 @@ public static class Shelves
     private static readonly TextStyle Heading = TextStyles.Golden(54) with { Side = TextSide.Left };
     private static readonly Picture Light = new SunPicture(Color.Parse("#fff2c4"));
 
-    /// <summary>Splits the wares into shelves of three at most.</summary>
+    /// <summary>Splits the wares into shelves of three at most; there is none without wares.</summary>
     public static IEnumerable<SceneObject> Build(string heading, IReadOnlyList<Ware> wares, bool isArriving)
     {
+        if (wares.Count == 0) return [];
         var shelves = (wares.Count + MostOnShelf - 1) / MostOnShelf;
-        return wares.Chunk((wares.Count + shelves - 1) / Math.Max(1, shelves)).Select((row, number) => Shelf(number == 0 ? heading : null, row, isArriving));
+        return wares.Chunk((wares.Count + shelves - 1) / shelves).Select((row, number) => Shelf(number == 0 ? heading : null, row, isArriving));
     }
 
     private static SceneObject Shelf(string? heading, Ware[] wares, bool isArriving)

@@ -65,7 +65,7 @@ public sealed class SurveyManager(
         if (!IsDue()) return;
         SurveySaveData.Promise reward = new(Config.ItemId!, (int)Math.Round(formulas.GetValue(Config.Formula, Config.Amount)));
         var picture = await contents.GetSpriteAsync(reward.ItemId)
-            ?? throw new InvalidDataException($"Nobody knows what the survey pays: {reward.ItemId}");
+            ?? throw new InvalidDataException($"The survey's reward {reward.ItemId} is unknown");
         if (await dialogs.Ask(CreateInvitation(picture, reward.Amount))) await TakeSurvey(picture, reward);
         else
         {

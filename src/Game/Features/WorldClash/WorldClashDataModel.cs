@@ -53,7 +53,7 @@ public sealed class WorldClashDataModel(
     /// <summary>Records points of the player at the present moment.</summary>
     public void ContributePlayerScore(int score)
     {
-        if (Player is null) throw new InvalidOperationException("He is in no team.");
+        if (Player is null) throw new InvalidOperationException("The player is in no team.");
         Player.ScoreEntries.Add(new(time.CompetitionProgress, score));
         playerSave.Save();
     }

@@ -23,14 +23,18 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
+    private const string RewardsId = "WorldClashRewards";
+
     private Task gone = Task.CompletedTask; // completes when the last page opened by Lead has closed
+    private bool hasBoostNews; // since the leaderboard was last shown
 
     /// <summary>Schedules the leaderboard when a race for the boost begins, and when the player's own team gets the boost.</summary>
     public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
     {
         if (from is BoosterPhase.None || !status.IsCompetingWithTeam || ui.GetUiElement<WorldClashLeaderboardView>() is not null) return;
         if (to is not BoosterPhase.Score && !status.IsOnBoostTeam) return;
-        Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
+        hasBoostNews = true;
+        Schedule("WorldClashLeaderboard", () => hasBoostNews && status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
     };
 
     /// <summary>Schedules the invitation to a week that has begun.</summary>
@@ -40,12 +44,11 @@ public sealed class WorldClashFlow(
     public void ScheduleTeamSelection() =>
         Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
-    /// <summary>Schedules the rewards screen. It is skipped when there is nothing new by then.</summary>
-    public void ScheduleRewards() => Schedule("WorldClashRewards", () =>
-    {
-        var isNews = controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0;
-        return isNews ? ShowRewards() : Task.CompletedTask;
-    });
+    /// <summary>Schedules the rewards screen for missions completed during the week. It is skipped when there is nothing new by then.</summary>
+    public void ScheduleProgress() => Schedule(RewardsId, ShowNewRewards);
+
+    /// <summary>Schedules the rewards screen for rewards that the player can claim.</summary>
+    public void ScheduleRewards() => scheduler.ScheduleResults(RewardsId, ShowNewRewards);
 
     /// <summary>Shows the tutorial and then the team selection.</summary>
     public async Task Start()
@@ -75,7 +78,11 @@ public sealed class WorldClashFlow(
 
     public Task ShowTeams() => Lead<WorldClashTeamSelectionView>();
 
-    public Task ShowLeaderboard() => Show<WorldClashLeaderboardView>();
+    public Task ShowLeaderboard()
+    {
+        hasBoostNews = false;
+        return Show<WorldClashLeaderboardView>();
+    }
 
     /// <summary>Opens the tutorial on the player's request.</summary>
     public Task ShowHelp()
@@ -90,6 +97,9 @@ public sealed class WorldClashFlow(
         await Show<WorldClashRewardsView>(UILayer.FrontPopup);
         if (controller.State is EventState.FinishRequired) controller.SetFinished();
     }
+
+    private Task ShowNewRewards() => controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0
+        ? ShowRewards() : Task.CompletedTask;
 
     private void Schedule(string id, Func<Task> show) => scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, show, GameState.Popup);
 

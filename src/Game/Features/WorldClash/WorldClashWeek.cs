@@ -56,7 +56,7 @@ public sealed class WorldClashWeek(
     {
         updater.BeginAutoUpdate();
         if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
-        if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
+        if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleProgress();
     }
 
     /// <summary>Stores and schedules the rewards. Returns false when there are none: the player has no team, or the clock was set back.</summary>

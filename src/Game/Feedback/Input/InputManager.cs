@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
@@ -8,11 +9,16 @@ namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
 /// Dispatches pointer events to the <see cref="Interactable"/> under the pointer; a press captures the pointer until release.
-/// Where no element of the interface is hit, the ray continues to the scene behind it.
+/// Where no element of the interface is hit, the ray continues to the scene behind it. The second press of a double click is
+/// ignored if the first has opened, closed or moved something, so that it does not hit what lies there now.
 /// </summary>
 public sealed class InputManager : ITick
 {
     private const float StandingList = 1; // units a second; a faster list is scrolling by itself
+    private const double DoubleClickSeconds = 0.4;
+    private const double MergedSeconds = 0.25; // shorter, since players upgrade with quick clicks
+    private const int DoubleClickFrames = 6; // or so many: a screen that opens slowly must not let the second press through
+    private const float DoubleClickDistance = 40; // canvas units
 
     private readonly Pointers pointers;
     private readonly Canvas canvas;
@@ -22,10 +28,12 @@ public sealed class InputManager : ITick
     private readonly Holds locks = new();
     private readonly Finger[] fingers = [.. Enumerable.Range(0, Pointers.Most).Select(static _ => new Finger())];
     private readonly List<SceneObject> hits = [];
+    private readonly FrameTime time;
+    private (Interactable? Element, Vector2 Position, double Time, long Frame) lastClick;
 
-    public InputManager(Pointers pointers, Canvas canvas, CanvasTouches drags, CameraList cameras, PhysicsSpace physics)
+    public InputManager(Pointers pointers, Canvas canvas, CanvasTouches drags, CameraList cameras, PhysicsSpace physics, FrameTime time)
     {
-        (this.pointers, this.canvas, this.drags, this.cameras, this.physics) = (pointers, canvas, drags, cameras, physics);
+        (this.pointers, this.canvas, this.drags, this.cameras, this.physics, this.time) = (pointers, canvas, drags, cameras, physics, time);
         pointers.Changed += Take;
         locks.Changed += Switch;
     }
@@ -75,7 +83,9 @@ public sealed class InputManager : ITick
 
     private void Press(Finger finger, in Pointer pointer)
     {
-        (finger.IsDown, finger.Selected) = (true, finger.Current);
+        var isIgnored = IsSecondOfDoubleClick(finger.Current, pointer);
+        (finger.IsDown, finger.Selected) = (true, isIgnored ? null : finger.Current);
+        if (isIgnored) return;
         InputData data = new(pointer, finger.Touch!, finger.Selected);
         OnPointerDown.Raise(data, this);
         finger.Selected.Live?.PointerDown(data);
@@ -93,8 +103,17 @@ public sealed class InputManager : ITick
         finger.IsDown = false;
         finger.Touch!.IsCancelled |= isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
+        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable) lastClick = (data.Interactable, pointer.Position, time.Unscaled, time.Frame);
         OnPointerUp.Raise(data, this);
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
+    }
+
+    private bool IsSecondOfDoubleClick(Interactable? target, in Pointer pointer)
+    {
+        if (target is null || lastClick.Element is null || Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
+        var seconds = time.Unscaled - lastClick.Time;
+        return target == lastClick.Element ? target.MergesDoubleClicks && seconds < MergedSeconds
+            : seconds < DoubleClickSeconds || time.Frame - lastClick.Frame <= DoubleClickFrames;
     }
 
     /// <summary>Hit test: the element that owns the topmost part of the interface under a pointer, or else the scene object seen there.</summary>

@@ -77,14 +77,15 @@ public sealed class CasesManager(
     /// <summary>Grants the contents of a chest and shows them. Returns false while another one is open.</summary>
     /// <param name="consume">Removes the chest itself from the inventory. It runs in the same step, so that no save contains both
     /// the chest and its contents.</param>
-    public bool TryOpen(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume)
+    /// <param name="canDouble">A rewarded video may double the money and gems. Only small chests are worth no more than other videos.</param>
+    public bool TryOpen(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume, bool canDouble = false)
     {
         if (IsOpening) return false;
-        Open(chest, contents, payload, consume).Forget();
+        Open(chest, contents, payload, consume, canDouble).Forget();
         return true;
     }
 
-    private async Task Open(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume)
+    private async Task Open(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume, bool canDouble)
     {
         IsOpening = true;
         try
@@ -92,7 +93,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases, payload.CanDouble));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble));
         }
         catch (Exception error)
         {

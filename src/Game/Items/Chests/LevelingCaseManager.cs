@@ -37,7 +37,7 @@ public sealed class LevelingCaseManager : ILevelingCaseManager
         if (cases.IsOpening || games.GlobalGamesWon < CurrentLvlCase || cases.GetCaseConfig(Constants.Chests.LevelingPod) is not { } chest)
             return Task.FromResult(false);
         var contents = rewards.GetLevelingChestReward();
-        return Task.FromResult(contents.Count > 0 && cases.TryOpen(chest, contents, new(Placements.WinsCountPrize) { CanDouble = true }, MarkStepCompleted));
+        return Task.FromResult(contents.Count > 0 && cases.TryOpen(chest, contents, new(Placements.WinsCountPrize), MarkStepCompleted, canDouble: true));
     }
 
     private void MarkStepCompleted()

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Economy;
 
-/// <summary>Served prices and rewards of the store's offers that depend on the economy.</summary>
+/// <summary>Prices of chests and contents of money packs in the store: the rows of assets/data/offers.json that name an economy.</summary>
 public sealed record NewEconomyOffersRemoteConfig : JsonRemoteConfig
 {
     private static readonly Lazy<IReadOnlyList<OfferReward>> BuiltInRewards =
@@ -34,6 +34,9 @@ public sealed record NewEconomyOffersRemoteConfig : JsonRemoteConfig
     [JsonProperty("A", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; init; }
 
+    /// <summary>The settings of an offer: the served ones, then the built-in ones for what those leave out.</summary>
+    public IEnumerable<OfferReward> GetSettings(string offerId) => OfferRewards.Concat(BuiltInRewards.Value).Where(offer => offer.OfferID == offerId);
+
     /// <summary>Chests are sold neither for gems nor for other items.</summary>
     [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; init; }
 
@@ -52,7 +55,7 @@ public sealed record NewEconomyOffersRemoteConfig : JsonRemoteConfig
         [JsonProperty("A")] public string OfferID { get; init; } = "";
         [JsonProperty("_P")] public PriceConfig? Price { get; init; }
 
-        /// <summary>Null when the offer's own table counts.</summary>
+        /// <summary>Null when the row of the offer says what it gives.</summary>
         [JsonProperty("_R")]
         public RewardTable? Reward
         {

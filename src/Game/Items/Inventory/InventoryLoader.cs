@@ -118,7 +118,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         try { return MessagePackSerializer.Deserialize<T?>(bytes, Options); }
         catch (MessagePackSerializationException error)
         {
-            Log.Error($"A saved {typeof(T).Name} makes no sense", error);
+            Log.Error($"A saved {typeof(T).Name} cannot be deserialized", error);
             return null;
         }
     }

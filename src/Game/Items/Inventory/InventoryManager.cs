@@ -149,7 +149,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     {
         if (items.GetItem(id) is not { SlotType: not EquipmentSlotType.Unset } catalogued)
         {
-            Log.Error($"Nobody can own {id}: the catalogue has no such equipment");
+            Log.Error($"{id} cannot be added: the catalogue has no such equipment");
             return;
         }
         var item = Find(id);
@@ -222,7 +222,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
 
     private static bool IsNegative(string id, int amount)
     {
-        if (amount < 0) Log.Error($"{amount} of {id} is no amount to give or take");
+        if (amount < 0) Log.Error($"{amount} of {id}: negative amounts cannot be added or removed");
         return amount < 0;
     }
 }

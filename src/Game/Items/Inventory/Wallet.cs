@@ -39,7 +39,7 @@ public sealed class Wallet(string id, long balance, long most, Action<ItemChange
 
     private bool IsNegative(long amount)
     {
-        if (amount < 0) Log.Error($"{amount} {id} is no amount to add or take");
+        if (amount < 0) Log.Error($"{amount} {id}: negative amounts cannot be added or removed");
         return amount < 0;
     }
 }

@@ -21,12 +21,15 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
+    private const int SmallestSize = 64;
+    private static readonly SKPngEncoderOptions Lossless = new(SKPngEncoderFilterFlags.Sub, 1); // quick to encode and to decode
+
     /// <summary>
     /// Portraits in several sizes in pixels, the smallest first; each place uses the size that it needs. The last is loaded only for
     /// large windows.
     /// </summary>
     private static readonly (int Size, Lazy<SKImage[]> Faces)[] Prints =
-        [.. new[] { 64, 192, PortraitSize }.Select(static size => (size, new Lazy<SKImage[]>(() => Cut(size))))];
+        [.. new[] { SmallestSize, 192, PortraitSize }.Select(static size => (size, new Lazy<SKImage[]>(() => Cut(size))))];
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -41,7 +44,7 @@ public sealed class People
             portraits.Add(body, new Portrait(bodies.Count));
             bodies.Add((body, (string)row!["names"]!));
         }
-        Everybody = [.. MakeUp()];
+        All = [.. MakeUp()];
     }
 
     /// <summary>Loads the portraits on a background thread, since it takes too long for a single frame.</summary>
@@ -56,7 +59,7 @@ public sealed class People
     /// All people: first those without a portrait, then groups of which each shows half of the faces. Ids count from 0 without a
     /// gap, and every name is unique.
     /// </summary>
-    public IReadOnlyList<PersonInfo> Everybody { get; }
+    public IReadOnlyList<PersonInfo> All { get; }
 
     private IEnumerable<PersonInfo> MakeUp()
     {
@@ -95,18 +98,23 @@ public sealed class People
         ];
     }
 
+    /// <summary>
+    /// Copies a portrait in another size. Only the smallest, of which lists show dozens, are kept decoded. The others would take many
+    /// megabytes, and are decoded when they are shown.
+    /// </summary>
     private static SKImage CutOne(SKImage sheet, SKRectI field, int size)
     {
-        var portrait = sheet.Subset(field);
-        if (size == PortraitSize) return portrait;
-        using (portrait)
+        using var portrait = sheet.Subset(field);
+        using SKBitmap print = new(size, size, portrait.ColorType, portrait.AlphaType);
+        using var pixels = print.PeekPixels();
+        portrait.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
+        if (size == SmallestSize)
         {
-            using SKBitmap small = new(size, size, portrait.ColorType, portrait.AlphaType);
-            using var pixels = small.PeekPixels();
-            portrait.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
-            small.SetImmutable(); // otherwise its pixels would be copied
-            return SKImage.FromBitmap(small);
+            print.SetImmutable(); // otherwise its pixels would be copied
+            return SKImage.FromBitmap(print);
         }
+        using var coded = pixels.Encode(Lossless);
+        return SKImage.FromEncodedData(coded);
     }
 
     /// <summary>One portrait of the sheet.</summary>

@@ -35,11 +35,10 @@ public sealed class RewardsManager(
         roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
 
     /// <summary>The present reward of an offer that depends on the economy; null for an unknown offer.</summary>
-    public ComplexReward? GetOfferReward(string offerId)
-    {
-        var offer = configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == offerId);
-        return offer?.Reward is { } table && roller.Roll(table, offerId) is { Count: > 0 } rewards ? new(rewards) : null;
-    }
+    public ComplexReward? GetOfferReward(string offerId) => configs.Get<NewEconomyOffersRemoteConfig>().GetSettings(offerId)
+        .Where(static offer => offer.Reward is not null)
+        .Select(offer => roller.Roll(offer.Reward, offerId))
+        .FirstOrDefault(static rewards => rewards.Count > 0) is { } rewards ? new(rewards) : null;
 
     /// <summary>All active equipment, in ascending rarity.</summary>
     public IReadOnlyList<InventoryType> GetActiveItemIds() =>
@@ -62,14 +61,14 @@ public sealed class RewardsManager(
         NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
         RandomExistItemReward random =>
             Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
-        _ => throw new NotSupportedException($"Nobody knows how to give a {reward.GetType().Name}."),
+        _ => throw new NotSupportedException($"Rewards of the type {reward.GetType().Name} cannot be granted."),
     };
 
     private bool GiveItem(ItemReward reward, TransactionPayload payload)
     {
         if (items.GetItem(reward.ItemId) is null)
         {
-            Log.Error($"Nobody knows what to give for {reward}");
+            Log.Error($"{reward} cannot be granted: the catalogue has no such item");
             return false;
         }
         inventory.AddItem(reward.ItemId, reward.Amount, payload);

@@ -96,7 +96,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task WaitForCamera()
     {
         if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([ICamerasController.Id], WhilePlayed)))
-            throw new TimeoutException("The match has got no cameras.");
+            throw new TimeoutException("The match has no cameras after the time limit.");
     }
 
     private async Task InviteVisitor(MatchGameplayDependencies match)

@@ -21,6 +21,6 @@ public sealed class MatchAftermath(ActionFeatsController feats, IGameplayViewCon
         await Wait.While(() => feats.RewardsInProgress, cancel);
         await Wait.Seconds((hasRewards ? DelayWithRewards : DefaultDelay) - (isDefeat ? LoseGameViewControllerBase.WatchSeconds : 0), cancel: cancel);
         try { hud.Hide(); }
-        catch (Exception error) { Log.Error("The screen over a duel does not go", error); } // the result is shown anyway
+        catch (Exception error) { Log.Error("The match HUD could not be hidden", error); } // the result is shown anyway
     }
 }

@@ -64,7 +64,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         try { await Play(Begin()); }
         catch (Exception error) when (!left.IsCancellationRequested)
         {
-            Log.Error($"{this} cannot go on", error);
+            Log.Error($"{this} failed; the match is left", error);
             await Wait.While(() => loading.IsLoading, WhileAlive); // the match's own scene may still be loading
             hud.Hide();
             await loading.LoadMainMenuScene();
@@ -76,7 +76,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         states.EnterMatch(); // a new player's first duel starts without the lobby
         state.ClearState(); // a match that was left early leaves its counts behind
         state.CreateState();
-        var info = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played.");
+        var info = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("No match was prepared: ITournamentsManager.TemporaryLevelInfo is empty.");
         running = current.Run(info);
         var match = WithServices(new MatchGameplayDependencies
         {

@@ -70,8 +70,8 @@ public sealed class TournamentsManager(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        if (opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy) // a rematch: the opponent keeps the same clothes
-            worn = worn with { Uniform = TemporaryLevelInfo.EnemyUniformData, Glasses = TemporaryLevelInfo.EnemyGlassesData };
+        var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
+        if (last is not null) worn = worn with { Uniform = last.EnemyUniformData, Glasses = last.EnemyGlassesData };
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {
@@ -80,6 +80,7 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
+            IsRematch = last is not null,
             EnemyWeaponData = worn.Weapon,
             EnemyGlassesData = worn.Glasses,
             EnemyUniformData = worn.Uniform,

@@ -27,6 +27,7 @@ public sealed class MatchmakingViewController(
     GameplayManager games,
     ItemsCombatHelper combat,
     IPersonsProvider persons,
+    People people,
     InputManager input,
     GameStateManager states,
     DataManager registry,
@@ -106,7 +107,7 @@ public sealed class MatchmakingViewController(
         do await Wait.While(() => loading.IsLoading, cancel);
         while (!await loading.LoadHidden(level.LoadingData));
         if (!await Wait.AtMost(MostSecondsForFighters, registry.WaitUntilSet(["Player", "Enemy"], cancel)))
-            throw new TimeoutException("Nobody came to the match.");
+            throw new TimeoutException("The match scene has no fighters after the time limit.");
         cancel.ThrowIfCancellationRequested();
     }
 
@@ -131,6 +132,10 @@ public sealed class MatchmakingViewController(
             new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType),
                 gear => combat.GetCombatPower(gear, isPlayer: true)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
-            [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)]);
+            match is { IsRematch: true, Enemy.Body: var body } && people.Bodies.Contains(body) ? [people.PortraitOf(body)]
+                : [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)])
+        {
+            IsRematch = match.IsRematch,
+        };
     }
 }

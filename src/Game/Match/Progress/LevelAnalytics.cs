@@ -65,7 +65,7 @@ public sealed class LevelAnalytics(
         {
             context["enemyHitChance"] = Text(match.HitChance);
             context["enemyMissHitChanceMultiplier"] = match.MissHitChanceMultiplier.ToString(CultureInfo.InvariantCulture);
-            context["hitChanceOverrideSource"] = match.HitChanceOverrideSource;
+            context["hitChanceOverrideSource"] = "enemyData";
         }
         foreach (var (name, item) in new[] { ("enemyWeapon", match.EnemyWeaponData), ("enemyGlasses", match.EnemyGlassesData),
             ("enemyUniform", match.EnemyUniformData) })

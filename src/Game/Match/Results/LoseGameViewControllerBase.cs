@@ -69,7 +69,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
             await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds);
             await Wait.Seconds(WatchSeconds);
         }
-        catch (Exception error) when (error is not OperationCanceledException) { Log.Error("The view does not come to the fallen player", error); }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Error("The camera could not be moved to the player", error); }
     }
 
     private async Task WatchVideo()
@@ -83,7 +83,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         try { await HandleRvWatched(); }
         catch (Exception error)
         {
-            Log.Error($"A watched video led nowhere: {RvPlacement}", error);
+            Log.Error($"The reward of a watched video failed: {RvPlacement}", error);
             await LoadMainMenu();
         }
     }

@@ -11,6 +11,8 @@ public sealed record MainScreenCleanupRemoteConfig : BaseRemoteConfig
     public int Row1WinsShow { get; init; } = 8;
     public int Row2WinsShow { get; init; } = 6;
     public int Row3WinsShow { get; init; }
+
+    // Without effect as long as the lobby has only four rows.
     public int Row4WinsShow { get; init; }
     public int Row5WinsShow { get; init; }
 

@@ -50,7 +50,7 @@ public sealed class LobbyTab(
         Configure(View!);
         if (loading.IsLoading) await Wait.While(() => loading.IsLoading);
         if (!await Wait.AtMost(EquippedItemsTimeoutSeconds, items.WaitUntilEquippedItemsCached))
-            Log.Warning("The lobby does not wait any longer for what the player wears");
+            Log.Warning("The player's equipment was not loaded in time; the lobby is shown without it");
         await preview.WaitForEnvironmentReadyAsync(LobbyEnvironmentTimeoutSeconds);
         if (visit != current) return;
         loading.HideLoadingScreens();
@@ -97,9 +97,9 @@ public sealed class LobbyTab(
         if (!IsVisit(appeared)) return;
         try
         {
-            if (!await Wait.AtMost(MostSecondsOfLeague, league.RunBehaviour())) Log.Warning("The lobby does not wait any longer for its league");
+            if (!await Wait.AtMost(MostSecondsOfLeague, league.RunBehaviour())) Log.Warning("The league widget was not ready in time");
         }
-        catch (Exception error) { Log.Error("The lobby appears without its league", error); }
+        catch (Exception error) { Log.Error("The league widget failed; the lobby is shown without it", error); }
     }
 
     private bool IsVisit(int number) => number != 0 && number == visit && View is not null;

@@ -39,12 +39,14 @@ public sealed class RewardScreenView : Component
         ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
         var curtain = Curtain.Build();
         var exit = Buttons.Next(560, 170);
+        var shade = Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980));
+        shade.Active = ribbon.Active = exit.Active = false; // until the hall is there
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * RewardCard.Shape) } };
         return new("Rewards")
         {
             Components = { Placement.Fill(), new HitArea(),
                 new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
-            Children = { Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980)), ribbon, cards, exit, curtain },
+            Children = { shade, ribbon, cards, exit, curtain },
         };
     }
 
@@ -60,9 +62,11 @@ public sealed class RewardScreenView : Component
         return stage;
     }
 
-    /// <summary>Deals the cards. Their places are fixed from the start, so that nothing moves.</summary>
+    /// <summary>Shows the title and deals the cards. Their places are fixed from the start, so that nothing moves.</summary>
     public void ShowRewards(IReadOnlyList<RewardLook> rewards, bool canDouble = true)
     {
+        foreach (var part in Object.Children)
+            if (part != Curtain.Object) part.Active = true;
         Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
         for (var i = 0; i < rewards.Count; i++)
         {

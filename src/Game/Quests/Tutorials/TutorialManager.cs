@@ -64,7 +64,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         if (active.Count == 0 || !states.IsMainMenuReady || FindDeserted() is not { } sequence) deserted = time.Unscaled;
         else if (time.Unscaled - deserted >= Patience)
         {
-            Log.Info($"The lesson {sequence.Id} ends: nobody is there for {queue[sequence]}");
+            Log.Info($"The lesson {sequence.Id} ends: its step {queue[sequence]} has no anchor in the scene");
             CompleteSequence(sequence.Id);
         }
     }

@@ -4,7 +4,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Economy;
-using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Shop.Providers;
 
@@ -20,7 +19,7 @@ public sealed class OfferProviders : IInitialize, ITick
 
     public OfferProviders(
         OffersConfig config, OffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
-        InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
+        IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
     {
         (this.offers, this.lastChances, this.events) = (offers, lastChances, events);
         NewEconomyOffersRemoteConfig Economy() => configs.Get<NewEconomyOffersRemoteConfig>();
@@ -32,7 +31,7 @@ public sealed class OfferProviders : IInitialize, ITick
             ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
         Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
-            ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
+            ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, store, time);
         NoAds = new(config.GetOffers(OfferLists.NoAds), offers);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         timed = [Gift, Money, Gems, Chest, Rotating];

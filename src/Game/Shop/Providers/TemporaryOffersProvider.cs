@@ -1,6 +1,5 @@
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Shop.Providers;
 
@@ -15,17 +14,16 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     private readonly TimeSpan duration;
     private readonly OffersManager offers;
     private readonly LastChanceOffers lastChances;
-    private readonly InventoryManager inventory;
     private readonly OfferProviderStateStore store;
     private OfferData? current;
 
     /// <param name="choices">Returns the offers for this player, in order.</param>
     public TemporaryOffersProvider(
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
-        OffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(offers, time)
+        OffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store, TimeService time) : base(offers, time)
     {
-        (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) =
-            (id, choices, duration, offers, lastChances, inventory, store);
+        (this.id, this.choices, this.duration, this.offers, this.lastChances, this.store) =
+            (id, choices, duration, offers, lastChances, store);
         if (store.Get(id) is { } state && choices().FirstOrDefault(offer => offer.Id == state.OfferId) is { } offer) Show(offer, state.Expires);
     }
 
@@ -76,5 +74,5 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(end));
     }
 
-    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !(offer.MainReward is { } item && inventory.IsItemOnMaxStars(item.ItemId));
+    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !offers.IsOutgrown(offer);
 }

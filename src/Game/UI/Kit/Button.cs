@@ -17,6 +17,9 @@ public class Button : Interactable
     /// <summary>Haptics of a click; None to disable them.</summary>
     public HapticsAction Haptics { get; set; } = HapticsAction.UITap;
 
+    /// <summary>The button leaves its screen: the back key clicks it whenever the pointer could.</summary>
+    public bool IsWayOut { get; set; }
+
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -30,7 +30,12 @@ public static class Buttons
     }
 
     /// <summary>The close button of a page.</summary>
-    public static SceneObject Close() => Corner("Close", SignIcons.Close, Tone.Red);
+    public static SceneObject Close()
+    {
+        var close = Corner("Close", SignIcons.Close, Tone.Red);
+        close.Require<Button>().IsWayOut = true;
+        return close;
+    }
 
     /// <summary>The main action at the bottom of an event's page.</summary>
     /// <param name="key">Localization key of the text.</param>
@@ -68,6 +73,7 @@ public static class Buttons
     {
         var button = IconText(price.Icon, price.IsKey ? "" : price.Text, price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
         button.Name = "Price";
+        button.Require<Button>().MergesDoubleClicks = true;
         if (price.IsKey) button.Find("Face/Text")!.Translate(price.Text);
         return button;
     }

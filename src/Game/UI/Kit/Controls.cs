@@ -43,15 +43,17 @@ public static class Controls
     }
 
     /// <summary>A single-line text field; the text is in the InputField component.</summary>
-    public static SceneObject Field(string hint, float width = 600, int mostLetters = 20)
+    /// <param name="sign">An icon at the right end.</param>
+    public static SceneObject Field(string hint, float width = 600, int mostLetters = 20, Picture? sign = null)
     {
-        TextStyle style = new(38) { Side = TextSide.Left };
+        Padding room = new(30, 0, sign is null ? 30 : 68, 0);
+        TextStyle style = new(38) { MinSize = 20, Side = TextSide.Left };
         var caret = Parts.Surface("Caret", new CaretSkin(), Placement.At(0, 0.5f, 0, 0, 4, 46));
         caret.Active = false;
-        var text = Parts.Label("Text", "", style, Placement.Fill(new(30, 0)));
+        var text = Parts.Label("Text", "", style, Placement.Fill(room));
         text.Children.Add(caret);
-        var faint = Parts.Label("Hint", hint, style with { IsBold = false, MinSize = 20 }, Placement.Fill(new(30, 0)), KitColors.SoftInk.WithAlpha(0.7f));
-        return new("Field")
+        var faint = Parts.Label("Hint", hint, style with { IsBold = false }, Placement.Fill(room), KitColors.SoftInk.WithAlpha(0.7f));
+        SceneObject field = new("Field")
         {
             Components =
             {
@@ -61,6 +63,8 @@ public static class Controls
             },
             Children = { faint, text },
         };
+        if (sign is not null) field.Children.Add(Parts.Icon("Sign", sign, Placement.Around(1, 0.5f, -36, 0, 54)));
+        return field;
     }
 
     private sealed record CaretSkin : Skin

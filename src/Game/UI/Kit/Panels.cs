@@ -35,6 +35,7 @@ public static class Panels
         if (!hasClose) return popup;
         var close = Buttons.Icon(SignIcons.Close, Tone.Red, 96);
         close.Name = "Close";
+        close.Require<Button>().IsWayOut = true;
         var place = close.Require<Placement>();
         (place.AnchorMin, place.AnchorMax, place.Position) = (new(1), new(1), new(-18, -20));
         popup.Children.Add(close);

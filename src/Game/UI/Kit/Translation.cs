@@ -14,7 +14,7 @@ public static class Translation
         /// </summary>
         public SceneObject Translate(string key, params IReadOnlyList<object> values)
         {
-            var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no text.");
+            var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no Label.");
             if (label.Object.Get<Translator>() is { } translator) (translator.Key, translator.Values) = (key, values);
             else label.Object.Add(new Translator { Key = key, Values = values });
             return template;

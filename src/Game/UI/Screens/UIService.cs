@@ -21,6 +21,10 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
 
     public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
+
+    /// <summary>The screen that was created last.</summary>
+    public UiScreenBase? Latest => made.LastOrDefault();
+
     public T? TryGetScreen<T>() where T : UiScreenBase => made.OfType<T>().FirstOrDefault(static screen => !screen.IsDestroyed);
 
     public IDisposable Block() => layers.Block();

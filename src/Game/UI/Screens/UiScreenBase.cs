@@ -14,7 +14,10 @@ public abstract class UiScreenBase : Component, IDisposable
     public Task WaitWhileActive => end.Task;
 
     /// <summary>Plays the closing animation and then disposes the screen.</summary>
-    public void Close() => Entrance.Leave(Object, Dispose);
+    public void Close() => Close(isFollowed: false);
+
+    /// <param name="isFollowed">Another screen is shown now: this one stays visible until the other has appeared.</param>
+    public void Close(bool isFollowed) => Entrance.Leave(Object, Dispose, () => isFollowed);
 
     public virtual void Dispose()
     {

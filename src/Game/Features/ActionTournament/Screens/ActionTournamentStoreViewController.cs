@@ -41,7 +41,7 @@ public sealed class ActionTournamentStoreViewController(
 
     protected override async Task ConfigureView(ActionTournamentStoreView view)
     {
-        var costume = store.Costume ?? throw new InvalidOperationException("Nothing is sold in this tournament.");
+        var costume = store.Costume ?? throw new InvalidOperationException("This tournament has no store.");
         ExitToLeaderboardPressed = false;
         view.Title.Key = costume.NameKey;
         if (store.IsFinalOffer) view.ShowFinalOffer();
@@ -111,7 +111,7 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            CostumeCard.State state = new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
+            CostumeCard.State state = new(item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
                 item.IsOnMaxStars);
             card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }

@@ -49,11 +49,12 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     public virtual void Close()
     {
         if (View is not { } closing) return;
-        if (!isAside) Complete();
         BeforeClose();
+        var latest = UIService.Latest;
+        if (!isAside) Complete(); // the caller may open the next screen
         View = null;
         closing.OnExitButtonClicked -= Close;
-        closing.Close();
+        closing.Close(isFollowed: UIService.Latest != latest);
     }
 
     /// <summary>Closes the view during another presentation, and then shows it again. Callers of <see cref="ShowView"/> keep waiting.</summary>
@@ -66,7 +67,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             Close();
             await meanwhile();
         }
-        catch (Exception error) { Log.Error($"{ViewType} of the tournament comes back early", error); }
+        catch (Exception error) { Log.Error($"{ViewType} of the tournament failed", error); }
         finally { isAside = false; }
         if (isWanted) await Open();
         else Complete();

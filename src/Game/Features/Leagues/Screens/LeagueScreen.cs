@@ -28,6 +28,7 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly LeagueReports reports = null!;
 
     private const float Middle = 400; // padding above and below the player's row
+    private const double SecondsToCover = 0.3;
 
     private readonly List<PersonRow> rivals = []; // the best first
     private PersonRow? own;
@@ -89,7 +90,7 @@ public sealed class LeagueScreen : AwaitableScreen
         View.Player.Text = player.Name;
         View.ShowProgress(Math.Min(1, (float)experience.CurrentLeagueExperience / experience.Curve.SpanOf(save.LeagueIndex)), player.ExpPoints);
         View.Rewards.Refresh();
-        View.ShowPromotion(experience.IsPromotionOpen);
+        View.ShowPromotion(experience.IsPromotionOpen, leagues.IsMaxLevel);
         if (save.FinalLeagueCompleted) View.ShowEnd();
         ShowTable(player, places.GetPlayerPlace());
         View.List.Progress = new(0, 1);
@@ -107,7 +108,7 @@ public sealed class LeagueScreen : AwaitableScreen
         static void Show(PersonRow row, int place, LeagueMemberModel member)
         {
             row.Medal.Show(place + 1);
-            (row.Name.Text, row.Score.Text) = (member.Name, LeagueLight.Write(member.ExpPoints));
+            (row.Name.Text, row.Score.Text) = (member.Name, LeagueLook.Write(member.ExpPoints));
             if (!member.IsPlayer) row.Face.Picture = member.Avatar ?? SignIcons.Person;
         }
     }
@@ -125,6 +126,7 @@ public sealed class LeagueScreen : AwaitableScreen
     {
         View.PromoteButton.SetActive(false);
         await promotion.ExecutePromotePipeline();
-        if (!IsDestroyed) Refresh();
+        await Wait.Seconds(SecondsToCover, Clock.Unscaled, WhileRunning); // the ceremony shows the new league first
+        Refresh();
     }
 }

@@ -22,12 +22,12 @@ public static class LeagueScreenTemplate
         FighterPortrait hero = new() { Size = (760, 860), Eye = new(0.75f, 1.3f, 3), Target = new(0.06f, 1.04f, 0) };
         var sun = Parts.Sun(OnSummit(780), Color.White);
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], OnSummit(350));
-        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92)).Translate(LeagueLight.NameOf(0));
-        var sky = Parts.Surface("Sky", new SummitSkin(LeagueLight.Of(0), 0.8f, 0.145f), Placement.Fill());
+        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92)).Translate(LeagueLook.NameOf(0));
+        var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();
         var name = Plates.Fitting("Player", Tone.Gold, 76);
-        name.Require<Placement>().Hang(0, 1, 34, 42); // half of it above the board
+        name.Require<Placement>().Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
         board.Children.Add(name);
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
@@ -42,7 +42,7 @@ public static class LeagueScreenTemplate
 
         var foot = Parts.Surface("Foot", FadeSkin.To(KitColors.PaperBottom, end: 0.4f), Placement.AlongBottom(250, new(26, 0, 26, 0)));
 
-        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74)).Translate("Leagues.Promote");
+        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74));
         promote.Require<Placement>().Hang(0.5f, 0, 0, 24);
         promote.Children.Add(FlashAnimation.Build(36));
         promote.Active = false;

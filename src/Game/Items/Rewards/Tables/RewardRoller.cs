@@ -56,7 +56,7 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     private ItemReward? Settle(KeyValuePair<InventoryType, double> drawn)
     {
         if (items.GetItemId(drawn.Key) is { } id) return new(id, (int)Math.Min(Math.Round(drawn.Value), int.MaxValue));
-        Log.Error($"A table of rewards names the item {drawn.Key}, which nobody knows");
+        Log.Error($"A table of rewards contains the item number {drawn.Key}, which the catalogue does not have");
         return null;
     }
 }

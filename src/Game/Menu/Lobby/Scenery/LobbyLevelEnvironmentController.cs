@@ -95,7 +95,7 @@ public sealed class LobbyLevelEnvironmentController : Component
             (environment, loadedLevel) = (place, level);
         }
         catch (Exception) when (cancel.IsCancellationRequested) { return; }
-        catch (Exception error) { Log.Error($"The lobby does without {template.Name}", error); }
+        catch (Exception error) { Log.Error($"The lobby scenery {template.Name} could not be built", error); }
         loadingLevel = null;
         Finish();
     }
