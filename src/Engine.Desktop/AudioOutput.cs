@@ -13,7 +13,8 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     private const double LongestDecoded = 8; // seconds
     private const int BufferedFrames = 8192;
     private const int MillisecondsBetweenRefills = 15;
-    private const long MillisecondsKept = 120_000; // decoded samples take ten times the memory of their file
+    private const long MillisecondsKept = 120_000;
+    private const long MostBytesKept = 12_000_000; // half a minute: decoded samples take ten times the memory of their file
 
     private readonly Dictionary<int, Channel> channels = [];
     private readonly Dictionary<Sound, Decoded> decoded = [];
@@ -21,6 +22,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     private readonly ManualResetEvent isClosing = new(false);
     private readonly Thread refilling;
     private int lastChannel;
+    private long decodedBytes;
 
     private AudioOutput()
     {
@@ -81,19 +83,26 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
 
     private Decoded DecodedOf(Sound sound)
     {
-        if (!decoded.TryGetValue(sound, out var known)) decoded.Add(sound, known = new(sound));
+        if (decoded.TryGetValue(sound, out var known)) return known;
+        decoded.Add(sound, known = new(sound));
+        decodedBytes += known.Bytes;
         return known;
     }
 
+    /// <summary>Frees samples that were not heard for a while, and the least recently heard when there are too many.</summary>
     private void FreeUnused()
     {
         var latest = Environment.TickCount64 - MillisecondsKept;
         foreach (var (sound, samples) in decoded)
-        {
-            if (samples.IsPlaying || !sound.IsDisposed && samples.LastUse > latest) continue;
-            decoded.Remove(sound);
-            samples.Dispose();
-        }
+            if (!samples.IsPlaying && (sound.IsDisposed || samples.LastUse <= latest)) Free(sound);
+        while (decodedBytes > MostBytesKept && decoded.Keys.Where(sound => !decoded[sound].IsPlaying).MinBy(sound => decoded[sound].LastUse) is { } oldest) Free(oldest);
+    }
+
+    private void Free(Sound sound)
+    {
+        if (!decoded.Remove(sound, out var samples)) return;
+        decodedBytes -= samples.Bytes;
+        samples.Dispose();
     }
 
     private void Refill()
@@ -210,6 +219,8 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     /// <summary>Decoded samples of a short sound, with a pool of its players.</summary>
     private sealed class Decoded : IDisposable
     {
+        private const long BytesPerFrame = 2 * sizeof(float); // stereo, as the device plays them
+
         private readonly Raylib_cs.Sound original;
         private readonly Stack<Raylib_cs.Sound> idle = new();
         private int playing;
@@ -221,6 +232,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
             Raylib.UnloadWave(wave);
         }
 
+        public long Bytes => original.FrameCount * BytesPerFrame;
         public bool IsPlaying => playing > 0;
         public long LastUse { get; private set; } = Environment.TickCount64;
 

@@ -19,6 +19,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
+    private readonly ShaderCompilerPages compilerPages;
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
@@ -38,6 +39,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
+        compilerPages = new();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -117,6 +119,7 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
+        compilerPages.Dispose();
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();
@@ -151,7 +154,6 @@ public sealed class DesktopWindow : IDisposable
         Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
         TidyUp();
         NativeHeap.Settle();
-        ShaderCompilerPages.Release();
     }
 
     /// <summary>

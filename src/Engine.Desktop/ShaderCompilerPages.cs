@@ -7,34 +7,53 @@ namespace Farshot.Engine.Desktop;
 /// Unmaps the code of LLVM, with which OpenGL drivers on Linux compile shaders, while it is not used: 50 MB of resident memory with
 /// software rendering. The system keeps the pages in its file cache, and maps them again as soon as a shader is compiled.
 /// </summary>
-internal static partial class ShaderCompilerPages
+internal sealed partial class ShaderCompilerPages : IDisposable
 {
-    private const int DontNeed = 4; // MADV_DONTNEED: for read-only pages of a file, nothing is lost
+    private const int DontNeed = 4; // MADV_DONTNEED: nothing is lost, as the pages are read-only
     private const int MillisecondsBetweenReleases = 4_000; // mapping all pages again takes some milliseconds
 
-    private static (nint Start, nint Length)[]? code;
-    private static long lastRelease = Environment.TickCount64;
+    private readonly Lock gate = new();
+    private readonly Timer? timer; // on another thread, as it would hold up a frame; null if the library is not loaded
+    private bool isDisposed;
 
-    /// <summary>Unmaps the pages that were used since the last time. Call it after every frame.</summary>
-    public static void Release()
+    /// <summary>Begins to unmap the pages every few seconds. Create it after the window, whose driver loads the library, and dispose it before.</summary>
+    public ShaderCompilerPages()
     {
-        if (!OperatingSystem.IsLinux() || Environment.TickCount64 - lastRelease < MillisecondsBetweenReleases) return;
-        lastRelease = Environment.TickCount64;
-        foreach (var (start, length) in code ??= [.. FindCode()]) _ = Advise(start, length, DontNeed);
+        if (OperatingSystem.IsLinux() && FindCode() is { Length: > 0 } code) timer = new(_ => Release(code), null, MillisecondsBetweenReleases, MillisecondsBetweenReleases);
     }
 
-    /// <summary>Reads the address ranges of the library's code, with lines such as "7f00-7fff r-xp 0000 08:01 42 /usr/lib/libLLVM-15.so.1".</summary>
-    private static IEnumerable<(nint Start, nint Length)> FindCode()
+    /// <summary>Waits for a release in progress: the addresses may belong to something else when the driver is unloaded.</summary>
+    public void Dispose()
     {
-        foreach (var line in File.ReadLines("/proc/self/maps"))
+        lock (gate) isDisposed = true;
+        timer?.Dispose();
+    }
+
+    /// <summary>Reads the address ranges of the library's code from lines such as "7f00-7fff r-xp 0000 08:01 42 /usr/lib/libLLVM-15.so.1".</summary>
+    private static (nint Start, nint Length)[] FindCode()
+    {
+        try
         {
-            if (!line.Contains("/libLLVM", StringComparison.Ordinal) || !line.Contains(" r-xp ", StringComparison.Ordinal)) continue;
-            var range = line.Split(' ')[0].Split('-');
-            var start = nint.Parse(range[0], NumberStyles.HexNumber, CultureInfo.InvariantCulture);
-            yield return (start, nint.Parse(range[1], NumberStyles.HexNumber, CultureInfo.InvariantCulture) - start);
+            return
+            [
+                .. from line in File.ReadLines("/proc/self/maps")
+                   where line.Contains("/libLLVM", StringComparison.Ordinal) && line.Contains(" r-xp ", StringComparison.Ordinal)
+                   let range = Array.ConvertAll(line.Split(' ')[0].Split('-'), static end => nint.Parse(end, NumberStyles.HexNumber, CultureInfo.InvariantCulture))
+                   select (range[0], range[1] - range[0]),
+            ];
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return []; }
     }
 
     [LibraryImport("libc", EntryPoint = "madvise")]
     private static partial int Advise(nint start, nint length, int advice);
+
+    private void Release((nint Start, nint Length)[] code)
+    {
+        lock (gate)
+        {
+            if (isDisposed) return;
+            foreach (var (start, length) in code) _ = Advise(start, length, DontNeed);
+        }
+    }
 }

@@ -47,6 +47,7 @@ internal static class Habit
             && game.Player?.PlayerController is { IsCanControl: true });
         var (player, enemy) = (game.Player!.PlayerController!, game.Enemy!);
         var place = Describe(game);
+        if (game.Games.GlobalGamesWon == 0) await game.PlayMatch(); // it cannot be lost, and would last until a shot hits
         while (!IsDecided())
         {
             await Wait.Until(() => player.IsCanControl || IsDecided());

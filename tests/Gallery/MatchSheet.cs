@@ -26,7 +26,8 @@ internal sealed class MatchSheet : Component
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
-               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-rematch", Rematch, 1.6),
+               ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3),
                ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
@@ -67,13 +68,16 @@ internal sealed class MatchSheet : Component
 
     private static void Matchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName));
 
+    private static void Rematch(MatchSheet sheet) =>
+        Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName), isRematch: true);
+
     private static void FacesMatchmaking(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
 
     private static void WeaponDraw(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
 
-    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view)
+    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view, bool isRematch = false)
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
@@ -81,7 +85,10 @@ internal sealed class MatchSheet : Component
                 new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
             new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)),
                 static gear => 61 * gear.UpgradeLevel),
-            [.. People.Bodies.Take(12).Select(People.PortraitOf)]));
+            isRematch ? [People.PortraitOf("mara")] : [.. People.Bodies.Take(12).Select(People.PortraitOf)])
+        {
+            IsRematch = isRematch,
+        });
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();
     }

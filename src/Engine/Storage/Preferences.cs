@@ -136,14 +136,23 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (!isSealed) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
-    /// <summary>Logs a full disk once, not at every change; the values stay in memory until the game ends.</summary>
+    /// <summary>What cannot be written now is tried again with the next change, and when the game ends.</summary>
     private void Write()
     {
         if (!writing.TryEnter(LongestWrite)) return; // the disk hangs
         try
         {
-            if (Interlocked.Exchange(ref unwritten, null) is not { } newest) return;
-            AtomicFile.Write(path, newest, before: pathBefore);
+            if (Interlocked.Exchange(ref unwritten, null) is { } newest && !TryWrite(newest)) Interlocked.CompareExchange(ref unwritten, newest, null);
+        }
+        finally { writing.Exit(); }
+    }
+
+    /// <summary>Logs a full disk once, not at every change.</summary>
+    private bool TryWrite(byte[] values)
+    {
+        try
+        {
+            AtomicFile.Write(path, values, before: pathBefore);
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -151,6 +160,6 @@ public sealed class Preferences(DataFolder folder) : IDisposable
             if (!isFailing) Log.Error($"The preferences cannot be saved in {path}", error);
             isFailing = true;
         }
-        finally { writing.Exit(); }
+        return !isFailing;
     }
 }

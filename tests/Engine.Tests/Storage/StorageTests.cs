@@ -74,7 +74,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_write_that_fails_leaves_the_old_file_and_says_so_once() => game.Play(async () =>
+    public void A_write_that_fails_leaves_the_old_file_says_so_once_and_is_made_up_for_at_the_end() => game.Play(async () =>
     {
         Preferences preferences = new(folder);
         preferences.Set("Wins", 1);
@@ -89,6 +89,8 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(3, preferences.Get("Wins", 0));
         Assert.Equal(1, new Preferences(folder).Get("Wins", 0));
         Assert.Contains(path, Assert.Single(game.Errors));
+        preferences.Dispose();
+        Assert.Equal(3, new Preferences(folder).Get("Wins", 0));
     });
 
     [Theory]

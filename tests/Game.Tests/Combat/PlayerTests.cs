@@ -191,6 +191,22 @@ public class PlayerTests
         Assert.Empty(duel.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(0, 9, false)]
+    [InlineData(0, 10, true)]
+    [InlineData(1, 10, false)]
+    public void A_line_helps_a_player_who_cannot_lose_but_misses_again_and_again(int won, int shots, bool isHelped)
+    {
+        using Duel duel = new(gamesWon: won);
+        duel.PlayerController.ShotsCount = shots;
+        duel.Game.Play(async () =>
+        {
+            duel.PlayTurn(duel.Player).Forget();
+            await Wait.Until(() => duel.PlayerController.IsCanControl);
+            Assert.Equal(isHelped, duel.Player.Components.Get<AimGuides>()!.SkipTutorialGuide!.IsRunning);
+        });
+    }
+
     /// <param name="speed">Speed of the finger, in screen heights a second.</param>
     /// <param name="gain">The share of its movement that counts once the speed is constant.</param>
     [Theory]

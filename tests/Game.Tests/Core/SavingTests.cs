@@ -86,6 +86,21 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_is_deleted_while_files_are_written_stays_deleted()
+    {
+        using var game = Start(out _);
+        var database = game.Host.Services.Get<DatabaseManager>();
+        game.Loop.Enter(() =>
+        {
+            database.Provide("news", "a spear");
+            database.FlushPendingAsync().Forget();
+            database.Delete("news");
+        });
+        game.Step(60);
+        Assert.False(File.Exists(FileOf("news")));
+    }
+
+    [Fact]
     public void A_change_right_before_the_window_closes_is_there_at_the_next_start()
     {
         using (Start(out var save))

@@ -159,7 +159,7 @@ public sealed class DifficultyTests : IDisposable
             }
             longest = Math.Max(longest, shots);
         }
-        Assert.InRange(longest, 25, 40);
+        Assert.InRange(longest, 30, 45);
     }
 
     private sealed record Leader(float Lead) : IEnemyAccuracyProxy

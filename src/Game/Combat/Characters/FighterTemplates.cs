@@ -49,7 +49,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         fighter.Components.Add(new PlayerWeaponAttributeHandler());
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
-        fighter.Components.Add(new ShotFeelings { IsPlayer = true });
+        fighter.Components.Add(new ShotReactions { IsPlayer = true });
         fighter.Children.Add(AimTemplates.Build());
         fighter.Children.Add(new("Guide") { Components = { guide, new AimGuides { SkipTutorialGuide = guide } } });
         return player;
@@ -65,7 +65,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         fighter.Components.Add(new WeaponObjectAttributeHandler());
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
-        fighter.Components.Add(new ShotFeelings { IsPlayer = false });
+        fighter.Components.Add(new ShotReactions { IsPlayer = false });
         var indicator = EnemyIndicatorView.Build();
         indicator.Transform.Position = new(0, 2.1f, 0);
         fighter.Children.Add(stun);

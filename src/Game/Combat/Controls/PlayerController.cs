@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Projectiles.Fake;
 using Farshot.Game.Combat.Weapons;
@@ -31,10 +32,12 @@ public sealed class PlayerController : FighterController
     private const float LowerSeconds = 0.8f;
     private const float AfterShotSeconds = 0.8f;
     private const float LevelSeconds = 0.5f;
+    private const int ShotsUntilHelp = 10;
 
     [Inject] private readonly InputManager input = null!;
     [Inject] private readonly IAimingScreen hud = null!;
     [Inject] private readonly CurrentMatch match = null!;
+    [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly Tweens tweens = null!;
 
@@ -104,6 +107,10 @@ public sealed class PlayerController : FighterController
     private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
     private TrajectoryRenderer? Trajectory => Components.Get<TrajectoryRenderer>();
     private AimGuides? Guides => Components.Get<AimGuides>();
+
+    /// <summary>A player who cannot lose yet would otherwise miss for ever.</summary>
+    private bool NeedsHelp => ShotsCount >= ShotsUntilHelp && Configs.Get<MatchGameplayConfig>().IsWinGuaranteed(games.GlobalGamesWon);
+
     private IGameplayView? View => hud.View;
     private EquipmentSlotType WeaponType => Weapon?.GetWeaponType() ?? EquipmentSlotType.Bow;
     private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
@@ -214,7 +221,7 @@ public sealed class PlayerController : FighterController
         await Wait.While(() => IsRepositioning, cancel);
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
         FaceTarget();
-        if (IsSkipTutorial) Guides?.UpdateSkipTutorialGuide();
+        if (IsSkipTutorial || NeedsHelp) Guides?.UpdateSkipTutorialGuide();
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
         if (touch is null) LevelAim();

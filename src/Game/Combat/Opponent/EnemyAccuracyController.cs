@@ -19,7 +19,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private const float GuaranteeWinMultiplier = 0.75f;
     private const float Carelessness = 0.6f; // share of the hit chance that is lost at a lead of the full health
     private const float LeastHeart = 0.25f; // minimum share of the hit chance
-    private const int ShotsUntilLong = 25; // more than nearly all duels take
+    private const int ShotsUntilLong = 30; // more than nearly all duels take
     private const float GainInLongDuel = 10; // percentage points with each further shot
 
     private float baseHitChance;
@@ -34,7 +34,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public bool SparesHead => IsAgainstBeginner;
 
     private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
-    private bool IsGuaranteedWin => games.GlobalGamesWon < configs.Get<MatchGameplayConfig>().GuaranteedWins;
+    private bool IsGuaranteedWin => configs.Get<MatchGameplayConfig>().IsWinGuaranteed(games.GlobalGamesWon);
 
     public void SetDifficulty(int hitChance, float missHitChanceMultiplier) =>
         (baseHitChance, this.missHitChanceMultiplier) = (hitChance, missHitChanceMultiplier);

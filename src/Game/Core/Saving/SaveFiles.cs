@@ -66,8 +66,8 @@ internal sealed class SaveFiles
         {
             newest.TryRemove(key, out _);
             unwritten.TryRemove(key, out _);
-            File.Delete(PathOf(key));
-            File.Delete(PathOf(key + Before));
+            foreach (var file in new[] { PathOf(key), PathOf(key + Before) })
+                if (File.Exists(file)) File.Delete(file); // Delete throws where there is no folder yet
         }
     }
 
@@ -134,45 +134,49 @@ internal sealed class SaveFiles
         {
             if (IsDeleted || pass < lastWritten) return !IsFailing; // a later pass was faster
             lastWritten = pass;
-            saves = [.. saves.UnionBy(all.Where(save => !File.Exists(PathOf(save.Key))), static save => save.Key)];
-            if (saves.Length == 0) return !IsFailing;
-            var hasFailed = false;
-            var journal = saves.Length > 1 ? MessagePackSerializer.Serialize(saves.ToDictionary()) : null;
-            Try(Checksums, () => checksums.Announce(journal is null ? saves : [.. saves, new(Journal, journal)]));
-            if (!hasFailed && journal is not null) WriteFile(Journal, journal);
-            if (!hasFailed)
-            {
-                foreach (var (key, data) in saves)
-                {
-                    if (WriteFile(key, data)) unwritten.TryRemove(new(key, data)); // unless it has changed meanwhile
-                }
-            }
-            if (!hasFailed && File.Exists(PathOf(Journal))) Try(Journal, () => File.Delete(PathOf(Journal)));
-            IsFailing = hasFailed;
-            return !hasFailed;
-
-            bool WriteFile(string key, byte[] data) => Try(key, () =>
-            {
-                AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before));
-                checksums.Confirm(key, data);
-            });
-
-            bool Try(string key, Action write)
-            {
-                try
-                {
-                    write();
-                    return true;
-                }
-                catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-                {
-                    if (!IsFailing && !hasFailed) Log.Error($"DatabaseManager: Save for {key} failed", error);
-                    hasFailed = true;
-                    return false;
-                }
-            }
+            saves = [.. saves.UnionBy(all.Where(save => !File.Exists(PathOf(save.Key))), static save => save.Key)
+                .Where(save => newest.ContainsKey(save.Key))]; // others were deleted since the snapshot
+            if (saves.Length > 0) IsFailing = !WriteAll(saves);
+            return !IsFailing;
         }
         finally { writing.Exit(); }
+    }
+
+    /// <summary>Writes the checksums, then the journal, then the files. A file that fails does not stop the others.</summary>
+    private bool WriteAll(KeyValuePair<string, byte[]>[] saves)
+    {
+        var journal = saves.Length > 1 ? MessagePackSerializer.Serialize(saves.ToDictionary()) : null;
+        if (!Try(Checksums, () => checksums.Announce(journal is null ? saves : [.. saves, new(Journal, journal)]))) return false;
+        if (journal is not null && !WriteFile(Journal, journal)) return false;
+        var isComplete = true;
+        foreach (var (key, data) in saves)
+        {
+            if (WriteFile(key, data)) unwritten.TryRemove(new(key, data)); // unless it has changed meanwhile
+            else isComplete = false;
+        }
+        return isComplete && (!File.Exists(PathOf(Journal)) || Try(Journal, () => File.Delete(PathOf(Journal))));
+    }
+
+    private bool WriteFile(string key, byte[] data) => Try(key, () =>
+    {
+        AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before));
+        checksums.Confirm(key, data);
+    });
+
+    /// <summary>Logs only the first of several failures.</summary>
+    private bool Try(string key, Action write)
+    {
+        try
+        {
+            write();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!IsFailing) Log.Error($"DatabaseManager: Save for {key} failed", error);
+            IsFailing = true;
+            return false;
+        }
     }
 
     /// <summary>The keys of all files, also of those with only an older copy left.</summary>

@@ -23,7 +23,7 @@ public sealed class DifficultyScenarioCalculator(
     public DifficultyScenario CurrentScenario { get; set; }
 
     private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
-    private bool IsGuaranteeWinsFlow => games.GlobalGamesWon < Config.GuaranteedWins;
+    private bool IsGuaranteeWinsFlow => Config.IsWinGuaranteed(games.GlobalGamesWon);
     private bool IsHard => CurrentScenario is DifficultyScenario.HardMode or DifficultyScenario.InsaneMode;
 
     private int EasyGamesLeft

@@ -15,7 +15,7 @@ namespace Farshot.Game.Match.Difficulty;
 /// </summary>
 public sealed class MatchDifficultyManager(
     PowerOpponents byPower,
-    LuckOpponents byLuck,
+    WinRateOpponents byWinRate,
     LevelOpponents byLevel,
     EnemyDatabase enemies,
     ILevelProgressionModeProvider modes,
@@ -28,7 +28,7 @@ public sealed class MatchDifficultyManager(
     private const int RankedHitChanceLimit = 50;
 
     private bool FollowsPower => configs.Get<LevelProgressionPowerConfig>().IsEnabled;
-    private bool FollowsLuck => configs.Get<MatchGameplayConfig>().DynamicDifficulty;
+    private bool FollowsWinRate => configs.Get<MatchGameplayConfig>().DynamicDifficulty;
 
     /// <summary>The opponent of the next match.</summary>
     public Opponent GetEnemyData(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
@@ -36,7 +36,7 @@ public sealed class MatchDifficultyManager(
         var mode = modes.GetCurrentMode();
         var isLadder = mode is GameModeType.MainProgression;
         var character = isLadder ? null : (mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData;
-        if (!FollowsPower && !FollowsLuck)
+        if (!FollowsPower && !FollowsWinRate)
         {
             var own = byLevel.Create(weapon, progress, arena, level);
             return Complete(weapon, own with { Character = character ?? own.Character });
@@ -45,7 +45,7 @@ public sealed class MatchDifficultyManager(
         {
             (true, true) => byPower.CreateForLadder(weapon),
             (false, true) => byPower.CreateForTourney(weapon, mode),
-            _ => byLuck.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit),
+            _ => byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit),
         };
         return Complete(weapon, equipped with { Character = character ?? enemies.GetEnemyById(level?.EnemyDataId) });
     }

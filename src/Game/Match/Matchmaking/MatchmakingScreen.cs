@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
@@ -14,7 +15,7 @@ public abstract class MatchmakingScreen : UiScreenBase
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
 
-    /// <summary>Message that an opponent is being searched for.</summary>
+    /// <summary>Message for the time before the opponent is shown.</summary>
     public required SceneObject Searching { get; set; }
 
     /// <summary>Raised when the opponent is shown.</summary>
@@ -36,6 +37,12 @@ public abstract class MatchmakingScreen : UiScreenBase
     {
         UncoverWorld();
         base.OnDestroy();
+    }
+
+    /// <summary>Sets the message for the time before the opponent is shown.</summary>
+    protected void ShowSearch(MatchmakingInitializeData data)
+    {
+        if (data.IsRematch) Searching.Translate("Matchmaking.Rematch", data.Enemy.Name);
     }
 
     /// <summary>Called at the end of the opening animation.</summary>

@@ -12,7 +12,6 @@ using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
@@ -28,6 +27,7 @@ public sealed class MatchmakingViewController(
     GameplayManager games,
     ItemsCombatHelper combat,
     IPersonsProvider persons,
+    People people,
     InputManager input,
     GameStateManager states,
     DataManager registry,
@@ -58,7 +58,6 @@ public sealed class MatchmakingViewController(
             match.AllowsMovement = true;
             screen = CreateScreen();
             screen.Initialize(Describe(match, screen.SpinAvatarsCount));
-            if (match.IsRematch) screen.Searching.Translate("Matchmaking.Rematch", games.EnemyName ?? "");
             screens.ShowScreen(screen, UILayer.MiddleUI);
             await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
             states.EnterMatch(); // the lobby may close only now
@@ -133,6 +132,10 @@ public sealed class MatchmakingViewController(
             new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType),
                 gear => combat.GetCombatPower(gear, isPlayer: true)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
-            [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)]);
+            match is { IsRematch: true, Enemy.Body: var body } && people.Bodies.Contains(body) ? [people.PortraitOf(body)]
+                : [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)])
+        {
+            IsRematch = match.IsRematch,
+        };
     }
 }

@@ -15,7 +15,7 @@ public static class AllLeaguesTemplate
 
     public static SceneObject Build()
     {
-        var sky = Parts.Surface("Sky", new SummitSkin(LeagueLight.Of(0), 0.5f, 0.34f, 0.7f), Placement.Fill());
+        var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.5f, 0.34f, 0.7f), Placement.Fill());
         SceneObject steps = new("Steps")
         {
             Components =

@@ -53,8 +53,8 @@ public sealed class AllLeaguesView : Component
     /// <param name="league">Beyond the last index when the player has completed all leagues.</param>
     public void ShowCurrent(int league)
     {
-        Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };
-        var sky = LeagueLight.Of(league).Bottom;
+        Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLook.Of(league) };
+        var sky = LeagueLook.Of(league).Bottom;
         Head.Skin = new FadeSkin(sky, sky.WithAlpha(0), 0.55f); // the list fades away below the title
         for (var i = 0; i < leagues.Count; i++)
             leagues[i].Show(i < league ? LeagueStep.Status.Passed : i == league ? LeagueStep.Status.Current : LeagueStep.Status.Upcoming);

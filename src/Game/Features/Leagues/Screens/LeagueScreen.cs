@@ -108,7 +108,7 @@ public sealed class LeagueScreen : AwaitableScreen
         static void Show(PersonRow row, int place, LeagueMemberModel member)
         {
             row.Medal.Show(place + 1);
-            (row.Name.Text, row.Score.Text) = (member.Name, LeagueLight.Write(member.ExpPoints));
+            (row.Name.Text, row.Score.Text) = (member.Name, LeagueLook.Write(member.ExpPoints));
             if (!member.IsPlayer) row.Face.Picture = member.Avatar ?? SignIcons.Person;
         }
     }

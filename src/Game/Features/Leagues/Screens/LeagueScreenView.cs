@@ -35,10 +35,10 @@ public sealed class LeagueScreenView : Component
     /// <param name="isLast">There is no next league: its own crest is shown at the end, ticked.</param>
     public void ShowLeague(int league, bool isLast)
     {
-        Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };
-        League.Key = LeagueLight.NameOf(league);
-        Crest.Picture = From.Picture = LeagueLight.CrestOf(league);
-        To.Picture = LeagueLight.CrestOf(isLast ? league : league + 1);
+        Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLook.Of(league) };
+        League.Key = LeagueLook.NameOf(league);
+        Crest.Picture = From.Picture = LeagueLook.CrestOf(league);
+        To.Picture = LeagueLook.CrestOf(isLast ? league : league + 1);
         From.Object.Find("Number")!.Require<Label>().Text = $"{league + 1}";
         To.Object.Find("Number")!.Require<Label>().Text = isLast ? "" : $"{league + 2}";
         To.Object.Find("Tick")!.Active = isLast;
@@ -48,7 +48,7 @@ public sealed class LeagueScreenView : Component
     public void ShowProgress(float share, long points)
     {
         Bar.Find("Fill")!.Require<BarFill>().FillAmount = share;
-        Bar.Find("Text")!.Require<Label>().Text = LeagueLight.Write(points);
+        Bar.Find("Text")!.Require<Label>().Text = LeagueLook.Write(points);
     }
 
     /// <summary>Shows the promotion button instead of the small rewards when the end of the league is reached.</summary>

@@ -77,8 +77,8 @@ public sealed class LeagueWidgetView : Component
 
     public void ShowLeague(int league, Picture prize)
     {
-        Crest.Picture = LeagueLight.CrestOf(league);
-        Name.Key = LeagueLight.NameOf(league);
+        Crest.Picture = LeagueLook.CrestOf(league);
+        Name.Key = LeagueLook.NameOf(league);
         Prize.Picture = prize;
     }
 
@@ -182,7 +182,7 @@ public sealed class LeagueWidgetView : Component
         var window = List.Size.Y;
         Rows.Position = new(0, Math.Clamp(place * Step + RowHeight / 2 - window / 2, 0, Math.Max(0, Rows.SizeDelta.Y - window)));
         own!.Medal.Show(PlaceAt(place));
-        own.Score.Text = LeagueLight.Write(points);
+        own.Score.Text = LeagueLook.Write(points);
         OwnPlace.Text = $"#{PlaceAt(place)}";
         Put(own, place);
         ShowRowsInSight();
@@ -199,7 +199,7 @@ public sealed class LeagueWidgetView : Component
             var slot = i + Math.Clamp(i + 1 - place, 0, 1);
             row.Object.Active = hasOthers && i < members.Count && slot * Step + RowHeight > top && slot * Step < top + window;
             if (!row.Object.Active) continue;
-            row.Show(PlaceAt(slot), members[i].Name, LeagueLight.Write(members[i].ExpPoints), members[i].Avatar);
+            row.Show(PlaceAt(slot), members[i].Name, LeagueLook.Write(members[i].ExpPoints), members[i].Avatar);
             Put(row, slot);
         }
     }

@@ -6,7 +6,7 @@ using Farshot.Game.Match.Progress;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>Generates opponents by the player's win rate.</summary>
-public sealed class LuckOpponents(
+public sealed class WinRateOpponents(
     DifficultyScenarioCalculator scenarios,
     EnemyEquipmentProvider equipment,
     MatchDifficultyConfig tuning,

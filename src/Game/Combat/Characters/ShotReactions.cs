@@ -4,7 +4,7 @@ using Farshot.Game.Core.Events;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>Facial reactions of a duellist to the end of a shot. A struck fighter shows none.</summary>
-public sealed class ShotFeelings : Component
+public sealed class ShotReactions : Component
 {
     [Inject] private readonly EventsManager events = null!;
 

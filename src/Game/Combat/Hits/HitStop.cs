@@ -6,7 +6,7 @@ using Farshot.Game.Core.Events;
 namespace Farshot.Game.Combat.Hits;
 
 /// <summary>Hit stop: time nearly freezes for a moment when a fighter is struck, to emphasise the hit.</summary>
-public sealed class HeldBreath(EventsManager events, FrameTime time) : IInitialize
+public sealed class HitStop(EventsManager events, FrameTime time) : IInitialize
 {
     private const float Scale = 0.08f;
     private const float Seconds = 0.05f; // unscaled

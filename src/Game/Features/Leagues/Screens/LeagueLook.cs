@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>Names, crests, colours and point format shared by the screens of the leagues.</summary>
-public static class LeagueLight
+public static class LeagueLook
 {
     /// <summary>Bronze at dusk, silver under a clear sky, gold at sunset, platinum at night.</summary>
     private static readonly Tone[] Skies =
