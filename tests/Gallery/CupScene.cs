@@ -13,7 +13,7 @@ namespace Farshot.Gallery;
 /// <summary>The stadium at the end of a tourney, and the related screens.</summary>
 internal static class CupScene
 {
-    /// <summary>The stadium with the cup in its centre, for the background of the tourney's page.</summary>
+    /// <summary>The stadium with the cup in its centre, for the background of the tourney's page. Draw it as wide as a screen.</summary>
     public static SceneObject Trophy()
     {
         var scene = DuelScene.BuildPlace("tournament_arena");
@@ -43,7 +43,7 @@ internal static class CupScene
         scene.Children.Add(new("Camera")
         {
             Transform = { Position = middle + new Vector3(0, 0.6f, 5.2f), Rotation = Turn.ByAngles(0, 180) },
-            Components = { new Camera { FieldOfView = 76.9f } },
+            Components = { new Camera { FieldOfView = 60.4f } },
         });
         return scene;
     }

@@ -9,6 +9,7 @@ using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -98,6 +99,20 @@ public sealed class CostumeStoreTests : IDisposable
         Assert.False(store.NeedToOpenEndShop);
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(1)); // the first shard
         Assert.True(store.NeedToOpenEndShop);
+    }
+
+    [Fact]
+    public void A_part_with_all_its_stars_is_neither_locked_nor_for_sale()
+    {
+        menu.Do(() =>
+        {
+            Inventory.AddItem("AcademyStarAxe", 1, TransactionPayload.Default);
+            while (!Inventory.IsItemOnMaxStars("AcademyStarAxe")) Inventory.IncrementStars("AcademyStarAxe");
+        });
+        var view = Open();
+        menu.Game.Step(5);
+        Assert.Equal([EquipmentSlotType.Axe], view.Cards.Where(static card => card.Won.Active).Select(static card => card.Slot));
+        Assert.Equal([EquipmentSlotType.Axe], view.Cards.Where(static card => !card.Button.Object.Active).Select(static card => card.Slot));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class SideMatchTests
             await game.Get<SideMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body))
-                .Concat(game.Get<People>().Everybody.Select(static who => (who.Name, who.Body)));
+                .Concat(game.Get<People>().All.Select(static who => (who.Name, who.Body)));
             Assert.Contains((game.Get<GameplayManager>().EnemyName!, game.Enemy!.Components.RenderingComponents!.Body), names);
             game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource over = new();

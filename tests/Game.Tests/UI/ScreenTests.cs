@@ -106,7 +106,7 @@ public class ScreenTests
         ui.Tap(below.Button);
         Assert.Equal(2, below.Clicks);
         ui.Game.Step(Arrived);
-        below.Button.Require<Button>().IsSpending = true;
+        below.Button.Require<Button>().MergesDoubleClicks = true;
         ui.Tap(below.Button);
         ui.Tap(below.Button);
         Assert.Equal(3, below.Clicks);

@@ -86,8 +86,6 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
 /// <summary>Weapon handler of opponents. Their misses are decided before the shot, so the weapon has no scatter of its own.</summary>
 public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
 {
-    private const float Accuracy = 100; // per cent; below 100 a shot that was meant to hit could miss
-
     [Inject] private readonly IDamageService damageService = null!;
 
     private WeaponUpgradeLevelAttribute? level;
@@ -108,7 +106,7 @@ public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
     protected override void UpdateCharacteristics(Weapon weapon)
     {
         if (!IsInLesson) weapon.SetDamage(damageService.GetEnemyDamage());
-        SetScatter(weapon, IsInLesson ? 0 : (100 - Accuracy) / 100);
+        SetScatter(weapon, 0); // a shot that was meant to hit must not miss by chance
     }
 
     private void ChangeLevel(int to) => Refresh();

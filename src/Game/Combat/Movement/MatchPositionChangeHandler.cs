@@ -97,7 +97,7 @@ public sealed class MatchPositionChangeHandler(
         await enemyStrategy.Execute(enemy, next, EnemyAnticipationTime, () =>
         {
             Cameras?.SetEnemyCameraActive(); // blends while the opponent turns
-            controller.MakeUpHisMind();
+            controller.PrepareNextShot();
         });
         enemyCurrentSpot = next;
         await Finish(controller, enemy, player);

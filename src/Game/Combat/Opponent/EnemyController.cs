@@ -37,7 +37,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private EnemyAiming aiming = null!;
     private PlayerController? player;
     private RagdollController? playerRagdoll;
-    private bool hasMadeUpHisMind;
+    private bool isShotPrepared;
 
     /// <summary>Null selects the default mixture.</summary>
     public AimingPatternContainer? AimingPatterns { get; set; }
@@ -89,9 +89,9 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public void SetPosition(string levelId) => Configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Character.Transform, levelId);
 
     /// <summary>Prepares the next shot on arrival after a walk: the weapon is raised at once, and the aim takes the shortest time.</summary>
-    public void MakeUpHisMind()
+    public void PrepareNextShot()
     {
-        hasMadeUpHisMind = true;
+        isShotPrepared = true;
         if (Weapon is not { IsReady: true } weapon || Character.ContainAttribute<EffectsTag, StunAttribute>()) return;
         weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
         RaiseWeapon(RaiseSeconds);
@@ -135,7 +135,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             }
             if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
-            if (!hasMadeUpHisMind) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
+            if (!isShotPrepared) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
@@ -173,12 +173,12 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task PrepareToShoot(CancellationToken cancel)
     {
         DrawString();
-        if (!hasMadeUpHisMind) await Wait.Seconds(SettleSeconds, cancel: cancel);
+        if (!isShotPrepared) await Wait.Seconds(SettleSeconds, cancel: cancel);
         await WaitForPlayer(cancel);
         FaceTarget();
         var pitch = FindShootAngle();
-        var seconds = random.Range(MinAimingDuration, hasMadeUpHisMind ? MinAimingDuration : MaxAimingDuration);
-        hasMadeUpHisMind = false;
+        var seconds = random.Range(MinAimingDuration, isShotPrepared ? MinAimingDuration : MaxAimingDuration);
+        isShotPrepared = false;
         await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), seconds, cancel);
     }
 

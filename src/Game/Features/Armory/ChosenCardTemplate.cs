@@ -116,7 +116,7 @@ public static class ChosenCardTemplate
     {
         var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });
         upgrade.Require<Placement>().Hang(1, 0, 0, 0);
-        upgrade.Require<Button>().IsSpending = true;
+        upgrade.Require<Button>().MergesDoubleClicks = true;
         upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
         var face = upgrade.Find("Face")!;
         face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);

@@ -81,7 +81,7 @@ public sealed class ChestShow : UiScreenBase
         var close = Buttons.Next(560, 170);
         close.Require<Button>().IsWayOut = true;
         close.Active = false;
-        Button anywhere = new();
+        Button anywhere = new() { MergesDoubleClicks = true };
         var curtain = Curtain.Build();
         SceneObject content = new("Content")
         {

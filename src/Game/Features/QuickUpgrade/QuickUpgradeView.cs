@@ -80,7 +80,7 @@ public sealed class QuickUpgradeView : Component
             Children = { icon, level, stars, power, mark },
         };
         var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
-        upgrade.Require<Button>().IsSpending = true;
+        upgrade.Require<Button>().MergesDoubleClicks = true;
         upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var counter = Badges.OnCorner("5");
         counter.Active = false;

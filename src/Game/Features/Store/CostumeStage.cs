@@ -68,13 +68,13 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
     /// <summary>Applies what depends on the final place in the scene: the clothes, and sunlight from the front.</summary>
     private sealed class Dresser : Component
     {
-        private static readonly Vector3 FromBeforeHim = new(0.55f, 0.75f, 0.75f);
+        private static readonly Vector3 FromTheFront = new(0.55f, 0.75f, 0.75f);
 
         public required Costume Costume { get; set; }
 
         protected override void OnStart()
         {
-            if (Object.GetInParents<Surroundings>() is { } place) place.Light = place.Light with { Direction = Transform.ToWorldDirection(FromBeforeHim) };
+            if (Object.GetInParents<Surroundings>() is { } place) place.Light = place.Light with { Direction = Transform.ToWorldDirection(FromTheFront) };
             var clothes = Object.GetInTree<CharacterRenderingComponents>()!;
             clothes.Wear(EquipmentSlotType.Uniform, Costume.Uniform);
             clothes.Wear(EquipmentSlotType.Glasses, Costume.Headwear);

@@ -16,7 +16,7 @@ public sealed class InputManager : ITick
 {
     private const float StandingList = 1; // units a second; a faster list is scrolling by itself
     private const double DoubleClickSeconds = 0.4;
-    private const double SpendingSeconds = 0.25; // shorter, since players upgrade with quick clicks
+    private const double MergedSeconds = 0.25; // shorter, since players upgrade with quick clicks
     private const int DoubleClickFrames = 6; // or so many: a screen that opens slowly must not let the second press through
     private const float DoubleClickDistance = 40; // canvas units
 
@@ -112,7 +112,7 @@ public sealed class InputManager : ITick
     {
         if (target is null || lastClick.Element is null || Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
         var seconds = time.Unscaled - lastClick.Time;
-        return target == lastClick.Element ? target.IsSpending && seconds < SpendingSeconds
+        return target == lastClick.Element ? target.MergesDoubleClicks && seconds < MergedSeconds
             : seconds < DoubleClickSeconds || time.Frame - lastClick.Frame <= DoubleClickFrames;
     }
 

@@ -35,8 +35,8 @@ public class Interactable : Component
         }
     } = true;
 
-    /// <summary>A click pays for something: a double click counts once.</summary>
-    public bool IsSpending { get; set; }
+    /// <summary>A double click counts as one click. For buttons that pay for something, or turn to the next thing to see.</summary>
+    public bool MergesDoubleClicks { get; set; }
 
     /// <summary>The last pointer event.</summary>
     public InputData InputData { get; private set; }

@@ -9,7 +9,7 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
 
     public EnemyPersonalizationManager(People people, RandomSource random)
     {
-        var groups = people.Everybody.Where(static person => person.Avatar is not null).Chunk(People.GroupSize).ToList();
+        var groups = people.All.Where(static person => person.Avatar is not null).Chunk(People.GroupSize).ToList();
         var chance = random.Apart(); // a separate random source: the choice of rivals must not change results of matches
         holders = new()
         {
@@ -18,9 +18,9 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
             [PersonsUsagePlace.Rudiro] = Groups(9, 10, 11, 12),
             [PersonsUsagePlace.Headshot] = Groups(13, 14, 1, 5),
             [PersonsUsagePlace.Survival] = Groups(2, 6, 9, 13),
-            [PersonsUsagePlace.WorldClash] = new PersonsHolder(people.Everybody, chance),
-            [PersonsUsagePlace.NoAvatars] = new PersonsHolder([.. people.Everybody.Where(static person => person.Avatar is null)], chance),
-            [PersonsUsagePlace.ActionTournament] = new PersonsHolder(people.Everybody, chance),
+            [PersonsUsagePlace.WorldClash] = new PersonsHolder(people.All, chance),
+            [PersonsUsagePlace.NoAvatars] = new PersonsHolder([.. people.All.Where(static person => person.Avatar is null)], chance),
+            [PersonsUsagePlace.ActionTournament] = new PersonsHolder(people.All, chance),
         };
 
         PersonsHolder Groups(params int[] numbers) => new([.. numbers.SelectMany(number => groups[number - 1])], chance);

@@ -44,7 +44,7 @@ public sealed class People
             portraits.Add(body, new Portrait(bodies.Count));
             bodies.Add((body, (string)row!["names"]!));
         }
-        Everybody = [.. MakeUp()];
+        All = [.. MakeUp()];
     }
 
     /// <summary>Loads the portraits on a background thread, since it takes too long for a single frame.</summary>
@@ -59,7 +59,7 @@ public sealed class People
     /// All people: first those without a portrait, then groups of which each shows half of the faces. Ids count from 0 without a
     /// gap, and every name is unique.
     /// </summary>
-    public IReadOnlyList<PersonInfo> Everybody { get; }
+    public IReadOnlyList<PersonInfo> All { get; }
 
     private IEnumerable<PersonInfo> MakeUp()
     {

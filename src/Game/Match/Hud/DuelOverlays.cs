@@ -19,7 +19,7 @@ namespace Farshot.Game.Match.Hud;
 public sealed class DuelOverlays(
     UiLayers layers, EventsManager events, RemoteConfigsManager configs, AssetCache assets, Wardrobe wardrobe, RandomSource random, FrameTime time)
 {
-    private static readonly Task<FighterFace?> Nobody = Task.FromResult<FighterFace?>(null);
+    private static readonly Task<FighterFace?> NoFace = Task.FromResult<FighterFace?>(null);
 
     private readonly Side player = new(isRight: false);
     private readonly Side enemy = new(isRight: true);
@@ -49,7 +49,7 @@ public sealed class DuelOverlays(
         {
             foreach (var subscription in subscriptions) subscription.Dispose();
             followed.Claims.Dispose();
-            if (match == followed) (match, player.Face, enemy.Face) = (null, Nobody, Nobody);
+            if (match == followed) (match, player.Face, enemy.Face) = (null, NoFace, NoFace);
         });
     }
 
@@ -135,7 +135,7 @@ public sealed class DuelOverlays(
     {
         public bool IsRight => isRight;
         public LaughTriggerGate Laughs { get; } = new();
-        public Task<FighterFace?> Face { get; set; } = Nobody;
+        public Task<FighterFace?> Face { get; set; } = NoFace;
         public bool HasHit { get; set; }
         public bool HasHitHead { get; set; }
     }

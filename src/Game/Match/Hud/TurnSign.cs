@@ -13,7 +13,7 @@ public sealed class TurnSign : Component
 {
     private const float Seconds = 0.3f;
 
-    private static readonly PointerPicture Nobody = new(Tone.Dusk);
+    private static readonly PointerPicture Unlit = new(Tone.Dusk);
     private static readonly PointerPicture ToPlayer = new(Tone.Gold);
     private static readonly PointerPicture ToEnemy = new(Tone.Red);
 
@@ -25,7 +25,7 @@ public sealed class TurnSign : Component
 
     public static SceneObject Build(FighterPlate player, FighterPlate enemy)
     {
-        Image pointer = new() { Picture = Nobody, IsHitTarget = false };
+        Image pointer = new() { Picture = Unlit, IsHitTarget = false };
         return new("Turn")
         {
             Components = { Placement.At(0.5f, 1, 0, -66, 124, 124), new TurnSign { Pointer = pointer, Player = player, Enemy = enemy } },

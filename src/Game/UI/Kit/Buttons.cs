@@ -73,7 +73,7 @@ public static class Buttons
     {
         var button = IconText(price.Icon, price.IsKey ? "" : price.Text, price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
         button.Name = "Price";
-        button.Require<Button>().IsSpending = true;
+        button.Require<Button>().MergesDoubleClicks = true;
         if (price.IsKey) button.Find("Face/Text")!.Translate(price.Text);
         return button;
     }

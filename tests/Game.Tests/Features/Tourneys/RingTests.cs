@@ -54,7 +54,7 @@ public class RingTests
             {
                 await Wait.Until(() => game.Game.World.GetAll<RankedLoadingScreen>() is [{ IsInitialized: true }]);
                 var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
-                Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Nobody.Active)); // eight, and the survivors of each round
+                Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Placeholder.Active)); // eight, and the survivors of each round
                 await Begin(game);
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);

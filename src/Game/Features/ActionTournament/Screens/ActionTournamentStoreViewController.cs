@@ -58,7 +58,7 @@ public sealed class ActionTournamentStoreViewController(
 
     protected override void OnViewShown(ActionTournamentStoreView view)
     {
-        SetLobbyVisible(false);
+        HideCoveredLobby(view).Forget();
         view.Exchange.Play();
     }
 
@@ -111,7 +111,7 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            CostumeCard.State state = new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
+            CostumeCard.State state = new(item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
                 item.IsOnMaxStars);
             card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }

@@ -13,7 +13,7 @@ public sealed class MemberSlot : Component
 
     public required Surface Frame { get; set; }
     public required Image Face { get; set; }
-    public required SceneObject Nobody { get; set; }
+    public required SceneObject Placeholder { get; set; }
 
     /// <summary>Flashes when a member takes the slot.</summary>
     public required Image Flash { get; set; }
@@ -33,7 +33,7 @@ public sealed class MemberSlot : Component
         Surface frame = new() { Skin = new EmptySkin(empty.Top, empty.Bottom), IsHitTarget = false };
         Image face = new() { KeepsShape = true, IsHitTarget = false };
         Image flash = new() { Picture = new GlowPicture(), IsHitTarget = false, Alpha = 0 };
-        var nobody = Parts.Label("Nobody", "?", TextStyles.Title with { Size = size * 0.5f, Outline = 0, Drop = 0 }, Placement.Fill(),
+        var placeholder = Parts.Label("Placeholder", "?", TextStyles.Title with { Size = size * 0.5f, Outline = 0, Drop = 0 }, Placement.Fill(),
             Color.White.WithAlpha(0.22f));
         SceneObject slot = new("Member")
         {
@@ -47,7 +47,7 @@ public sealed class MemberSlot : Component
                     Components = { Placement.Fill(new(size * Rim)), new Mask { Radius = size * 0.17f } },
                     Children = { new("Face") { Components = { Placement.Fill(), face } } },
                 },
-                nobody,
+                placeholder,
             },
         };
         var opponent = Parts.Icon("Opponent", PlaceIcons.Duel, Placement.Around(1, 1, -size * 0.08f, -size * 0.08f, size * 0.4f));
@@ -62,7 +62,7 @@ public sealed class MemberSlot : Component
             slot.Children.Add(plate);
             name = plate.Require<Label>();
         }
-        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name, Opponent = opponent, Through = through });
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, Through = through });
         return slot;
     }
 
@@ -70,7 +70,7 @@ public sealed class MemberSlot : Component
     /// <param name="isOut">The member is eliminated.</param>
     public void Show(Picture face, string name, Tone tone, bool isOut = false)
     {
-        Nobody.Active = false;
+        Placeholder.Active = false;
         (Face.Picture, Face.Color) = (face, isOut ? Color.Parse("#6f6a9c") : Color.White);
         Frame.Skin = new PlaceSkin(isOut ? Tone.Dusk : tone);
         Name?.Text = name;

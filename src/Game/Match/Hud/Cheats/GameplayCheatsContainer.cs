@@ -31,8 +31,9 @@ public static class GameplayCheatsContainer
             {
                 playerTarget,
                 enemyTarget,
-                ForceShootTarget.Row(Switch("My shots", playerTarget), Switch("His shots", enemyTarget), Cheat("Kill enemy", () => Kill(enemy, byPlayer: true)),
-                    Cheat("Kill player", () => Kill(player, byPlayer: false))),
+                ForceShootTarget.Row(
+                    Switch("My shots", playerTarget), Switch("Enemy shots", enemyTarget),
+                    Cheat("Kill enemy", () => Kill(enemy, byPlayer: true)), Cheat("Kill player", () => Kill(player, byPlayer: false))),
                 ForceShootTarget.Row(
                     Cheat("Immortal player", () => MakeCharacterImmortal(player)), Cheat("Immortal enemy", () => MakeCharacterImmortal(enemy)),
                     Cheat("Immortal all", () =>
