@@ -79,6 +79,31 @@ public class WorldRendererTests
     }
 
     [Fact]
+    public void Fewer_pixels_in_the_same_targets_look_as_in_new_ones()
+    {
+        Assert.Equal(Draw(0.6f), Draw(1, 0.6f));
+        Assert.Equal(Draw(1), Draw(0.6f, 1));
+
+        static byte[] Draw(params float[] scales)
+        {
+            using HeadlessGame game = new();
+            game.Host.Install();
+            using DesktopWindow window = new(game.Host, "Test", 90, 160);
+            using WorldRenderer world = new(game.Host);
+            window.Layers.Add(world.Draw);
+            SceneObject camera = new("Camera") { Components = { new Camera() } };
+            camera.Transform.Position = new(0.9f, 0.8f, -2); // the box reaches to the edges of the picture
+            game.World.Open(new("Scene") { Components = { new Surroundings() }, Children = { camera, new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } } });
+            foreach (var scale in scales)
+            {
+                game.Host.Stage.Quality = QualityTier.Low with { Scale = scale, MinHeight = 0, ShadowSize = 0 };
+                game.Step(5);
+            }
+            return ReadPicture(window).Bytes;
+        }
+    }
+
+    [Fact]
     public void A_hundred_scenes_leave_nothing_behind()
     {
         using HeadlessGame game = new();

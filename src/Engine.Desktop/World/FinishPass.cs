@@ -16,9 +16,9 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
     /// <summary>Creates the buffers for a tier's effects, in the size of the scene's picture, which may be that of the window.</summary>
     public void Prepare(QualityTier quality, int width, int height, bool isWindow)
     {
-        DisposeTargets();
-        if (!isWindow || quality.HasCalmWorld) finished = new(width, height, Gl.Rgba8);
-        if (quality.Samples == 0) graded = new(width, height, Gl.Rgba8);
+        Fit(ref finished, !isWindow || quality.HasCalmWorld, width, height);
+        Fit(ref graded, quality.Samples == 0, width, height);
+        DisposeGlow();
         words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
         if (!quality.HasBloom) return;
         var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // gives the same glow radius on all tiers
@@ -51,7 +51,7 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
             BindOutput(null);
             var edges = Use("EDGES");
             Bind(2, graded.Texture);
-            edges.SetMore(1f / scene.Width, 1f / scene.Height);
+            edges.SetSource(graded);
             screen.Fill();
         }
         finished?.CopyToWindow(width, height);
@@ -77,21 +77,37 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         var cutout = Use(scene.IsFine ? "CUTOUT" : "CUTOUT SMOOTH");
         Bind(2, scene.Texture);
         cutout.SetAmounts(place.Picture.Exposure, 0, place.Picture.Saturation, 0);
-        cutout.SetMore(1f / scene.Width, 1f / scene.Height);
+        cutout.SetSource(scene);
         screen.Fill();
     }
 
     public void Dispose()
     {
-        DisposeTargets();
+        Free();
         programs.Dispose();
     }
 
-    private void DisposeTargets()
+    /// <summary>Frees all buffers; the next <see cref="Prepare"/> creates them again.</summary>
+    public void Free()
     {
-        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, graded, finished]) target?.Dispose();
+        DisposeGlow();
+        graded?.Dispose();
+        finished?.Dispose();
+        graded = finished = null;
+    }
+
+    private static void Fit(ref RenderTarget? target, bool isNeeded, int width, int height)
+    {
+        if (isNeeded && target?.TryResize(width, height) is true) return;
+        target?.Dispose();
+        target = isNeeded ? new(width, height, Gl.Rgba8) : null;
+    }
+
+    private void DisposeGlow()
+    {
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide]) target?.Dispose();
         Array.Clear(glow);
-        raysFine = raysWide = graded = finished = null;
+        raysFine = raysWide = null;
     }
 
     private FinishProgram Use(string words)
@@ -174,6 +190,7 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         public void Use() => program.Use();
         public void SetAmounts(float x, float y, float z, float w) => Gl.Uniform4f(amounts, x, y, z, w);
         public void SetMore(float x, float y) => Gl.Uniform4f(more, x, y, 0, 0);
+        public void SetSource(RenderTarget source) => Gl.Uniform4f(more, source.Texel.X, source.Texel.Y, source.Width - 1, source.Height - 1);
         public void SetFade(Color color) => Gl.Uniform4f(fade, color.R, color.G, color.B, color.A);
         public void Dispose() => program.Dispose();
     }

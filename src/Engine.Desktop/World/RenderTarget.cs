@@ -1,16 +1,21 @@
+using System.Numerics;
+
 namespace Farshot.Engine.Desktop.World;
 
-/// <summary>Render target: a texture with optional depth. With samples it is multisampled and must be resolved.</summary>
+/// <summary>
+/// Render target: a texture with optional depth, of which a part may be in use. With samples it is multisampled and must be resolved.
+/// </summary>
 internal sealed unsafe class RenderTarget : IDisposable
 {
     private readonly uint resolved;
     private readonly uint drawn;
     private readonly uint finePixels;
     private readonly uint depth;
+    private readonly int fullWidth, fullHeight;
 
     public RenderTarget(int width, int height, int format, bool hasDepth = false, int samples = 0)
     {
-        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        (Width, Height) = (fullWidth, fullHeight) = (Math.Max(1, width), Math.Max(1, height));
         Texture = NewTexture(format, Width, Height);
         resolved = drawn = NewFramebuffer();
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Texture, 0);
@@ -24,10 +29,26 @@ internal sealed unsafe class RenderTarget : IDisposable
             throw new InvalidOperationException($"This graphics card cannot draw into a texture of {Width} x {Height} pixels.");
     }
 
-    public int Width { get; }
-    public int Height { get; }
+    /// <summary>Size of the part that is drawn, in pixels.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Size of a pixel in texture coordinates.</summary>
+    public Vector2 Texel => new(1f / fullWidth, 1f / fullHeight);
+
     public uint Texture { get; }
     public bool IsFine => drawn != resolved;
+
+    /// <summary>
+    /// Draws into a part of the texture from now on. New targets would take some ten milliseconds with software rendering, which clears
+    /// their memory. Returns false if the texture is too small.
+    /// </summary>
+    public bool TryResize(int width, int height)
+    {
+        if (width > fullWidth || height > fullHeight) return false;
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        return true;
+    }
 
     public void Bind()
     {
@@ -54,9 +75,18 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     public void CopyToWindow(int width, int height)
     {
+        if ((Width, Height) != (fullWidth, fullHeight)) ExtendEdges();
         Gl.BindFramebuffer(Gl.ReadFramebuffer, resolved);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, Gl.ColorBufferBit, Gl.Linear);
+    }
+
+    /// <summary>Repeats the last column and row beside the part in use, where scaling reads too.</summary>
+    private void ExtendEdges()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, resolved);
+        Gl.BlitFramebuffer(Width - 1, 0, Width, Height, Width, 0, Width + 1, Height, Gl.ColorBufferBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, Height - 1, Width + 1, Height, 0, Height, Width + 1, Height + 1, Gl.ColorBufferBit, Gl.Nearest);
     }
 
     public void Dispose()

@@ -45,6 +45,9 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
         if (isComplete) (back, front) = (front, back);
     }
 
+    /// <summary>Caches a picture of another size. Returns false if the targets are too small.</summary>
+    public bool TryResize(int width, int height) => back.TryResize(width, height) && front.TryResize(width, height);
+
     public void Dispose()
     {
         back.Dispose();

@@ -34,6 +34,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private RenderTarget? scene;
     private SceneryCache? scenery; // only with software rendering
     private (int Width, int Height) size;
+    private ((int, int) Size, int Samples, bool HasBloom, bool CachesScenery) lastNeeds; // of the render targets
     private double now; // seconds
     private int sceneChanges;
     private float resolution = 1;
@@ -108,15 +109,27 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
         models.DrawnScale = MathF.Min(1, scale);
-        var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
-        scene?.Dispose();
-        scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
-        finish.Prepare(tier, drawnWidth, drawnHeight, IsWindowSized);
-        scenery?.Dispose();
-        scenery = tier.CachesScenery ? new(drawnWidth, drawnHeight) : null;
+        PrepareTargets(tier, (int)(width * scale), (int)(height * scale));
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);
+    }
+
+    private void PrepareTargets(QualityTier tier, int width, int height)
+    {
+        var needs = (size, tier.Samples, tier.HasBloom, tier.CachesScenery);
+        // glow is read from whole textures
+        if (needs != lastNeeds || tier.HasBloom && (scene!.Width, scene.Height) != (width, height)
+            || !scene!.TryResize(width, height) || scenery?.TryResize(width, height) is false)
+        {
+            lastNeeds = needs;
+            scene?.Dispose();
+            scenery?.Dispose();
+            finish.Free();
+            scene = new(width, height, Gl.R11G11B10F, true, tier.Samples);
+            scenery = tier.CachesScenery ? new(width, height) : null;
+        }
+        finish.Prepare(tier, width, height, IsWindowSized);
     }
 
     /// <summary>
@@ -133,7 +146,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.CollectSamples(now);
         foreach (var isWindow in new[] { false, true })
         {
-            finish.Prepare(quality!, scene!.Width, scene.Height, isWindow);
+            finish.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
             DrawScene(scene, camera, view, stage.Surroundings);
             finish.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
         }

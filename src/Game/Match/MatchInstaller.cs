@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
@@ -17,6 +18,7 @@ public static class MatchInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Settings of a match", () => MatchSettings.Preload(scope.Get<RemoteConfigsManager>())));
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add<LevelAnalytics>();

@@ -58,7 +58,7 @@ void main() {
 }
 
 #else
-// amounts: exposure, bloom, saturation, vignette; more: 1 / size of the scene; fade: a colour over everything
+// amounts: exposure, bloom, saturation, vignette; more: 1 / size of the picture's texture, its last pixel; fade: a colour over everything
 uniform vec4 fade;
 
 #if defined(SMOOTH) || defined(EDGES)
@@ -67,7 +67,8 @@ float bright(vec4 c) { return dot(c.rgb, vec3(0.3, 0.6, 0.1)); }
 #else
 float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // a dark contour ends in nothing, which is as dark
 #endif
-float brightness(int x, int y) { return bright(texelFetch(picture, ivec2(gl_FragCoord.xy) + ivec2(x, y), 0)); }
+float brightness(int x, int y) { return bright(texelFetch(picture, clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), ivec2(more.zw)), 0)); }
+vec4 read(vec2 pixel) { return texture(picture, min(pixel, more.zw + 0.5) * more.xy); }
 
 // Finds edges by brightness and blends along them.
 vec4 smoothed(vec4 c) {
@@ -77,9 +78,10 @@ vec4 smoothed(vec4 c) {
     if (high - low <= max(0.04, high * 0.12)) return c;
     vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
     along /= min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * 0.03, 0.008);
-    along = clamp(along, -8.0, 8.0) * more.xy;
-    vec4 near = 0.5 * (texture(picture, at - along / 6.0) + texture(picture, at + along / 6.0));
-    vec4 wide = near * 0.5 + 0.25 * (texture(picture, at - along * 0.5) + texture(picture, at + along * 0.5));
+    along = clamp(along, -8.0, 8.0);
+    vec2 spot = gl_FragCoord.xy;
+    vec4 near = 0.5 * (read(spot - along / 6.0) + read(spot + along / 6.0));
+    vec4 wide = near * 0.5 + 0.25 * (read(spot - along * 0.5) + read(spot + along * 0.5));
     float found = bright(wide);
     return found < low || found > high ? near : wide;
 }
