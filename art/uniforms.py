@@ -186,9 +186,9 @@ def athlete():
         *both(sleeve_stripe(on, "trim", -.022), sleeve_stripe(on, "trim", .022), leg_stripe(on, "trim"),
               sleeve_ring(.405, .066, .022, "trim")),
         on.pad(.085, 1.04, .030, .030, .010, "trim", "chest", .004)]
-    # A big one on a white field: known from the other side of a valley.
+    # A big one on a white field: known from the other side of a valley. Seen from behind, x runs to the left.
     parts.append(on.pad(0, 1.0, .100, .092, .014, "fur", "chest", .002, back=True, subdivisions=3))
-    parts.append(on.line([(-.028, 1.035), (.004, 1.058), (.004, .945)], (.018, .010), "cloth2", "chest", .020, 4,
+    parts.append(on.line([(.028, 1.035), (-.004, 1.058), (-.004, .945)], (.018, .010), "cloth2", "chest", .020, 4,
                          back=True))
     parts += both(*shoe())
     return parts

@@ -72,7 +72,7 @@ def build():
     add_melt(arena)
     arena.model("crate", crate(.36))
     for lane, x in enumerate(LANES):
-        arena.crate("crate", x + (.9 if lane % 2 else -.9), FAR - .6, .36, yaw=lane * 23)
+        arena.crate("crate", x - .9, FAR - .6, .36, yaw=lane * 23)  # on the other side it hides the fighter's portrait
     arena.model("banner", banner(2.6, 1.3, .5, colour("#c2452f"), colour("#ffc46a")), sway=True)
     arena.place("banner", [(LANES[0] - 1, 0, FAR + .9, 200, 1), (LANES[-1] + 1, 0, FAR + .9, 200, 1)])
 

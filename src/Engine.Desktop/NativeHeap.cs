@@ -38,6 +38,7 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void Link(uint program)
     {
+        ShaderCompilerPages.Restore();
         if (set is null)
         {
             Gl.LinkProgram(program);

@@ -26,11 +26,17 @@ public static class Wait
         return work();
     }
 
-    /// <summary>Waits for a task with a timeout and returns whether it ended in time. The task itself is not cancelled.</summary>
+    /// <summary>
+    /// Waits for a task with a timeout and returns whether it ended in time. A late task is not cancelled, and its error is logged.
+    /// </summary>
     public static async Task<bool> AtMost(double seconds, Task task, Clock clock = Clock.Unscaled)
     {
         using CancellationTokenSource done = new();
-        if (await Task.WhenAny(task, Seconds(seconds, clock, done.Token)) != task) return false;
+        if (await Task.WhenAny(task, Seconds(seconds, clock, done.Token)) != task)
+        {
+            task.Forget();
+            return false;
+        }
         done.Cancel();
         await task;
         return true;

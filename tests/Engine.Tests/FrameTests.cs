@@ -159,6 +159,23 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_task_that_fails_after_its_time_limit_is_logged()
+    {
+        game.Play(async () =>
+        {
+            Assert.False(await Wait.AtMost(0.1, Fail()));
+            await Wait.Seconds(0.2);
+        });
+        Assert.Contains("too late", Assert.Single(game.Errors));
+
+        static async Task Fail()
+        {
+            await Wait.Seconds(0.2);
+            throw new InvalidOperationException("too late");
+        }
+    }
+
+    [Fact]
     public void Background_work_comes_back_to_the_loops_thread() => game.Play(async () =>
     {
         var thread = Environment.CurrentManagedThreadId;

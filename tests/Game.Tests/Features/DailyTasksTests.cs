@@ -190,8 +190,11 @@ public sealed class DailyTasksTests : IDisposable
         game.Game.Step(30);
         var gems = game.Get<InventoryManager>().GemsWallet;
         var before = gems.Balance;
-        game.Game.Click("Claim"); // the button of the video is on top
+        var claimed = game.Game.World.GetAll<DailyTaskView>().Single(static row => row.Object.SiblingIndex == 0).Object; // the video
+        game.Game.Click("Claim");
+        Assert.Equal(0, claimed.SiblingIndex); // the points fly from here
         game.Game.Step(60);
+        Assert.True(claimed.SiblingIndex > 0);
         game.Game.Click("Claim"); // now the first reward is available
         game.Game.Step(90);
         Assert.Equal(before + 15, gems.Balance);

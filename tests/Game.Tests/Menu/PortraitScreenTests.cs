@@ -21,9 +21,11 @@ public class PortraitScreenTests
         File.WriteAllText(Path.Combine(folder, "broken.png"), "nothing");
         using MenuGame game = new(changes: services => services.Add(new OwnPictures { Folder = folder }));
         game.Game.Click(game.Game.World.GetAll<AvatarView>()[0].Object);
-        game.StepUntil(() => game.Game.World.GetAll<PortraitScreen>() is [{ Thumbs.Children.Count: 1 }]);
+        game.StepUntil(() => game.Game.World.GetAll<PortraitScreen>().Count == 1);
         var screen = game.Game.World.GetAll<PortraitScreen>().Single();
-        game.Game.Step(20);
+        game.Do(() => (screen.Object.Active, screen.Object.Active) = (false, true)); // opened again while the pictures are still loading
+        game.Game.Step(60);
+        Assert.Single(screen.Thumbs.Children);
         game.Game.Click(screen.Thumbs.Children[0]);
         game.StepUntil(() => screen.UseButton.IsInteractable);
         game.Game.Click(screen.UseButton.Object);

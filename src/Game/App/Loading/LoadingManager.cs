@@ -154,7 +154,11 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
         Discard().Forget();
         throw new TimeoutException($"The scene {template.Name} was not ready after {MostSecondsToBuild} seconds.");
 
-        async Task Discard() => (await building).Destroy();
+        async Task Discard()
+        {
+            await Task.WhenAny(building); // its error is already logged
+            if (building.IsCompletedSuccessfully) (await building).Destroy();
+        }
     }
 
     private void Close(LoadingData data)

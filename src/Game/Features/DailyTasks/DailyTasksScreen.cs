@@ -69,14 +69,20 @@ public sealed class DailyTasksScreen : Component
         if (actual != day) Begin(actual);
         if (flights == 0) ShowExperience();
         foreach (var (task, row) in rows) Show(task, row);
+        if (flights == 0) Sort(); // otherwise the points would fly from the end of the list
+        ShowMarkers();
+        shownTime = null;
+    }
+
+    /// <summary>Moves completed tasks to the top, and claimed ones to the end.</summary>
+    private void Sort()
+    {
         var place = 0;
-        foreach (var task in actual.Tasks.OrderBy(static task => task.IsClaimed ? 2 : task.IsClaimable ? 0 : 1))
+        foreach (var task in day!.Tasks.OrderBy(static task => task.IsClaimed ? 2 : task.IsClaimable ? 0 : 1))
         {
             if (rows[task].Object.SiblingIndex != place) rows[task].Object.SiblingIndex = place;
             place++;
         }
-        ShowMarkers();
-        shownTime = null;
     }
 
     private void Begin(DailyTasksConfig actual)
@@ -167,6 +173,7 @@ public sealed class DailyTasksScreen : Component
         finally { flights--; }
         shownExperience = Math.Min(shownExperience + day!.ExperienceOf(task), manager.ActualExperience);
         if (IsRunning) View.AddPoints(shownExperience, day!.MaxExperience);
+        if (flights == 0) Sort();
         ShowMarkers();
     }
 

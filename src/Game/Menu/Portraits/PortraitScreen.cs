@@ -25,6 +25,7 @@ public sealed class PortraitScreen : AbstractScreen
     [Inject] private readonly Localization texts = null!;
 
     private SKImage? picked;
+    private string? lastTapped; // its picture may be loaded before those of earlier taps
 
     public required PictureCrop Crop { get; set; }
     public required Slider Zoom { get; set; }
@@ -123,13 +124,15 @@ public sealed class PortraitScreen : AbstractScreen
 
     private async Task List()
     {
+        var whileOpen = WhileRunning;
         var files = await Wait.Work(pictures.Find);
+        whileOpen.ThrowIfCancellationRequested();
         Nothing.Values = [pictures.Folder];
         Nothing.Object.Active = files.Count == 0;
         foreach (var file in files)
         {
             var small = await Wait.Work(() => Shrink(file));
-            if (!Object.IsActiveInTree) return;
+            whileOpen.ThrowIfCancellationRequested();
             if (small is null) continue;
             var thumb = Buttons.Icon(new PhotoPicture(small), Tone.Blue, Thumb, 0.84f);
             thumb.Require<Button>().OnPointerClick += () => Pick(file).Forget();
@@ -139,7 +142,14 @@ public sealed class PortraitScreen : AbstractScreen
 
     private async Task Pick(string file)
     {
+        var whileOpen = WhileRunning;
+        lastTapped = file;
         var picture = await Wait.Work(() => MyAvatarManager.Read(file));
+        if (whileOpen.IsCancellationRequested || file != lastTapped)
+        {
+            picture?.Dispose();
+            return;
+        }
         if (picture is null)
         {
             messages.ShowMessage(texts.GetTranslation("Portrait.Unreadable"), icon: SignIcons.Close);

@@ -45,7 +45,7 @@ public sealed class ActionTournamentLeaderboardViewController(
 
     protected override void OnViewShown(ActionTournamentLeaderboardView view)
     {
-        SetLobbyVisible(false);
+        HideCoveredLobby(view).Forget();
         ShowProgress(view).Forget();
     }
 

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Screens;
@@ -30,6 +31,6 @@ public sealed class ActionTournamentStartViewController(
         view.Thresholds.Show(0, [.. thresholds.Select(static threshold => threshold.Threshold)]);
     }
 
-    protected override void OnViewShown(ActionTournamentStartView view) => SetLobbyVisible(false);
+    protected override void OnViewShown(ActionTournamentStartView view) => HideCoveredLobby(view).Forget();
     protected override void BeforeClose() => SetLobbyVisible(true);
 }

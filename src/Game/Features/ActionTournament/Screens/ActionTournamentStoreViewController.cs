@@ -58,7 +58,7 @@ public sealed class ActionTournamentStoreViewController(
 
     protected override void OnViewShown(ActionTournamentStoreView view)
     {
-        SetLobbyVisible(false);
+        HideCoveredLobby(view).Forget();
         view.Exchange.Play();
     }
 

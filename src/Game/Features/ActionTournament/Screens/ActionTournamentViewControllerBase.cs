@@ -7,6 +7,8 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 /// <summary>Base of the tournament's screen controllers. Creates a new view each time and completes when the player has closed it for good.</summary>
 public abstract class ActionTournamentViewControllerBase<TView>(ActionTournamentViewControllerDependencies dependencies) where TView : ActionTournamentBaseView
 {
+    private const double SecondsToAppear = 0.3;
+
     private TaskCompletionSource? selfCompletion;
     private bool isOpening;
     private bool isAside;
@@ -80,7 +82,14 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
 
     protected virtual void BeforeClose() { }
 
-    /// <summary>Hides the heavy elements of the covered lobby to save drawing time, only from quality Tier3 down.</summary>
+    /// <summary>Hides the lobby's heavy elements as soon as the view has appeared above them.</summary>
+    protected async Task HideCoveredLobby(TView view)
+    {
+        await Wait.Seconds(SecondsToAppear, Clock.Unscaled, view.WhileAlive);
+        if (View == view) SetLobbyVisible(false);
+    }
+
+    /// <summary>Hides or shows the heavy elements of the lobby to save drawing time while it is covered, only from quality Tier3 down.</summary>
     protected void SetLobbyVisible(bool isVisible)
     {
         if (dependencies.Quality.Profile >= QualityProfile.Tier3) dependencies.Lobby.Value.SetHeavyElementsActive(isVisible);

@@ -81,15 +81,18 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
     {
         var buy = Buttons.IconText(CurrencyIcons.Gems, "", Tone.Green, 300, 136);
         buy.Require<Placement>().Hang(1, 0.5f, -34, 0);
-        var title = Parts.Label("Title", "", new(42) { MinSize = 26, Side = TextSide.Left }, Placement.At(0, 1, 236, -28, 400, 50));
-        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.At(0, 0.5f, 234, 2, 280, 84),
-            Tone.Gold.Top);
+        var title = Parts.Label("Title", "", new(42) { MinSize = 26, Side = TextSide.Left }, Placement.Sized(420, 50));
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.Sized(280, 84), Tone.Gold.Top);
         var timer = Counters.Pill(SignIcons.Clock, "", 48);
-        timer.Require<Placement>().Hang(0, 0, 236, 30);
+        SceneObject texts = new("Texts")
+        {
+            Components = { Placement.Fill(new(236, 0, 0, 0)), new VerticalGroup { Spacing = 6, Alignment = new(0, 0.5f) } },
+            Children = { title, amount, timer },
+        };
         SceneObject card = new("Offer")
         {
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
-            Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), title, amount, timer, buy },
+            Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), texts, buy },
         };
         return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(),
             buy.Find("Face/Text")!.Require<Label>());
@@ -98,14 +101,14 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
     public void Show(string title, int energy, string price, string time)
     {
         (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
-        Buy.Object.Active = Timer.Object.Parent!.Active = true;
+        Buy.Object.Active = Amount.Object.Active = Timer.Object.Parent!.Active = true;
     }
 
     /// <summary>Shows the time of the next offer instead of a price.</summary>
     public void ShowNext(string title, string time)
     {
-        (Title.Text, Amount.Text, Timer.Text) = (title, "", time);
-        Buy.Object.Active = false;
+        (Title.Text, Timer.Text) = (title, time);
+        Buy.Object.Active = Amount.Object.Active = false;
         Timer.Object.Parent!.Active = time.Length > 0;
     }
 }

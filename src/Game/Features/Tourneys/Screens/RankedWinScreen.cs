@@ -44,7 +44,9 @@ public sealed class RankedWinScreen : AbstractScreen
     {
         var ribbon = Ribbons.Title("Tourney.First", Tone.Red);
         ribbon.Add(new Group());
-        ribbon.Children.Add(Parts.Icon("Cup", PlaceIcons.Trophy, Placement.At(0.5f, 1, 0, 92, 150, 150)));
+        var cup = Parts.Icon("Cup", PlaceIcons.Trophy, Placement.At(0.5f, 1, 0, 92, 150, 150));
+        ribbon.Children.Add(cup);
+        cup.SiblingIndex = 0; // behind the title, whose tall letters reach its foot
         ribbon.Require<Placement>().Position = new(0, -120);
         SceneObject[] prizes = [PrizeTile.Build(), PrizeTile.Build()];
         var (league, headshot) = (Row(CurrencyIcons.LeaguePoints), Row(CurrencyIcons.HeadshotScore));
