@@ -17,7 +17,7 @@ namespace Farshot.Benchmarks;
 
 /// <summary>
 /// Benchmark of the longest frames of a real window in real time: the lobby, a search, a duel, its result, and the next search. Only a
-/// published, precompiled build gives the players' figures.
+/// published, precompiled build gives the players' figures. On a busy machine the main thread's CPU time tells which frames are long.
 /// </summary>
 internal sealed class Stages : IDisposable
 {
@@ -124,13 +124,14 @@ internal sealed class Stages : IDisposable
 
     private void Print()
     {
-        Console.WriteLine("| stage        | frames | median ms | longest ms: total (main thread's work; world, interface; compiling, collecting) | above 100 ms | compiled |");
-        Console.WriteLine("|--------------|--------|-----------|------------------------------------------------------------------------------|--------------|----------|");
+        Console.WriteLine("| stage        | frames | median ms | longest ms: total (main thread's work; world, interface; compiling, collecting) | above 100 ms | compiled | most work of the main thread |");
+        Console.WriteLine("|--------------|--------|-----------|------------------------------------------------------------------------------|--------------|----------|------------------------------|");
         foreach (var (stage, frames) in stages)
         {
             var longest = frames.OrderByDescending(static frame => frame.Length).ToList();
+            var busiest = string.Join(" · ", frames.OrderByDescending(static frame => frame.Work).Take(LongestShown));
             Console.WriteLine($"| {stage,-12} | {frames.Count,6} | {longest[frames.Count / 2].Length,9:F0} | {string.Join(" · ", longest.Take(LongestShown)),-76} | "
-                + $"{longest.Count(static frame => frame.Length > 100),12} | {frames.Sum(static frame => frame.Methods),8} |");
+                + $"{longest.Count(static frame => frame.Length > 100),12} | {frames.Sum(static frame => frame.Methods),8} | {busiest} |");
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB; {JitInfo.GetCompiledMethodCount()} methods compiled");
@@ -139,9 +140,9 @@ internal sealed class Stages : IDisposable
 
     private static double Measure(Action action)
     {
-        var start = Stopwatch.GetTimestamp();
+        var start = WorkTime();
         action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return WorkTime() - start;
     }
 
     /// <summary>CPU time of this thread in milliseconds, which hardly depends on other processes.</summary>
