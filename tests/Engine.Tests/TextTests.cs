@@ -44,6 +44,7 @@ public class TextTests
         Assert.True(lines == 2 && size is > 20 and < 30, $"{lines} lines of {size}");
 
         Assert.Equal(1, Look("Unbreakable", style with { MinSize = 10 }, 150, 200).Lines); // a word shrinks before it is broken
+        Assert.Equal(1, Look("Superbe !", style with { MinSize = 10 }, 150, 200).Lines); // no line begins with a punctuation mark
         Assert.Equal((2, 40), Look("Break\u00ADable", style with { MinSize = 10 }, 150, 200)); // but is broken at a soft hyphen
         using var parted = Layout("Break\u00ADable", style, 150, 200);
         using var withHyphen = Layout("Break-", style, 1000, 200);

@@ -12,7 +12,7 @@ namespace Farshot.Engine.Desktop.World;
 /// </summary>
 public sealed unsafe class WorldRenderer : IDisposable
 {
-    private const int StudioSample = 16; // pixels
+    private const int StudioSample = 20; // pixels; drivers compile a variant of their own for powers of two
 
     private readonly Stage stage;
     private readonly CameraList cameras;

@@ -11,10 +11,17 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
 {
     private const float Size = 24;
 
+    private static readonly Color Faint = Color.White.WithAlpha(0.5f);
+
     private static readonly TextStyle Plain = new(20);
     private static readonly TextStyle Gilded = Plain with { Gradient = new(Color.White, Color.Black) };
 
-    private readonly PhotoPicture icon = Blank(32), photo = Blank(128); // the larger one is shrunk with mipmaps
+    /// <summary>
+    /// The larger one is shrunk with mipmaps. Drivers compile a variant of their own for powers of two, which most files have, unlike
+    /// pictures that are drawn.
+    /// </summary>
+    private readonly PhotoPicture icon = Blank(30), photo = Blank(128);
+
     private readonly TextLayout plain = Lay("Aa", Plain, fonts), gilded = Lay("Aa", Gilded, fonts);
 
     public void Draw(Painter painter)
@@ -22,15 +29,20 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         Clip(painter, static _ => { }, () =>
         {
             Pictures(painter, icon, Color.Black);
+            Pictures(painter, photo, Color.White);
+            Pictures(painter, photo, Faint);
+            painter.Picture(photo, SKRect.Create(Size, Size), Color.Black);
+            painter.Picture(icon, SKRect.Create(Size, Size), Faint);
+            painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
             painter.Canvas.Scale(1.1f);
             painter.Text(gilded, Gilded, Size, Color.White);
-            painter.Box(0, 0, Size, Size, 0, Color.White.WithAlpha(0.5f), Color.Black);
+            painter.Box(0, 0, Size, Size, 0, Faint, Color.Black);
         });
         Clip(painter, static canvas => ClipCorners(canvas, 5), () =>
         {
             Pictures(painter, icon, Color.White);
             Pictures(painter, photo, Color.White);
-            painter.Picture(photo, SKRect.Create(Size, Size), Color.White.WithAlpha(0.5f));
+            painter.Picture(photo, SKRect.Create(Size, Size), Faint);
             painter.Skin(new Plate(), Size, Size, Color.White);
             painter.Text(plain, Plain, Size, Color.White);
             painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
@@ -46,10 +58,12 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             Pictures(painter, icon, Color.White);
             painter.Skin(new Plate(), Size, Size, Color.White);
         });
+        Clip(painter, ClipStretched, () => painter.Skin(new Plate(), Size, Size, Color.White));
         Clip(painter, ClipSlanted, () =>
         {
             painter.Rays(Size / 2, Size / 2, Size, Color.White);
             painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
             painter.Box(0, 0.5f, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
         });
@@ -75,6 +89,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     private static void Pictures(Painter painter, PhotoPicture picture, Color color)
     {
         painter.Picture(picture, SKRect.Create(Size, Size), color);
+        painter.Box(0, 0, Size, Size, 0, color); // otherwise both pictures would be drawn in one batch
         painter.Canvas.Save();
         painter.Canvas.RotateDegrees(3);
         painter.Picture(picture, SKRect.Create(Size, Size), color);
@@ -91,6 +106,13 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     private static void ClipCutCorners(SKCanvas canvas)
     {
         canvas.ClipRect(SKRect.Create(Size, Size / 2));
+        ClipCorners(canvas, 5);
+    }
+
+    /// <summary>Corners are elliptical in what is just popping up.</summary>
+    private static void ClipStretched(SKCanvas canvas)
+    {
+        canvas.Scale(1, 1.1f);
         ClipCorners(canvas, 5);
     }
 

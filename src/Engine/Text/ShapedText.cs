@@ -130,7 +130,8 @@ internal sealed class ShapedText
     }
 
     private static bool BreaksBetween(char letter, char next) =>
-        letter is ' ' or '-' or '\u200B' or SoftHyphen || (IsIdeograph(letter) || IsIdeograph(next)) && !"。、，！？」）：ー…".Contains(next);
+        letter is ' ' && next is not (':' or ';' or '!' or '?' or '»') // French writes a space before them
+        || letter is '-' or '\u200B' or SoftHyphen || (IsIdeograph(letter) || IsIdeograph(next)) && !"。、，！？」）：ー…".Contains(next);
 
     private static bool IsIdeograph(char letter) =>
         letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';

@@ -16,6 +16,7 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
     private void Hear(Key key)
     {
         if (key is not Key.Escape || world.GetAll<InputField>().Exists(static field => field.IsWriting)) return;
+        if (world.GetAll<ForegroundView>().Exists(static highlight => highlight.IsForeground)) return; // only ends the lesson
         if (world.GetAll<Entrance>().Exists(static screen => screen.IsLeaving)) return; // a second press does not close what appears below
         if (world.GetAll<Button>().Find(IsWayOut) is { } close) close.PointerClick(default);
         else if (loading is { IsInMainMenu: true, IsLoading: false } && MainMenuTabManager.IsPage(states.CurrentState) && IsNavigationReachable())

@@ -58,6 +58,16 @@ public sealed class NotificationTests : IDisposable
         Assert.False(game.Shows("World Clash is over. Who won?"));
     }
 
+    [Fact]
+    public void After_a_night_in_sleep_mode_no_old_news_appears()
+    {
+        using (var before = Start(null, "17:00")) before.Quit();
+        using var game = Start(null, "17:00");
+        game.Clock.Advance(12 * 3600);
+        game.Step(60);
+        Assert.False(game.Shows("World Clash ends in 3 hours!"));
+    }
+
     [Theory]
     [InlineData("Yes, please", 5)]
     [InlineData("No", 0)]

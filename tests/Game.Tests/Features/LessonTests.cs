@@ -122,14 +122,20 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Escape_ends_a_lesson()
+    public void Escape_ends_a_lesson_and_leaves_the_page_only_the_next_time()
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
-        game.Game.Host.Keyboard.Press(Key.Escape);
-        game.Game.Step();
-        AssertOver(game);
-        Assert.Equal(GameState.MainMenu, game.States.CurrentState);
+        game.Game.Click(game.TabOf(GameState.DailyTasks));
+        game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
+        WaitForLesson(game);
+        foreach (var page in new[] { GameState.DailyTasks, GameState.MainMenu })
+        {
+            game.Game.Host.Keyboard.Press(Key.Escape);
+            game.Game.Step(30);
+            AssertOver(game);
+            Assert.Equal(page, game.States.CurrentState);
+        }
     }
 
     [Fact]

@@ -67,8 +67,10 @@ public sealed class LocalNotificationManager(
     public void Tick()
     {
         if (schedule.Count == 0 || schedule[0].At + TimeForResults > time.CurrentUtcTime) return;
-        if (states.CurrentState is not GameState.Popup) messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock, schedule[0].Title);
+        var due = schedule[0];
         schedule.RemoveAt(0);
+        var isOutdated = time.CurrentUtcTime - due.At > LeastDistance; // the computer was asleep
+        if (!isOutdated && states.CurrentState is not GameState.Popup) messages.ShowMessage(due.Text, (float)SecondsShown, SignIcons.Clock, due.Title);
     }
 
     /// <summary>Asks for permission to announce events: once, during a quiet moment in the main menu, and only when there is an event to announce.</summary>

@@ -8,7 +8,7 @@ using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Features.Onboarding;
 
-/// <summary>Highlights a menu element with a text of the trainer. It never blocks: a click on anything else or Escape works as usual and ends the lesson.</summary>
+/// <summary>Highlights a menu element with a text of the trainer. It never blocks: a click on anything else works as usual and ends the lesson, as does Escape.</summary>
 public sealed class TutorialStepLesson(SceneObject target, string text, string sequence) : ITutorialStepBehavior
 {
     private const double SecondsToRise = 0.4;

@@ -17,7 +17,7 @@ public sealed class InputManager : ITick
     private const float StandingList = 1; // units a second; a faster list is scrolling by itself
     private const double DoubleClickSeconds = 0.4;
     private const double MergedSeconds = 0.25; // shorter, since players upgrade with quick clicks
-    private const int DoubleClickFrames = 6; // or so many: a screen that opens slowly must not let the second press through
+    private const int DoubleClickFrames = 3; // or so many: a screen that opens slowly must not let the second press through
     private const float DoubleClickDistance = 40; // canvas units
 
     private readonly Pointers pointers;

@@ -44,7 +44,7 @@ public sealed class FighterPlate : Component
         var fill = isPlayer ? Tone.Green : Tone.Red;
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 32, IsCut = true, Side = outer },
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 26, IsCut = true, Side = outer },
             Placement.AlongTop(58, Beside(FaceSize + 22, isPlayer ? 44 : 10)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 46);
         power.Require<Placement>().Hang(side, 0, isPlayer ? -6 : 6, -30);

@@ -14,6 +14,7 @@ public sealed class EnergyBar : Component
 {
     private const float Width = 620;
     private const float Height = 74;
+    private const float EmptyAlpha = 0.14f;
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -49,13 +50,13 @@ public sealed class EnergyBar : Component
     {
         while (cells.Count < most)
         {
-            Surface cell = new() { Skin = new CellSkin(), IsHitTarget = false };
+            Surface cell = new() { Skin = new CellSkin(), Alpha = EmptyAlpha, IsHitTarget = false };
             cells.Add(cell);
             Cells.Children.Add(new("Cell") { Components = { new Placement { SizeDelta = default, Share = 1 }, cell } });
         }
         for (var i = 0; i < cells.Count; i++)
         {
-            var alpha = i < energy ? 1 : 0.14f;
+            var alpha = i < energy ? 1 : EmptyAlpha;
             if (cells[i].Alpha != alpha) cells[i].FadeTo(alpha, 0.2f).After(0.06f * i);
         }
         if (energy > shown + 1) sounds.Play("energy");

@@ -80,7 +80,7 @@ public sealed class MemberSlot : Component
     /// <summary>Shows a member's points in the ranking.</summary>
     public void ShowScore(int score)
     {
-        var pill = Counters.Pill(PlaceIcons.Trophy, $"{score}", 44);
+        var pill = Counters.Pill(PlaceIcons.Trophy, $"{score:N0}", 44);
         pill.Require<Placement>().Hang(0, 1, -8, 16);
         Object.Children.Add(pill);
     }
