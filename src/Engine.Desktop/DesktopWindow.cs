@@ -19,6 +19,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
+    private readonly ShaderCompilerPages compilerPages;
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
@@ -38,7 +39,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
-        ShaderCompilerPages.BeginReleasing();
+        compilerPages = new();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -118,7 +119,7 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
-        ShaderCompilerPages.StopReleasing();
+        compilerPages.Dispose();
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();

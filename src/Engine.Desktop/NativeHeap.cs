@@ -38,7 +38,6 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void Link(uint program)
     {
-        ShaderCompilerPages.Restore();
         if (set is null)
         {
             Gl.LinkProgram(program);
