@@ -23,7 +23,7 @@ public sealed class CharacterPreviewService(
     ItemsCombatHelper combat,
     InventoryManager inventory,
     Assortment assortment,
-    Cashier cashier,
+    OfferPurchaseFlow cashier,
     OfferReports reports,
     UIService ui,
     UiOverlaySwitcher picture) : ICharacterPreviewService
