@@ -18,7 +18,7 @@ public sealed class OfferPopup : UiScreenBase
     private const float SecondsToLook = 0.5f; // seconds in which clicks are ignored, since they were meant for what was there before
 
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly OfferPurchaseFlow cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly OfferProviders providers = null!;
@@ -70,7 +70,7 @@ public sealed class OfferPopup : UiScreenBase
         async Task Buy()
         {
             yes.IsInteractable = no.IsInteractable = false;
-            IsSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
+            IsSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
             if (IsDestroyed) return;
             if (IsSold) Close();
             else yes.IsInteractable = no.IsInteractable = true;
@@ -90,7 +90,7 @@ public sealed class OfferPopup : UiScreenBase
 
         async Task Take()
         {
-            if (await cashier.Sell(gift, new(Placements.OfferPreviewScreen), row)) row.Destroy();
+            if (await purchases.Sell(gift, new(Placements.OfferPreviewScreen), row)) row.Destroy();
         }
     }
 

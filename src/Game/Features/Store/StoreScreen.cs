@@ -20,7 +20,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly OfferPurchaseFlow cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly CharacterPreviewService previews = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -116,7 +116,7 @@ public sealed class StoreScreen : Component, IStoreScreen
         fighter.Add(new Button());
         foreach (var way in new[] { fighter, window.Find("Try")! })
             way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
-        window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
+        window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
 
