@@ -20,7 +20,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly CharacterPreviewService previews = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -41,7 +41,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     public void HandleShown()
     {
         foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
-            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer, Placements.Store));
+            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(offer, Placements.Store));
     }
 
     public void SetScrollToGifts() => ScrollTo(FreeShelf);
@@ -115,7 +115,7 @@ public sealed class StoreScreen : Component, IStoreScreen
         fighter.Add(new Button());
         foreach (var way in new[] { fighter, window.Find("Try")! })
             way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
-        window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
+        window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
 
