@@ -165,7 +165,7 @@ internal static class TournamentSheet
             ];
             view.Show(place, all[..(place switch { 1 => 3, > 10 => 1, _ => 4 })]);
             view.Celebrate();
-            view.Figure.Show("robin", view.Pose, Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
+            view.ShowFighter(Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
         });
     }
 

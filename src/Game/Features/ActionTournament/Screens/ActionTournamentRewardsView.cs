@@ -30,9 +30,6 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
     public required FighterPortrait Figure { get; set; }
     public required Button ClaimButton { get; set; }
 
-    /// <summary>Animation of the fighter: cheers only about a good place.</summary>
-    public string Pose => Confetti.Active ? "victory" : "hand_raise";
-
     public static SceneObject Build(TournamentLook look)
     {
         var head = EventHeads.Build(look.NameKey, look.Emblem);
@@ -83,6 +80,11 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
         }
         if (rewards.Count == 0) ClaimButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
     }
+
+    /// <summary>Shows the fighter, who cheers only about a good place.</summary>
+    public Task ShowFighter(BattleItemsSet worn) => Confetti.Active
+        ? Figure.Show("robin", "victory", worn)
+        : Figure.Show("robin", "hand_raise", worn with { Weapon = null });
 
     /// <summary>Animates the place and then each reward.</summary>
     public void Celebrate()
