@@ -197,7 +197,7 @@ public class WorldRendererTests
                 new("Night") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Surface { Skin = new Night() } } },
                 new("Picture")
                 {
-                    Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } },
+                    Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new BitmapCache { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } },
                 },
             },
         });

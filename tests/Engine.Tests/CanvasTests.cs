@@ -234,7 +234,7 @@ public sealed class CanvasTests : IDisposable
         var label = Add(holder, Placement.Fill()).Add(new Label { Text = "one", Color = Color.Black });
         holder.Transform.Position += new System.Numerics.Vector3(0.1f, 0.1f, 0);
         using var live = Draw();
-        holder.Add(new Baked());
+        holder.Add(new BitmapCache());
         for (var i = 0; i < 5; i++) Draw().Dispose();
         using var kept = Draw();
         Assert.InRange(Difference(live, kept), 0, 0.5);
@@ -248,7 +248,7 @@ public sealed class CanvasTests : IDisposable
     public void What_changes_every_second_is_not_kept_as_a_picture_until_it_rests()
     {
         var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 300, 100));
-        holder.Add(new Baked());
+        holder.Add(new BitmapCache());
         var clock = holder.Add(new DrawnOften());
         for (var second = 0; second < 5; second++) DrawnIn(60);
         Assert.Equal(60, DrawnIn(60));

@@ -28,9 +28,9 @@ public sealed class Painter : IDisposable
     private readonly Paints paints = new();
     private readonly Renderings<(Skin Skin, float Width, float Height)> skins;
     private readonly Renderings<Drawing> drawings;
-    private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
+    private readonly BoundedCache<(Skin, float Width, float Height), RecordedDrawing> strokes = new(100);
 
-    private readonly List<Baked> baked = [];
+    private readonly List<BitmapCache> baked = [];
     private SKPath? rays;
     private bool isPreparing;
 
@@ -370,7 +370,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Registers a cached object, whose bitmap is freed when it has not been drawn for a while.</summary>
-    internal void Remember(Baked picture) => baked.Add(picture);
+    internal void Remember(BitmapCache picture) => baked.Add(picture);
 
     private void Forget(bool all)
     {

@@ -6,11 +6,11 @@ namespace Farshot.Engine.Canvas;
 /// <summary>Cache of Skia paints with their shaders and filters, so that a frame in which nothing changes allocates nothing.</summary>
 internal sealed class Paints : IDisposable
 {
-    private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
-    private readonly Kept<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
-    private readonly Kept<uint, SKPaint> tints = new(200);
-    private readonly Kept<uint, SKPaint> lights = new(100);
-    private readonly Kept<int, SKPaint> blurs = new(100);
+    private readonly BoundedCache<(uint, uint, float, float), SKPaint> ramps = new(500);
+    private readonly BoundedCache<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
+    private readonly BoundedCache<uint, SKPaint> tints = new(200);
+    private readonly BoundedCache<uint, SKPaint> lights = new(100);
+    private readonly BoundedCache<int, SKPaint> blurs = new(100);
 
     /// <summary>The present opacity of all drawing calls.</summary>
     public float Alpha { get; set; } = 1;

@@ -143,7 +143,7 @@ public sealed class GameHost : IDisposable
         services.Add(Cameras);
         services.Add(Stage);
         services.Add(Canvas);
-        services.Add<CanvasTouches>();
+        services.Add<CanvasInput>();
         services.Add(Fonts);
     }
 }

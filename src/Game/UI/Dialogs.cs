@@ -26,8 +26,8 @@ public sealed class Dialogs(World world)
 
     public static SceneObject Build(Question question, Action<bool> answer)
     {
-        var popup = Panels.Popup("", 880, PaperHeight + Host.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
-        Host.Enter(popup, question.Mood, question.Topic);
+        var popup = Panels.Popup("", 880, PaperHeight + TrainerPanel.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
+        TrainerPanel.AddTo(popup, question.Mood, question.Topic);
         var content = popup.Find("Content")!;
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0)))
             .Translate(question.Text, question.Values));

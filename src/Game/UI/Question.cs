@@ -9,7 +9,7 @@ namespace Farshot.Game.UI;
 public sealed record Question(string Title, string Text, string Yes)
 {
     /// <summary>The trainer's mood, and a picture of the topic.</summary>
-    public HostMood Mood { get; init; }
+    public TrainerMood Mood { get; init; }
     public Picture Topic { get; init; } = SignIcons.Question;
 
     /// <summary>The negative answer; null for a dialog with a single button.</summary>

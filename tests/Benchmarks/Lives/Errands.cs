@@ -61,7 +61,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         Shopper shopper = new(evening);
         for (var isBuying = true; isBuying;)
         {
-            if (Get<Cashier>().IsServing) lobby.Return();
+            if (Get<OfferPurchaseFlow>().IsServing) lobby.Return();
             game.Play(async () => isBuying = await shopper.TryBuy());
         }
         game.Loop.Enter(() => Improve());

@@ -72,8 +72,8 @@ internal sealed class Evening
     /// <summary>Buys an offer of the store as soon as the last purchase is completed.</summary>
     public async Task<bool> Buy(OfferData offer)
     {
-        await Wait.While(() => Get<Cashier>().IsServing);
-        return await Get<Cashier>().Sell(offer, new(Placements.Store), Game.World.Persistent);
+        await Wait.While(() => Get<OfferPurchaseFlow>().IsServing);
+        return await Get<OfferPurchaseFlow>().Sell(offer, new(Placements.Store), Game.World.Persistent);
     }
 
     /// <summary>Advances the clock by the length of a duel on a quiet page.</summary>

@@ -187,7 +187,7 @@ public sealed class CameraDirectorTests : IDisposable
     {
         var fighter = Place("Fighter", default);
         Place("Wall", new(0, 2, -3), new Body { Motion = Motion.Static }, new BoxShape { Size = new(10, 10, 0.5f) });
-        Place("Camera", default, new VirtualCamera { Follow = fighter }, new FollowBody { Offset = new(0, 2, -6) }, new KeepInSight());
+        Place("Camera", default, new VirtualCamera { Follow = fighter }, new FollowBody { Offset = new(0, 2, -6) }, new CameraCollision());
         game.Step(2);
         Assert.InRange(Eye.Z, -2.75f, -2);
     }
@@ -197,7 +197,7 @@ public sealed class CameraDirectorTests : IDisposable
     {
         var fighter = Place("Fighter", default);
         Place("Camera", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody(), new LookAim(), new ShakeNoise { Amplitude = 1 },
-            new KeepInSight());
+            new CameraCollision());
         game.Step(100);
         Assert.Equal(0, Allocated.By(() => game.Host.Cameras.Step()));
     }

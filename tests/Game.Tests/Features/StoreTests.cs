@@ -125,7 +125,7 @@ public sealed class StoreTests : IDisposable
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(90);
         var popup = game.Game.World.GetAll<OfferPopup>().Single().Object;
-        var gift = popup.GetAllInTree<Arriving>().Single(static thing => thing.Object.Name == "Gift").Object;
+        var gift = popup.GetAllInTree<PopInEffect>().Single(static thing => thing.Object.Name == "Gift").Object;
         var gems = AmountOf(game, "Gems");
         game.Game.Click(gift.Find("Price")!);
         game.StepUntil(() => gift.IsDestroyed);

@@ -171,6 +171,28 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Rewards_of_the_week_come_before_other_invitations_even_if_missions_are_still_to_be_shown()
+    {
+        using var menu = Join();
+        var (scheduler, flow) = (menu.Get<SchedulerSystem>(), menu.Get<WorldClashFlow>());
+        var isInvited = false;
+        menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000));
+        using (scheduler.HoldBack())
+        {
+            menu.Do(flow.ScheduleProgress);
+            menu.Game.Clock.Advance(76 * 3600);
+            menu.Game.Step(60);
+            menu.Do(() => scheduler.ScheduleInvitation("Test", () =>
+            {
+                isInvited = true;
+                return Task.CompletedTask;
+            }));
+        }
+        menu.StepUntil(() => isInvited || menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>() is not null);
+        Assert.False(isInvited);
+    }
+
+    [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
         using var menu = Join();

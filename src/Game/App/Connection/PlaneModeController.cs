@@ -118,7 +118,7 @@ public sealed class PlaneModeController(
     {
         No = "Offline.Leave",
         WayOut = null,
-        Mood = HostMood.Regrets,
+        Mood = TrainerMood.Regrets,
         Topic = SignIcons.NoSignal,
         IsYesPossible = isOnline,
     };

@@ -13,7 +13,7 @@ public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
     {
         No = otherWay,
         WayOut = null,
-        Mood = HostMood.Regrets,
+        Mood = TrainerMood.Regrets,
         Topic = PlaceIcons.Duel,
     };
 }

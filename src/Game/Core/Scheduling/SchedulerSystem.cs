@@ -14,8 +14,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private const double SecondsOfPeace = 60;
 
     private readonly List<ScheduledEntity> queue = [];
-    private readonly Holds pauses = new();
-    private readonly Holds shows = new();
+    private readonly CountedLock pauses = new();
+    private readonly CountedLock shows = new();
     private ScheduledEntity? current;
     private int popups; // since the last match
     private double lastPopupEnd;

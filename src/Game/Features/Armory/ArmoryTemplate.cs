@@ -149,10 +149,10 @@ public static class ArmoryTemplate
         return field;
     }
 
-    private static GearShelf AddShelf(SceneObject list, string title)
+    private static GearGrid AddShelf(SceneObject list, string title)
     {
         var heading = Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate(title);
-        GearShelf shelf = new() { Heading = heading };
+        GearGrid shelf = new() { Heading = heading };
         list.Children.Add(heading);
         list.Children.Add(new("Shelf")
         {

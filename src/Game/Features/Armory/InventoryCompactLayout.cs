@@ -33,7 +33,7 @@ internal static class InventoryCompactLayout
         (panel.Position, panel.SizeDelta) = (new(0, -top / 2), new(0, -top));
     }
 
-    private static SceneObject AddEmptyImage(GearShelf shelf, InventoryCompactLayoutRemoteConfig config)
+    private static SceneObject AddEmptyImage(GearGrid shelf, InventoryCompactLayoutRemoteConfig config)
     {
         var size = EmptyImageSize * config.EmptyImageScale;
         var image = Parts.Icon("Empty", ChestIcons.Silver, Placement.Sized(size, size));

@@ -48,7 +48,7 @@ public sealed class FighterPlate : Component
             Placement.AlongTop(58, Beside(FaceSize + 22, isPlayer ? 44 : 10)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 46);
         power.Require<Placement>().Hang(side, 0, isPlayer ? -6 : 6, -30);
-        var face = Faces.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
+        var face = PortraitFrames.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
         face.Children.Add(Parts.Surface("Frame", new FrameSkin(fill), Placement.Fill()));
         var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));

@@ -22,7 +22,7 @@ public static class HeaderBarTemplate
         var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
         cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
-        var ticks = Ticks.Coins();
+        var ticks = HapticPresets.Coins();
         HeaderBarView view = new()
         {
             Ticks = ticks,

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Items;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
@@ -32,7 +33,7 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(0.4f, 1.15f, 4.5f), Target = new(0, 1.06f, 0) };
         var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });

@@ -25,7 +25,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
         FighterPortrait figure = look.IsHot
             ? new() { Size = (1100, 1000), Eye = new(2.1f, 1, 2.7f), Target = new(0.02f, 1.16f, 0) }
             : new() { Size = (1100, 1000), Eye = new(-2.3f, 1, 3), Target = new(0, 1.22f, 0.08f) }; // farther, for the outstretched bow
