@@ -23,7 +23,7 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
             states.SetState(GameState.MainMenu);
     }
 
-    private bool IsWayOut(Button button) => button.IsWayOut && IsReachable(button);
+    private bool IsWayOut(Button button) => button.IsBackButton && IsReachable(button);
 
     /// <summary>False while a video, a chest or a window covers the page.</summary>
     private bool IsNavigationReachable() => world.GetAll<NavigationBarView>().Exists(bar =>

@@ -51,7 +51,7 @@ public sealed class OffersManager(
         && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
 
     /// <summary>Whether an offer only gives cards of items that already have all their stars.</summary>
-    public bool IsOutgrown(OfferData offer) => offer.Rewards.All(reward => reward is ItemReward item && inventory.IsItemOnMaxStars(item.ItemId));
+    public bool HasOnlyMaxedItems(OfferData offer) => offer.Rewards.All(reward => reward is ItemReward item && inventory.IsItemOnMaxStars(item.ItemId));
 
     /// <summary>Makes a milestone available again.</summary>
     public void ResetOfferExecution(string id)
@@ -68,7 +68,7 @@ public sealed class OffersManager(
 
     /// <summary>Whether the offer has nothing of use for the player, or removes advertisements although they are disabled anyway.</summary>
     private bool IsPointless(OfferData offer) =>
-        IsOutgrown(offer) || offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
+        HasOnlyMaxedItems(offer) || offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
 
     /// <summary>Runs once at a time for each offer: a double click neither pays nor grants twice.</summary>
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)

@@ -87,7 +87,7 @@ public sealed class StoreScreen : Component, IStoreScreen
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
         OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
-        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains).Where(offer => !offers.IsOutgrown(offer)))
+        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains).Where(offer => !offers.HasOnlyMaxedItems(offer)))
             .Select(static ware => ware with { Note = "Store.LastChance" });
         Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();

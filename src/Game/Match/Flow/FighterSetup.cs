@@ -60,7 +60,7 @@ public static class FighterSetup
             fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
 
         /// <summary>Applies the body and equipment of the match's opponent.</summary>
-        public void Become(TemporaryLevelInfo match)
+        public void ApplyOpponent(TemporaryLevelInfo match)
         {
             if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
             fighter.SetEquipment(match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData);

@@ -49,7 +49,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets.</summary>
     public void ArmFighters()
     {
-        match.Enemy.Become(Info);
+        match.Enemy.ApplyOpponent(Info);
         match.Player.SetEquipment(equipment, Info.WeaponType);
         match.Enemy.SetPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);

@@ -74,5 +74,5 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(end));
     }
 
-    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !offers.IsOutgrown(offer);
+    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !offers.HasOnlyMaxedItems(offer);
 }
