@@ -12,7 +12,7 @@ public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia's default is 256 MB
     private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
-    private const long ManyCacheBytes = 48_000_000; // more than most screens show
+    private const long ManyCacheBytes = 32_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const long MillisecondsKeptOfMany = 1_000;
     private const int FramesBetweenLooks = 16;

@@ -19,7 +19,6 @@ public sealed class DesktopWindow : IDisposable
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
-    private readonly ShaderCompilerPages compilerPages;
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
@@ -39,7 +38,6 @@ public sealed class DesktopWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
-        compilerPages = new();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -119,7 +117,6 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
-        compilerPages.Dispose();
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();

@@ -171,6 +171,28 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Weekly_rewards_are_shown_before_other_invitations_even_if_mission_results_are_pending()
+    {
+        using var menu = Join();
+        var (scheduler, flow) = (menu.Get<SchedulerSystem>(), menu.Get<WorldClashFlow>());
+        var isInvited = false;
+        menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000));
+        using (scheduler.DelayPopups())
+        {
+            menu.Do(flow.ScheduleProgress);
+            menu.Game.Clock.Advance(76 * 3600);
+            menu.Game.Step(60);
+            menu.Do(() => scheduler.ScheduleInvitation("Test", () =>
+            {
+                isInvited = true;
+                return Task.CompletedTask;
+            }));
+        }
+        menu.StepUntil(() => isInvited || menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>() is not null);
+        Assert.False(isInvited);
+    }
+
+    [Fact]
     public void Lobby_works_after_any_screen_is_closed()
     {
         using var menu = Join();

@@ -75,6 +75,21 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
+    public void Bargain_for_a_maxed_item_does_not_replace_other_last_chances()
+    {
+        var before = At(0, static shop =>
+        {
+            var inventory = shop.Game.Host.Services.Get<InventoryManager>();
+            var item = shop.Providers.Rotating.GetOfferData()!.MainReward!.ItemId;
+            inventory.AddItem(item, 1, TransactionPayload.Default);
+            while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
+            return string.Join(" ", shop.LastChances.GetLastChanceOffers());
+        });
+        Assert.Equal(("rare-axe", before), At(1, static shop =>
+            (shop.Providers.Rotating.GetOfferData()!.Id, string.Join(" ", shop.LastChances.GetLastChanceOffers()))));
+    }
+
+    [Fact]
     public void Offer_cooldowns_are_capped_after_a_clock_change()
     {
         const double Years = 10 * 365 * 24;

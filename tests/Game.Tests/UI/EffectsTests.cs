@@ -1,9 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -112,5 +114,33 @@ public class EffectsTests
         Assert.Equal($"{seen}", number.Text.Text);
         ui.Game.Step(61);
         Assert.Equal("0", number.Text.Text);
+    }
+
+    [Theory]
+    [InlineData("cup", 1, 0, 540, 960)]
+    [InlineData("cup", 0.56f, 0.36f, 600, 200)]
+    [InlineData("heat", 1, 0.5f, 1280, 720)]
+    [InlineData("pillars", 1, 0, 1600, 2400)] // larger than the file
+    public void Backdrop_shows_the_same_part_of_the_photograph_after_the_window_was_resized(string name, float section, float focus, int width, int height)
+    {
+        using Interface ui = new();
+        var canvas = ui.Game.Host.Canvas;
+        var file = $"pictures/tourneys/{name}.webp";
+        canvas.Resize(270, 480);
+        ui.Game.Open(new("Page") { Components = { Placement.Fill(), new CanvasLayer(), new Backdrop { File = file, Section = section, Focus = focus } } });
+        ui.Game.Step(3);
+        canvas.Resize(width, height);
+        ui.Game.Step(3);
+
+        using SKBitmap shown = new(width, height), expected = new(width, height);
+        using (SKCanvas target = new(shown)) canvas.Draw(target);
+        using (SKCanvas target = new(expected))
+        using (var photograph = SKImage.FromEncodedData(AssetFolder.PathOf(file)))
+        {
+            var scale = Math.Max(width / (photograph.Width * section), height / (float)photograph.Height);
+            var (wide, high) = (photograph.Width * scale, photograph.Height * scale);
+            target.DrawImage(photograph, SKRect.Create((width - wide) / 2, (height - high) * focus, wide, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        Assert.InRange(shown.Bytes.Zip(expected.Bytes, static (a, b) => Math.Abs(a - b)).Average(), 0, 2);
     }
 }

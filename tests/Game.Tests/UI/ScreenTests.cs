@@ -1,4 +1,6 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Pages;
@@ -110,6 +112,23 @@ public class ScreenTests
         ui.Tap(below.Button);
         ui.Tap(below.Button);
         Assert.Equal(3, below.Clicks);
+    }
+
+    [Fact]
+    public void Quick_second_tap_hits_the_button_that_the_first_has_missed()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Window>();
+        ui.Game.Step(Arrived);
+        var edge = ui.Game.MiddleOf(window.Button) + new Vector2(0, window.Button.Require<Placement>().Size.Y / 2);
+        foreach (var beside in new[] { 12, -12 })
+        {
+            ui.Game.Host.Pointers.Press(0, edge + new Vector2(0, beside));
+            ui.Game.Step(3);
+            ui.Game.Host.Pointers.Release(0, edge + new Vector2(0, beside));
+            ui.Game.Step(3);
+        }
+        Assert.Equal(1, window.Clicks);
     }
 
     [Fact]

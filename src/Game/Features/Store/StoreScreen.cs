@@ -81,19 +81,18 @@ public sealed class StoreScreen : Component, IStoreScreen
     private void Stock(bool isArriving)
     {
         var bundles = configs.Get<ShopBundlesRemoteConfig>();
-        ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offer => !offers.GetOfferExecution(offer)));
+        ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offers.IsOffered));
         Fill(FreeShelf, "Store.FreeShelf", assortment.ShowGifts());
         Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
         OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
-        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains).Where(offer => !offers.HasOnlyMaxedItems(offer)))
-            .Select(static ware => ware with { Note = "Store.LastChance" });
+        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains)).Select(static ware => ware with { Note = "Store.LastChance" });
         Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))
-            .Where(offer => !offers.GetOfferExecution(offer)))
+            .Where(offers.IsOffered))
             Bundles.Children.Add(BundleBoard.Build(assortment.Show(offer)));
         isStale = false;
 

@@ -23,8 +23,6 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
-    private const string RewardsId = "WorldClashRewards";
-
     private Task gone = Task.CompletedTask; // completes when the last page opened by Lead has closed
     private bool hasBoostNews; // since the leaderboard was last shown
 
@@ -45,10 +43,10 @@ public sealed class WorldClashFlow(
         Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
     /// <summary>Schedules the rewards screen for missions completed during the week. It is skipped when there is nothing new by then.</summary>
-    public void ScheduleProgress() => Schedule(RewardsId, ShowNewRewards);
+    public void ScheduleProgress() => Schedule("WorldClashProgress", ShowNewRewards);
 
     /// <summary>Schedules the rewards screen for rewards that the player can claim.</summary>
-    public void ScheduleRewards() => scheduler.ScheduleResults(RewardsId, ShowNewRewards);
+    public void ScheduleRewards() => scheduler.ScheduleResults("WorldClashRewards", ShowNewRewards);
 
     /// <summary>Shows the tutorial and then the team selection.</summary>
     public async Task Start()

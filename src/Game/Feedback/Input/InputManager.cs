@@ -103,7 +103,8 @@ public sealed class InputManager : ITick
         finger.IsDown = false;
         finger.Touch!.IsCancelled |= isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
-        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable) lastClick = (data.Interactable, pointer.Position, time.Unscaled, time.Frame);
+        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable && data.Interactable is { IsReacting: true } clicked)
+            lastClick = (clicked, pointer.Position, time.Unscaled, time.Frame);
         OnPointerUp.Raise(data, this);
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
     }

@@ -120,6 +120,26 @@ public class AttemptTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Cards_of_a_maxed_item_can_still_be_won()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "F": [{ "P": 4, "R": { "_itemId": "RamhornBowRare", "_amount": 2 } }] } }""");
+        using var game = player.Start();
+        var (inventory, offers) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<OffersManager>());
+        game.Play(async () =>
+        {
+            inventory.AddItem("RamhornBowRare", 1, TransactionPayload.Default);
+            while (!inventory.IsItemOnMaxStars("RamhornBowRare")) inventory.IncrementStars("RamhornBowRare");
+            var milestone = game.Host.Services.Get<RingTokens>().Milestones.Single();
+            Assert.False(offers.GetOfferExecution(milestone)); // the player has no token yet
+            Give(game, 4);
+            Assert.True(await offers.TryExecuteRankedOffer(milestone, TransactionPayload.Default));
+            Assert.True(offers.GetOfferExecution(milestone));
+        });
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 0.1f)]
