@@ -82,10 +82,13 @@ public sealed class Painter : IDisposable
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, fill);
     }
 
-    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom)
-    {
-        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, y, y + height));
-    }
+    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom) =>
+        Box(x, y, width, height, radius, top, bottom, y, y + height);
+
+    /// <param name="begin">Where the gradient starts; above it the colour is even.</param>
+    /// <param name="end">Where the gradient ends.</param>
+    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom, float begin, float end) =>
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, begin, end));
 
     /// <summary>Draws the outline of a box, half inside and half outside.</summary>
     public void Frame(float x, float y, float width, float height, float radius, float thickness, Color color)

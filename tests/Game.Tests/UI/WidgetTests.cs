@@ -1,4 +1,8 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -22,5 +26,22 @@ public class WidgetTests
             set(amount);
         }
         Assert.Equal((value, next, most), (bar.ValueBar.FillAmount, bar.NextStateBar.FillAmount, bar.MaxValueBar.FillAmount));
+    }
+
+    [Fact]
+    public void A_fade_has_no_seam_where_its_gradient_ends_between_two_pixels()
+    {
+        using Interface ui = new();
+        ui.Game.Host.Canvas.Resize(405, 720);
+        var fade = Parts.Surface("Dusk", FadeSkin.To(Color.Black, 0.56f, 0.72f), Placement.Fill());
+        ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { fade } });
+        ui.Game.Step();
+        using SKBitmap picture = new(405, 720);
+        using SKCanvas target = new(picture);
+        target.Clear();
+        ui.Game.Host.Canvas.Draw(target);
+        int[] alphas = [.. Enumerable.Range(0, 720).Select(y => (int)picture.GetPixel(200, y).Alpha)];
+        Assert.Equal((0, 255), (alphas[0], alphas[^1]));
+        Assert.Equal(alphas.Order(), alphas);
     }
 }

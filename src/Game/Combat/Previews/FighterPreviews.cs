@@ -38,6 +38,8 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
         if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;
         var held = (await weapons.BuildWeapon(weapon)).Object;
         held.Components.Add(new Socket { Joint = look.Slot is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        held.Active = false; // otherwise it would hang in the air until the outfit is loaded
+        fighter.Require<CharacterRenderingComponents>().OnDressed += () => held.Active = true;
         fighter.Children.Add(held);
         return fighter;
     }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -46,6 +47,7 @@ public class RingTests
     {
         using LadderGame game = new();
         HashSet<string> fallen = [];
+        Dictionary<IRankedMember, (string?, string?)> clothes = [];
         game.Play(async () =>
         {
             await Enter(game);
@@ -56,9 +58,13 @@ public class RingTests
                 var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
                 Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Placeholder.Active)); // eight, and the survivors of each round
                 await Begin(game);
-                IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
-                Assert.Equal(2 * (beside + 1), seen.Length);
-                Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
+                var seen = game.Game.World.GetAll<Character>().Where(static fighter => MemberOf(fighter) is not null).ToDictionary(
+                    static fighter => MemberOf(fighter)!,
+                    static fighter => (fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()?.Value, fighter.GetAttribute<EquipmentsTag, HelmetAttribute>()?.Value));
+                Assert.Equal(2 * (beside + 1), seen.Count);
+                Assert.DoesNotContain(seen.Keys, member => fallen.Contains(member.Nickname));
+                Assert.All(seen, fighter => Assert.Equal(clothes.GetValueOrDefault(fighter.Key, fighter.Value), fighter.Value)); // the same in each round
+                clothes = seen;
                 game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage += 100;
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
