@@ -154,6 +154,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_fighter_that_appears_armed_is_in_its_stance_from_the_first_frame_on()
+    {
+        var animator = Run(new StateLayer("Body")
+        {
+            States = [new("Idle", Still(0)) { Exits = [new("Idle/Bow", TransitionCondition.Is("Weapon", 1)) { Seconds = 0.5f }] }, new("Idle/Bow", Still(80))],
+        });
+        animator.SetInt("Weapon", 1);
+        game.Step();
+        Assert.Equal(80, Turn.AnglesOf(animator.Object.Require<Figure>().Places[Head].Rotation).Y, 0.1);
+    }
+
+    [Fact]
     public void A_panel_pops_up_and_goes_back_to_what_was_authored()
     {
         Group group = new() { Alpha = 0 };
