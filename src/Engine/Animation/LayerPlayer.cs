@@ -70,7 +70,7 @@ internal sealed class LayerPlayer
     {
         if (isAwake)
         {
-            animator.Notify(new(StateMoment.Leaving, now.State.Name));
+            animator.Notify(new(StatePhase.Leaving, now.State.Name));
             leaving.Add(now.State);
         }
         isAwake = true;
@@ -158,23 +158,23 @@ internal sealed class LayerPlayer
     private void Arriving(State state)
     {
         (isArriving, isFresh) = (true, true);
-        animator.Notify(new(StateMoment.Entering, state.Name));
+        animator.Notify(new(StatePhase.Entering, state.Name));
     }
 
     private void Arrive()
     {
         isArriving = false;
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
+        foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
         leaving.Clear();
-        animator.Notify(new(StateMoment.Entered, now.State.Name));
+        animator.Notify(new(StatePhase.Entered, now.State.Name));
     }
 
     private void Sleep()
     {
         if (!isAwake) return;
-        animator.Notify(new(StateMoment.Leaving, now.State.Name));
+        animator.Notify(new(StatePhase.Leaving, now.State.Name));
         leaving.Add(now.State);
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
+        foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
         mixer.Reset();
         Restart();
     }

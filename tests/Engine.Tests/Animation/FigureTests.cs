@@ -28,7 +28,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_head_looks_at_what_it_follows_but_only_as_far_as_a_neck_turns()
+    public void Aim_constraint_follows_its_target_up_to_the_angle_limit()
     {
         SceneObject bird = new("Bird");
         AimConstraint look = new() { Chain = [HumanBone.Neck, HumanBone.Head], Target = bird, FacesTarget = true, MostAngle = 70 };
@@ -49,7 +49,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_body_stays_where_it_lies_while_its_object_moves_under_it()
+    public void Ragdoll_stays_in_place_while_its_object_moves()
     {
         game.World.Open(scene);
         figure.Places[0] = new(new(0.5f, 0.2f, 1), Turn.ByAngles(80, 10)); // lying in front of the figure's feet
