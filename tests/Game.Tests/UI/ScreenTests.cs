@@ -98,7 +98,9 @@ public class ScreenTests
         top.Button.Require<Button>().OnPointerClick += top.Close;
         ui.Game.Step(Arrived);
         ui.Tap(top.Button);
-        ui.Game.Step(15); // the popup is closed by now
+        ui.Game.Step(5);
+        ui.Tap(top.Button); // it is closing already
+        ui.Game.Step(20);
         Assert.False(top.HasContainer);
         ui.Tap(below.Button);
         Assert.Equal(0, below.Clicks);
