@@ -154,6 +154,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void The_first_frame_shows_the_state_of_the_parameters_without_a_blend()
+    {
+        var animator = Run(new StateLayer("Body")
+        {
+            States = [new("Idle", Still(0)) { Exits = [new("Idle/Bow", TransitionCondition.Is("Weapon", 1)) { Seconds = 0.5f }] }, new("Idle/Bow", Still(80))],
+        });
+        animator.SetInt("Weapon", 1);
+        game.Step();
+        Assert.Equal(80, Turn.AnglesOf(animator.Object.Require<Figure>().Places[Head].Rotation).Y, 0.1);
+    }
+
+    [Fact]
     public void Animated_properties_return_to_their_authored_values()
     {
         Group group = new() { Alpha = 0 };

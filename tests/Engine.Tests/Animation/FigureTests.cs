@@ -61,4 +61,30 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(0, Vector3.Distance(place, head.WorldPosition), 0.0001);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, head.WorldRotation)), 0.0001);
     }
+
+    [Fact]
+    public void A_weapon_in_a_limp_hand_turns_away_from_the_head()
+    {
+        SceneObject held = new("Bow") { Components = { new Socket { Joint = "prop.L", IsLong = true } } };
+        fighter.Children.Add(held);
+        game.World.Open(scene);
+        var head = Fighter.Find(HumanBone.Head);
+        var grip = held.Transform;
+        Vector3 centre = new(0, 0.24f, 0.02f);
+        var neck = figure.Pose!.InFigure(Fighter.Parents[head]);
+        var joint = grip.Position + Vector3.Transform(new(0.05f, 0.4f, 0), grip.Rotation) - Vector3.Transform(centre, figure.Pose.InFigure(head).Rotation);
+        figure.Places[head].Position = Vector3.Transform(joint - neck.Position, Quaternion.Conjugate(neck.Rotation));
+        game.Step(30);
+        Assert.True(DistanceToHead() < 0.2f); // an animation decides for itself
+        figure.IsLimp = true;
+        game.Step(30);
+        Assert.True(DistanceToHead() > 0.3f);
+
+        float DistanceToHead()
+        {
+            var place = figure.Pose!.InFigure(head);
+            var way = place.Position + Vector3.Transform(centre, place.Rotation) - grip.Position;
+            return Vector3.Cross(way, Vector3.Transform(Vector3.UnitY, grip.Rotation)).Length();
+        }
+    }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
@@ -16,6 +17,7 @@ using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Combat;
 using Xunit;
@@ -72,6 +74,18 @@ public sealed class DuelScreenTests : IDisposable
         Step(0.6);
         Assert.Equal("756", health.CurrentHealthText.Text);
         Assert.False(health.DamageText.Object.Active);
+    }
+
+    [Fact]
+    public void The_menu_reuses_the_players_portrait_of_the_first_duel()
+    {
+        var photograph = Assert.IsType<CameraPicture>(View.Player.Face.Picture);
+        Enter(Screen.Hide);
+        AvatarView portrait = new() { Face = new() };
+        Enter(() => duel.Scene.Children.Add(new("Portrait") { Components = { Placement.Fill(), portrait.Face, portrait } }));
+        Assert.Same(photograph, portrait.Face.Picture);
+        duel.Game.Step(8);
+        Assert.Same(photograph, portrait.Face.Picture); // the clothes are the same, too
     }
 
     [Fact]

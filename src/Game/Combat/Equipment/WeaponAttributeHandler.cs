@@ -26,7 +26,7 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
         Components.Get<AnimationsController>()?.SetValue("Weapon", (int)(CurrentItemData?.SlotType ?? 0)); // selects the stance
         WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
         if (WeaponInstance is not { } weapon) return;
-        weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R", IsLong = true });
         Components.Get<Figure>()!.Object.Children.Add(weapon.Object);
         UpdateCharacteristics(weapon);
         Held?.SetValue(weapon);
