@@ -26,8 +26,8 @@ public sealed class Painter : IDisposable
     private readonly SKRoundRect inner = new();
 
     private readonly Paints paints = new();
-    private readonly Renderings<(Skin Skin, float Width, float Height)> skins;
-    private readonly Renderings<Drawing> drawings;
+    private readonly RenderingCache<(Skin Skin, float Width, float Height)> skins;
+    private readonly RenderingCache<Drawing> drawings;
     private readonly BoundedCache<(Skin, float Width, float Height), RecordedDrawing> strokes = new(100);
 
     private readonly List<BitmapCache> baked = [];
@@ -249,7 +249,7 @@ public sealed class Painter : IDisposable
     public void Skin(Skin skin, float width, float height, Color color)
     {
         var alpha = Alpha;
-        if (skin.IsPassing)
+        if (skin.IsUncached)
         {
             Alpha *= color.A;
             if (Alpha < 1) skin.Draw(this, width, height);
@@ -281,9 +281,9 @@ public sealed class Painter : IDisposable
     private void Repeat(Skin skin, float width, float height)
     {
         var key = (skin, width, height);
-        if (!strokes.Has(key, out var known))
+        if (!strokes.TryGet(key, out var known))
         {
-            strokes.Keep(key, new());
+            strokes.Add(key, new());
             skin.Draw(this, width, height);
             return;
         }

@@ -16,7 +16,7 @@ public class WidgetTests
     [InlineData("m0.8 n0.9 v0.7 m0.5 m0.9", 0.5f, 0.5f, 0.9f)]
     [InlineData("m1.4 n2 v2", 1, 1, 1)]
     [InlineData("m0.8 n0.6 v0.4 m-0.2", 0, 0, 0)]
-    public void No_part_of_a_growth_bar_passes_the_next(string steps, float value, float next, float most)
+    public void Growth_bar_parts_never_overtake_the_next(string steps, float value, float next, float most)
     {
         var bar = Bars.Growth(400, 40).Require<NextStateFloatingMaxProgressBar>();
         foreach (var step in steps.Split(' '))

@@ -11,7 +11,7 @@ public sealed record FadeSkin(Color Top, Color Bottom, float Begin = 0, float En
     /// <summary>Dark background colour of pages, for readable text in front of it.</summary>
     public static readonly Color Night = Color.Parse("#160d44");
 
-    public override bool IsPassing => true;
+    public override bool IsUncached => true;
 
     /// <summary>A gradient from transparent to a colour.</summary>
     public static FadeSkin To(Color color, float begin = 0, float end = 1) => new(color.WithAlpha(0), color, begin, end);
