@@ -37,7 +37,7 @@ public sealed class CanvasOutput : IDisposable
         functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
-        Gl.HandBack(); // creating the context changes its state already
+        Gl.RestoreState(); // creating the context changes its state already
     }
 
     /// <summary>Size of Skia's texture cache on the graphics card.</summary>
@@ -64,7 +64,7 @@ public sealed class CanvasOutput : IDisposable
         context.Flush();
         if (isTimeToFree) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may be deleted, and its name reused
-        Gl.HandBack();
+        Gl.RestoreState();
     }
 
     /// <summary>Recreates the graphics context, for example after the driver has lost its data: everything is uploaded again.</summary>

@@ -77,12 +77,12 @@ internal static class SideMatchFilm
     {
         if (kind == SceneNames.Tournament)
         {
-            game.Host.Services.Get<RankedManager>().Rehearse(round);
+            game.Host.Services.Get<RankedManager>().StartAtRound(round);
             await game.Host.Services.Get<RingTourney>().PlayRound();
         }
         else if (kind == SceneNames.Survival)
         {
-            game.Host.Services.Get<SurvivalRankedManager>().Rehearse(round);
+            game.Host.Services.Get<SurvivalRankedManager>().StartAtRound(round);
             await game.Host.Services.Get<SurvivalRankedManager>().PlayRound();
         }
         else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);

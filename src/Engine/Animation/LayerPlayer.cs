@@ -21,6 +21,7 @@ internal sealed class LayerPlayer
     private bool isAwake;
     private bool isArriving;
     private bool isFresh; // entered since the last step
+    private bool hasPosed; // the lowest layer has nothing to blend from before its first pose
 
     private Place[] shown = [];
     private Place[] still = [];
@@ -89,7 +90,7 @@ internal sealed class LayerPlayer
     {
         now = new(layer.States[0]);
         leaving.Clear();
-        (fadeSeconds, faded, isAwake, isArriving) = (0, 0, false, false);
+        (fadeSeconds, faded, isAwake, isArriving, hasPosed) = (0, 0, false, false, false);
     }
 
     public void Step(float delta)
@@ -105,7 +106,7 @@ internal sealed class LayerPlayer
         now.Advance(delta * now.State.Speed, this, Part * Weight);
         if (isArriving && !isFresh && !IsFading) Arrive();
         TakeExit();
-        isFresh = false;
+        (isFresh, hasPosed) = (false, true);
         mixer.Mix(now.State, now.Time, Part, Weight);
     }
 
@@ -150,7 +151,7 @@ internal sealed class LayerPlayer
         if (!parameters.Allow(exit) || onlyByTrigger && !parameters.IsTriggered(exit)) return false;
         parameters.Use(exit);
         var next = Find(exit.To)!;
-        Enter(next, exit.Seconds, Ease.InOutSine, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
+        Enter(next, hasPosed || index > 0 ? exit.Seconds : 0, Ease.InOutSine, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
         return true;
     }
 

@@ -7,9 +7,9 @@ internal sealed class BoundedCache<TKey, T>(int most) : IDisposable where TKey :
 {
     private readonly Dictionary<TKey, T> items = [];
 
-    public bool Has(TKey key, [MaybeNullWhen(false)] out T item) => items.TryGetValue(key, out item);
+    public bool TryGet(TKey key, [MaybeNullWhen(false)] out T item) => items.TryGetValue(key, out item);
 
-    public T Keep(TKey key, T item)
+    public T Add(TKey key, T item)
     {
         if (items.Count >= most) Dispose();
         items.Add(key, item);

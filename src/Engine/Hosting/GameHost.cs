@@ -101,7 +101,7 @@ public sealed class GameHost : IDisposable
     {
         Loop.FixedTweens = Tweens.FixedUpdate;
         Loop.Physics = Physics.Step;
-        Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
+        Loop.Interpolation = () => Physics.Interpolate(Time.BetweenSteps);
         Loop.Input = () =>
         {
             Pointers.Update();

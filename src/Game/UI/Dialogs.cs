@@ -36,11 +36,11 @@ public sealed class Dialogs(World world)
         {
             var button = MakeButton(no, Tone.Blue, 300, side: 0);
             button.Require<Button>().OnPointerClick += () => answer(false);
-            button.Require<Button>().IsWayOut = question.WayOut is false;
+            button.Require<Button>().IsBackButton = question.BackKeyAnswer is false;
             content.Children.Add(button);
         }
         var yes = MakeButton(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1);
-        yes.Require<Button>().IsWayOut = question.WayOut is true || question.No is null;
+        yes.Require<Button>().IsBackButton = question.BackKeyAnswer is true || question.No is null;
         yes.Require<Button>().OnPointerClick += () =>
         {
             if (question.IsYesPossible?.Invoke() is not false) answer(true);

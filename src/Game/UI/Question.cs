@@ -16,7 +16,7 @@ public sealed record Question(string Title, string Text, string Yes)
     public string? No { get; init; }
 
     /// <summary>The answer of the back key; null if the player has to choose. The only answer is always available to it.</summary>
-    public bool? WayOut { get; init; } = false;
+    public bool? BackKeyAnswer { get; init; } = false;
 
     /// <summary>Arguments of the text.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];

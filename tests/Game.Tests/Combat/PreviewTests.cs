@@ -17,7 +17,7 @@ public class PreviewTests
     private static readonly Vector2 Finger = new(540, 960);
 
     [Fact]
-    public void No_weapon_hangs_in_the_air_before_its_fighter_is_dressed()
+    public void Weapon_is_hidden_until_its_fighter_is_dressed()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -39,7 +39,7 @@ public class PreviewTests
     }
 
     [Fact]
-    public void The_figure_turns_under_the_finger_answers_to_taps_and_ducks_under_the_league_panel()
+    public void Preview_fighter_rotates_with_a_drag_and_reacts_to_taps()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

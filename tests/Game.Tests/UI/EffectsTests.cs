@@ -13,7 +13,7 @@ namespace Farshot.Game.Tests.UI;
 public class EffectsTests
 {
     [Fact]
-    public void What_swells_has_its_size_and_colour_again_also_when_it_is_hidden_meanwhile()
+    public void Swell_effect_restores_size_and_colour_even_if_hidden_meanwhile()
     {
         using Interface ui = new();
         Image image = new() { Picture = Game.UI.Kit.Icons.CurrencyIcons.Money };
@@ -34,7 +34,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void Images_fly_to_their_target_and_the_next_time_from_home_again()
+    public void Images_fly_to_their_target_and_restart_from_their_origin()
     {
         using Interface ui = new();
         var image = Parts.Icon("Coin", Game.UI.Kit.Icons.CurrencyIcons.Money, Placement.At(0, 0, 100, 100, 50, 50));
@@ -57,7 +57,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void Money_flies_to_its_counter_and_nobody_waits_for_a_counter_that_is_not_there()
+    public void Money_flies_to_its_counter_and_a_missing_counter_does_not_block()
     {
         using Interface ui = new();
         SceneObject counter = new("Counter") { Components = { Placement.At(1, 1, 0, 0, 50, 50) } };
@@ -73,7 +73,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_shine_that_was_hidden_half_way_begins_anew()
+    public void Flash_animation_hidden_half_way_starts_over()
     {
         using Interface ui = new();
         var shine = FlashAnimation.Build(radius: 30);
@@ -94,7 +94,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_number_counts_on_from_what_is_seen()
+    public void Counting_text_continues_from_the_displayed_number()
     {
         using Interface ui = new();
         var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill());
@@ -121,7 +121,7 @@ public class EffectsTests
     [InlineData("cup", 0.56f, 0.36f, 600, 200)]
     [InlineData("heat", 1, 0.5f, 1280, 720)]
     [InlineData("pillars", 1, 0, 1600, 2400)] // larger than the file
-    public void A_backdrop_shows_its_part_of_the_photograph_also_after_the_window_has_changed(string name, float section, float focus, int width, int height)
+    public void Backdrop_shows_the_same_part_of_the_photograph_after_the_window_was_resized(string name, float section, float focus, int width, int height)
     {
         using Interface ui = new();
         var canvas = ui.Game.Host.Canvas;

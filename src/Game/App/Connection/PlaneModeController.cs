@@ -117,7 +117,7 @@ public sealed class PlaneModeController(
     public static Question CreateQuestion(Func<bool> isOnline) => new("Offline.Title", "Offline.Text", "Offline.TryAgain")
     {
         No = "Offline.Leave",
-        WayOut = null,
+        BackKeyAnswer = null,
         Mood = TrainerMood.Regrets,
         Topic = SignIcons.NoSignal,
         IsYesPossible = isOnline,

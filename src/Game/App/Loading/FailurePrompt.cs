@@ -12,7 +12,7 @@ public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
     public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry")
     {
         No = otherWay,
-        WayOut = null,
+        BackKeyAnswer = null,
         Mood = TrainerMood.Regrets,
         Topic = PlaceIcons.Duel,
     };

@@ -90,7 +90,7 @@ public sealed class CameraRig(Layers layers)
     /// <summary>Follow target of the cameras: they do not follow a falling fighter, they only turn.</summary>
     private static SceneObject StandOf(Character fighter)
     {
-        SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysWhereHeStood = true } } };
+        SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysAtHitPosition = true } } };
         fighter.Object.Children.Add(stand);
         return stand;
     }
@@ -175,7 +175,7 @@ public sealed class CameraRig(Layers layers)
 
     private sealed record Black : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen
+        public override bool IsUncached => true; // covers the whole screen
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);
     }
 }

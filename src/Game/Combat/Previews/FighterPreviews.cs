@@ -32,7 +32,7 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
                 new Animator { Machine = new([.. layers]) },
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = stage.Quality.HasDetailedFigures, Body = body },
+                new CharacterRenderingComponents { Renderer = renderer, IsDetailed = stage.Quality.HasDetailedFigures, Body = body },
             },
         };
         if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;

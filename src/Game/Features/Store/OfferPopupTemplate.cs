@@ -46,7 +46,7 @@ public static class OfferPopupTemplate
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
         no.Name = "No";
-        no.Require<Button>().IsWayOut = !leadsToStore;
+        no.Require<Button>().IsBackButton = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Find("Content")!;
         content.Children.Add(stage);

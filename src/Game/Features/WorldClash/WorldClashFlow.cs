@@ -104,14 +104,14 @@ public sealed class WorldClashFlow(
     /// <summary>Shows a screen with the event's own music.</summary>
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
-        using (music.Visit(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
+        using (music.SwitchTo(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
     }
 
     /// <summary>Shows a page that may open the next one: the next page appears before this one has closed.</summary>
     private async Task Lead<T>() where T : AwaitableScreen
     {
         if (ui.GetUiElement<T>() is not null) return;
-        using var _ = music.Visit(MenuMusicLocation.WorldClash);
+        using var _ = music.SwitchTo(MenuMusicLocation.WorldClash);
         var page = ui.ShowUiElement<T>(UILayer.MiddlePopup);
         gone = page.WaitUntilClosed();
         await page.WaitUntilLeaving();

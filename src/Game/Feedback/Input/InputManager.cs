@@ -103,11 +103,14 @@ public sealed class InputManager : ITick
         finger.IsDown = false;
         finger.Touch!.IsCancelled |= isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
-        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable && data.Interactable is { IsReacting: true } clicked)
-            lastClick = (clicked, pointer.Position, time.Unscaled, time.Frame);
+        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable && CountsAsClick(data.Interactable))
+            lastClick = (data.Interactable, pointer.Position, time.Unscaled, time.Frame);
         OnPointerUp.Raise(data, this);
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
     }
+
+    /// <summary>A background does nothing, nor does a disabled button, unless the click before has disabled it.</summary>
+    private bool CountsAsClick(Interactable? element) => element is { IsReacting: true } || element == lastClick.Element;
 
     private bool IsSecondOfDoubleClick(Interactable? target, in Pointer pointer)
     {

@@ -61,7 +61,7 @@ public static class FighterSetup
 
         /// <summary>Applies the body and equipment of the match's opponent.</summary>
         /// <param name="worn">Other clothes to be seen in; the match's still determine the strength.</param>
-        public void Become(TemporaryLevelInfo match, BattleItemsSet? worn = null)
+        public void ApplyOpponent(TemporaryLevelInfo match, BattleItemsSet? worn = null)
         {
             if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
             fighter.SetEquipment(match.EnemyWeaponData, worn?.Uniform ?? match.EnemyUniformData, worn?.Glasses ?? match.EnemyGlassesData);

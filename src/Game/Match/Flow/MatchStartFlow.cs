@@ -51,7 +51,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     /// <param name="enemyClothes">Clothes that the opponent is already known in.</param>
     public void ArmFighters(BattleItemsSet? enemyClothes = null)
     {
-        match.Enemy.Become(Info, enemyClothes);
+        match.Enemy.ApplyOpponent(Info, enemyClothes);
         match.Player.SetEquipment(equipment, Info.WeaponType);
         match.Enemy.SetPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);

@@ -33,7 +33,7 @@ public static class Buttons
     public static SceneObject Close()
     {
         var close = Corner("Close", SignIcons.Close, Tone.Red);
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         return close;
     }
 

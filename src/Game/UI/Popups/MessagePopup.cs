@@ -26,7 +26,7 @@ public sealed class MessagePopup : UiScreenBase
         var message = Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.Fill(new(20, 14, 20, ButtonHeight + 20)));
         var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok");
         close.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         window.Find("Content")!.Children.Add(message);
         window.Find("Content")!.Children.Add(close);
         return Panels.Screen(window, new MessagePopup

@@ -38,7 +38,7 @@ public sealed class RefundPopupView : Component
             Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
         });
-        popup.Require<RefundPopupView>().Cancel.IsWayOut = true;
+        popup.Require<RefundPopupView>().Cancel.IsBackButton = true;
         (popup.Name, popup.Active) = ("Refund popup", false);
         return popup;
 

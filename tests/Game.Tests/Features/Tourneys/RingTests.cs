@@ -28,22 +28,22 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 public class RingTests
 {
     [Fact]
-    public void Only_the_first_tourney_of_the_ring_asks_for_nothing()
+    public void Only_the_first_Ring_Cup_is_a_tutorial()
     {
         using LadderGame game = new();
         var ring = game.Get<RankedManager>();
-        game.Game.Loop.Enter(() => ring.Rehearse(1));
+        game.Game.Loop.Enter(() => ring.StartAtRound(1));
         Assert.True(ring.IsTutorial);
         game.Game.Loop.Enter(() =>
         {
             ring.CompleteMatch(isWin: false);
-            ring.Rehearse(1);
+            ring.StartAtRound(1);
         });
         Assert.False(ring.IsTutorial);
     }
 
     [Fact]
-    public void A_winner_meets_three_rounds_and_then_sees_his_token_arrive()
+    public void Ring_Cup_winner_plays_three_rounds_and_receives_a_token()
     {
         using LadderGame game = new();
         HashSet<string> fallen = [];
@@ -90,7 +90,7 @@ public class RingTests
     }
 
     [Fact]
-    public void The_money_of_feats_in_a_won_round_is_paid_before_the_other_duels_are_shown()
+    public void Feat_money_of_a_won_round_is_paid_before_the_other_duels_are_shown()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -111,7 +111,7 @@ public class RingTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_stadium_that_breaks_is_tried_again_within_its_cup_or_costs_no_attempt(bool isRetried)
+    public void Ring_Cup_round_whose_scene_fails_is_retried_or_refunds_the_attempt(bool isRetried)
     {
         var builds = 0;
         using LadderGame game = new(1, services => services.Add(new Answer(isRetried)), services => services.Add(scope => new SceneTemplate(
@@ -134,7 +134,7 @@ public class RingTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_falls_is_paid_for_the_round_in_which_he_falls(int round)
+    public void Ring_Cup_defeat_pays_for_the_reached_round(int round)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { RoundRewards = ["100", "200", "300", "1000"] });

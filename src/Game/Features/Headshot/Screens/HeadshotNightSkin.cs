@@ -14,7 +14,7 @@ public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
     private static readonly (float X, float Half, float Top, float Haze)[] Towers =
         [(0.05f, 34, 0.40f, 0.42f), (0.93f, 42, 0.36f, 0.36f), (0.17f, 26, 0.47f, 0.55f), (0.82f, 24, 0.5f, 0.6f)];
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsUncached => true; // as large as the screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

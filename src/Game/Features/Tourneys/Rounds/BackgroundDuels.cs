@@ -16,7 +16,7 @@ public sealed class BackgroundDuels(MatchGameplayDependencies match, BaseRankedM
     private IEnumerable<BotPair> Fought => match.Duel.Others.Where(static pair => !pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>());
 
     /// <summary>Moves the camera past the other fighters if any duel is still fought.</summary>
-    public async Task Inspect()
+    public async Task ShowWithCamera()
     {
         if (Fought.Any(static pair => !pair.BotA.IsDead && !pair.BotB.IsDead))
             await registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!.SetInspectSequenceActive();

@@ -44,7 +44,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     {
         payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
-        await others.Inspect();
+        await others.ShowWithCamera();
         events.Fire(new PlayerCompleteMatchEvent());
         others.Settle();
         tourney.Bracket!.ProceedToNextRound();

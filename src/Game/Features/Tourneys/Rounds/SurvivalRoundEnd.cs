@@ -50,7 +50,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     private async Task GoOn()
     {
         await aftermath.Watch(match.WhilePlayed);
-        await others.Inspect();
+        await others.ShowWithCamera();
         others.Settle();
         tourney.ProceedToNextRound();
         await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);

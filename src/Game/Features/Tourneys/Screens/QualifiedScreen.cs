@@ -81,7 +81,7 @@ public sealed class QualifiedScreen : AbstractScreen
     /// <summary>Backdrop that darkens the duel, with light behind the winner.</summary>
     private sealed record NightSkin : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen, for two seconds
+        public override bool IsUncached => true; // covers the whole screen, for two seconds
 
         public override void Draw(Painter painter, float width, float height)
         {

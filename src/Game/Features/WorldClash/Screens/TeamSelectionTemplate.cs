@@ -46,7 +46,7 @@ public static class TeamSelectionTemplate
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        view.StartButton.IsWayOut = true; // with a team chosen, it replaces the close button
+        view.StartButton.IsBackButton = true; // with a team chosen, it replaces the close button
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
     }
 

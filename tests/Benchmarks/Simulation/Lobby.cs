@@ -19,10 +19,10 @@ using Farshot.Game.Tests;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Simulates the return to the lobby, with all popups and tutorials that are shown there.</summary>
-internal sealed class Lobby(Evening evening)
+internal sealed class Lobby(SimulatedSession evening)
 {
     private const int MostFrames = 1200; // of a return, popups included
     private const int MostPopups = 2; // on one return
@@ -44,7 +44,7 @@ internal sealed class Lobby(Evening evening)
     private static readonly HashSet<string> Requests = ["OffersScheduler", OfferPopupScheduler.OfferAfterDefeat, "AskPermission", "RateUs", "SurveyPopup"];
 
     private readonly HeadlessGame game = evening.Game;
-    private readonly Diary diary = evening.Diary;
+    private readonly PlayerStatistics diary = evening.Diary;
 
     /// <summary>Prizes of events that were received on the return.</summary>
     public int Prizes { get; set; }
@@ -61,7 +61,7 @@ internal sealed class Lobby(Evening evening)
             game.Step();
             for (; line < game.Lines.Count; line++)
                 if (PopupAt(line) is { } popup) See(popup);
-            calm = scheduler.IsInIdle(true) && !scheduler.IsHeldBack && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
+            calm = scheduler.IsInIdle(true) && !scheduler.ArePopupsDelayed && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
             looked = calm == 0 ? looked + 1 : 0;
             if (looked > 0 && looked % Patience == 0) Attend();
         }
@@ -69,11 +69,11 @@ internal sealed class Lobby(Evening evening)
         var today = diary.Today;
         (today.Waits, today.MostPopups) = (Math.Max(today.Waits, game.Loop.Tasks.Waiting), Math.Max(today.MostPopups, seen.Count));
         today.Popups += seen.Count;
-        if (seen.Count > MostPopups) Diary.Count(diary.Crowds, string.Join(" + ", seen));
+        if (seen.Count > MostPopups) PlayerStatistics.Count(diary.Crowds, string.Join(" + ", seen));
 
         void See(string popup)
         {
-            Diary.Count(diary.Popups, popup);
+            PlayerStatistics.Count(diary.Popups, popup);
             if (seen.Count > 0 && Requests.Contains(seen[^1]) && Requests.Contains(popup)) diary.Today.RepeatedRequests++;
             seen.Add(popup);
             if (Openings.TryGetValue(popup, out var feature)) Meet(feature);

@@ -11,10 +11,10 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Providers;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Simulates a player's actions in the menus between duels: claims rewards and spends money on equipment.</summary>
-internal sealed class Errands(Evening evening, Lobby lobby)
+internal sealed class MenuActions(SimulatedSession evening, Lobby lobby)
 {
     private readonly HeadlessGame game = evening.Game;
     private readonly bool isEager = evening.Gamer.IsEager;
@@ -58,7 +58,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     /// <summary>Buys the best offers one after the other, and evaluates each purchase before the next.</summary>
     private void CompareOffers()
     {
-        Shopper shopper = new(evening);
+        OfferBuyer shopper = new(evening);
         for (var isBuying = true; isBuying;)
         {
             if (Get<OfferPurchaseFlow>().IsServing) lobby.Return();

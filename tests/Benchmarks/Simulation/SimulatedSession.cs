@@ -23,21 +23,21 @@ using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>One simulated session of the game: some duels, one or two cups, and after each a visit to the menus.</summary>
-internal sealed class Evening
+internal sealed class SimulatedSession
 {
     private const double SecondsOfDuel = 25; // time around the shots: matchmaking, loading and the result
     private const double SecondsOfShot = 9;
 
     private static readonly ConcurrentDictionary<string, Model> Models = []; // loaded once for all simulated players
 
-    private readonly Ledger ledger;
+    private readonly CurrencyAudit ledger;
     private readonly Lobby lobby;
-    private readonly Errands errands;
+    private readonly MenuActions errands;
 
-    public Evening(HeadlessGame game, Gamer gamer, Diary diary, Ledger ledger, Random mood)
+    public SimulatedSession(HeadlessGame game, PlayerType gamer, PlayerStatistics diary, CurrencyAudit ledger, Random mood)
     {
         (Game, Gamer, Diary, this.ledger, Mood) = (game, gamer, diary, ledger, mood);
         lobby = new(this);
@@ -45,8 +45,8 @@ internal sealed class Evening
     }
 
     public HeadlessGame Game { get; }
-    public Gamer Gamer { get; }
-    public Diary Diary { get; }
+    public PlayerType Gamer { get; }
+    public PlayerStatistics Diary { get; }
     public Random Mood { get; }
     public InventoryManager Inventory => Get<InventoryManager>();
 
@@ -151,7 +151,7 @@ internal sealed class Evening
     {
         ledger.Audit(Inventory);
         Today.Pay = (float)Get<FormulaCalculator>().GetValue("{clc}");
-        if (Gamer.Spending is Spending.Shopper) new Shopper(this).Appraise();
+        if (Gamer.Spending is Spending.Shopper) new OfferBuyer(this).Appraise();
         var worn = Inventory.GetItems().Where(static item => item.IsEquipped).ToList();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
         (Today.Stars, Today.Gear) = ((float)worn.Average(static item => item.Stars), (float)worn.Average(static item => item.Level));
@@ -185,7 +185,7 @@ internal sealed class SeenChests(RewardDoubling doubling) : ICasesPresentation
     private int count;
 
     /// <summary>The number of chests opened in this session.</summary>
-    public static int CountIn(Evening evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
+    public static int CountIn(SimulatedSession evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
 
     public async Task Show(OpenedCase opened)
     {

@@ -1,8 +1,8 @@
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>A kind of simulated player.</summary>
 /// <param name="Luck">Random seed: another number gives another career of the same kind of player.</param>
-internal sealed record Gamer(Skill Skill, Spending Spending, int Luck = 0)
+internal sealed record PlayerType(Skill Skill, Spending Spending, int Luck = 0)
 {
     public string Name => $"{Skill.Name}, {Spending.ToString().ToLowerInvariant()}";
 

@@ -5,7 +5,7 @@ using Farshot.Game.Tests.Match;
 namespace Farshot.Benchmarks;
 
 /// <summary>Records the audio output of some duels. art/sound/mix.py mixes and measures it.</summary>
-internal static class Mix
+internal static class AudioRecording
 {
     private const int Duels = 3;
 

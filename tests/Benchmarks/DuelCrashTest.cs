@@ -16,7 +16,7 @@ namespace Farshot.Benchmarks;
 /// Crash test of the duels: kills a game in which duels are constantly won or lost, each time at a random moment. At the next start,
 /// the duels and their money must match, and nothing may be missing that a result screen or the event file had reported.
 /// </summary>
-internal static class KilledDuels
+internal static class DuelCrashTest
 {
     private const double SecondsBetweenDuels = 0.1;
     private const int MillisecondsBetweenFrames = 10;

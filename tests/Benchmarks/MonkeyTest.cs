@@ -18,7 +18,7 @@ namespace Farshot.Benchmarks;
 /// Monkey test: taps random elements of the whole game and shoots in its duels. Reports errors, moments without anything to tap, and
 /// what a restart loses.
 /// </summary>
-internal sealed class Taps : IDisposable
+internal sealed class MonkeyTest : IDisposable
 {
     private const int TapsBetweenStarts = 500;
     private const double MostSecondsIdle = 60;
@@ -33,7 +33,7 @@ internal sealed class Taps : IDisposable
     private double lastTap;
     private int errors;
 
-    private Taps(int seed, int wins)
+    private MonkeyTest(int seed, int wins)
     {
         dice = new(seed);
         game = Start(null);
@@ -51,7 +51,7 @@ internal sealed class Taps : IDisposable
         var isFine = true;
         foreach (var wins in new[] { 0, 12, 60 })
         {
-            using Taps player = new(seed + wins, wins);
+            using MonkeyTest player = new(seed + wins, wins);
             for (var tap = 1; tap <= taps / 3; tap++)
             {
                 if (tap % TapsBetweenStarts == 0) player.StartAgain();

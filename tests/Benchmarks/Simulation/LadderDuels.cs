@@ -10,18 +10,18 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Simulated duels on the ladder, with all effects of a match except for the fight itself.</summary>
-internal sealed class LadderDuels(Evening evening)
+internal sealed class LadderDuels(SimulatedSession evening)
 {
-    private readonly Diary diary = evening.Diary;
+    private readonly PlayerStatistics diary = evening.Diary;
 
     public void Fight()
     {
         var (ladder, states, today) = (Get<TournamentsManager>(), Get<GameStateManager>(), diary.Today);
         TemporaryLevelInfo match = null!;
-        ReckonedDuel duel = null!;
+        SimulatedDuel duel = null!;
         evening.Game.Loop.Enter(() =>
         {
             match = ladder.ComputeTemporaryLevelInfo();
@@ -52,7 +52,7 @@ internal sealed class LadderDuels(Evening evening)
 
     private T Get<T>() where T : class => evening.Get<T>();
 
-    private void EarnFeats(ReckonedDuel duel)
+    private void EarnFeats(SimulatedDuel duel)
     {
         var feats = Get<ActionFeatsController>();
         if (!feats.IsEnabled) return;
@@ -65,7 +65,7 @@ internal sealed class LadderDuels(Evening evening)
         }
     }
 
-    private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
+    private void Win(TemporaryLevelInfo match, SimulatedDuel duel)
     {
         Get<LadderResults>().Win(match, duel.HealthLeft, duel.Shots, Placements.BattleFinish);
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
@@ -73,7 +73,7 @@ internal sealed class LadderDuels(Evening evening)
     }
 
     /// <summary>A player who watches videos gets double points.</summary>
-    private void ScoreInTournament(string arena, ReckonedDuel duel)
+    private void ScoreInTournament(string arena, SimulatedDuel duel)
     {
         var scoring = Get<ActionTournamentScoringModel>();
         if (!scoring.Enabled || !scoring.EventInProgress || !Get<ActionTournamentController>().IsEventInProgress) return;

@@ -7,12 +7,12 @@ using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>
 /// Rates every offer of the store by the combat power that it would bring, and buys the best for its price while the player can pay.
 /// </summary>
-internal sealed class Shopper(Evening evening)
+internal sealed class OfferBuyer(SimulatedSession evening)
 {
     private const int OpenedChests = 12; // to estimate the contents of one
     private const int DaysOfIncome = 7; // events pay once a week
@@ -27,7 +27,7 @@ internal sealed class Shopper(Evening evening)
         if (Choose(evening.Get<OffersManager>()) is not { } best) return false;
         var money = AmountOf(Constants.Currencies.Money, [.. best.Rewards.OfType<ItemReward>()]);
         if (!await evening.Buy(best)) return false;
-        Diary.Count(evening.Diary.Purchases, best.Id);
+        PlayerStatistics.Count(evening.Diary.Purchases, best.Id);
         evening.Diary.Today.Bought += money;
         return true;
     }

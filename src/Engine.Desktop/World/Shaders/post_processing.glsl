@@ -1,6 +1,6 @@
-// From the drawn scene to the picture. Words: DOWN and UP (the bloom's steps), SHAFTS (rays around the sun), EDGES (smooths
-// the coloured picture), otherwise the pass that colours it: BLOOM and RAYS choose its parts, CUTOUT keeps the transparency
-// for pictures in the interface, and SMOOTH their edges.
+// Post-processing. Defines: DOWN and UP (steps of the bloom), SHAFTS (light shafts around the sun), EDGES (antialiasing of the
+// graded picture), otherwise the colour grading: BLOOM and RAYS add these effects, CUTOUT keeps the transparency for pictures
+// in the interface, and SMOOTH antialiases their edges.
 #ifdef VERTEX
 out vec2 at;
 void main() {
@@ -42,8 +42,8 @@ void main() {
 }
 
 #elif defined(SHAFTS)
-// Blurs the bright sky away from the sun. Twice eight reads, fine steps and then coarse ones, act like sixty-four.
-// amounts: the sun on the screen, strength, factor from read to read; more.x: fading
+// Blurs the bright sky away from the sun. Two passes of eight samples, with fine and then coarse steps, equal sixty-four samples.
+// amounts: the sun on the screen, strength, step factor between samples; more.x: decay
 void main() {
     vec2 d = at - amounts.xy;
     vec3 c = vec3(0.0);
@@ -58,14 +58,14 @@ void main() {
 }
 
 #else
-// amounts: exposure, bloom, saturation, vignette; more: 1 / size of the picture's texture, its last pixel; fade: a colour over everything
+// amounts: exposure, bloom, saturation, vignette; more: 1 / size of the picture's texture, its last pixel; fade: a colour on top of everything
 uniform vec4 fade;
 
 #if defined(SMOOTH) || defined(EDGES)
 #ifdef EDGES
 float bright(vec4 c) { return dot(c.rgb, vec3(0.3, 0.6, 0.1)); }
 #else
-float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // a dark contour ends in nothing, which is as dark
+float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // includes alpha: a dark outline and the transparent background are equally dark
 #endif
 float brightness(int x, int y) { return bright(texelFetch(picture, clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), ivec2(more.zw)), 0)); }
 vec4 read(vec2 pixel) { return texture(picture, min(pixel, more.zw + 0.5) * more.xy); }
@@ -99,7 +99,7 @@ void main() {
 #endif
     vec3 c = source.rgb;
 #ifdef CUTOUT
-    c /= max(source.a, 0.004); // a pixel at the edge is a mix with nothing
+    c /= max(source.a, 0.004); // edge pixels are blended with the transparent background
 #endif
 #ifdef BLOOM
     c += texture(glow, at).rgb * amounts.y;
@@ -120,7 +120,7 @@ void main() {
     result = vec4(c * source.a, source.a);
 #else
     c = mix(c, fade.rgb, fade.a);
-    float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))); // hides the steps of soft gradients
+    float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))); // dithering against banding in soft gradients
     result = vec4(c + (grain - 0.5) / 255.0, 1.0);
 #endif
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>Native message box that does not depend on the engine, for errors in the engine itself.</summary>
-public static class PlainQuestion
+public static class NativeMessageBox
 {
     private const int Width = 640;
     private const int Height = 260;

@@ -10,7 +10,7 @@ using Farshot.Game.Tests.Match;
 namespace Farshot.Benchmarks;
 
 /// <summary>Measures the player's waiting time from a shot to the next turn, and its parts.</summary>
-internal static class Pace
+internal static class TurnDuration
 {
     private const float Tremble = 3; // degrees: the player hits often, and is often missed
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>Cache of rasterised pictures. Entries that have not been drawn for a while are freed and rendered again on demand.</summary>
-internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisposable where TKey : notnull
+internal sealed class RenderingCache<TKey>(Func<TKey, int, Rendering> paint) : IDisposable where TKey : notnull
 {
     private readonly Dictionary<TKey, Entry> entries = [];
 

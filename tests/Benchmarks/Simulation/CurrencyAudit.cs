@@ -2,11 +2,11 @@ using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Newtonsoft.Json.Linq;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Audit of all currencies: the transactions reported by the game must add up to the player's balance.</summary>
 /// <param name="folder">The folder of the reports. Processed ones are deleted.</param>
-internal sealed class Ledger(DirectoryInfo folder, Diary diary)
+internal sealed class CurrencyAudit(DirectoryInfo folder, PlayerStatistics diary)
 {
     private readonly Dictionary<string, long> balances = [];
 

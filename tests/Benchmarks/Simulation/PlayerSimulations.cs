@@ -1,16 +1,16 @@
 using System.Diagnostics;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Runs the simulation for players of every skill: once each with a full report, or many times for win rates.</summary>
-internal static class Lives
+internal static class PlayerSimulations
 {
     private const int Days = 90;
     private const int AtOnce = 4;
 
     private static readonly int[] Weighings = [1, 30, 60, 90];
 
-    private static IEnumerable<Gamer> Gamers => from spending in Enum.GetValues<Spending>() from skill in Skill.All select new Gamer(skill, spending);
+    private static IEnumerable<PlayerType> Gamers => from spending in Enum.GetValues<Spending>() from skill in Skill.All select new PlayerType(skill, spending);
 
     /// <param name="who">Only players whose name begins like this.</param>
     public static void PrintAll(int days = Days, string who = "")
@@ -18,7 +18,7 @@ internal static class Lives
         var watch = Stopwatch.StartNew();
         List<string> heaps = [];
         DrawFaces();
-        List<Life> lives = [.. Gamers.Where(gamer => gamer.Name.StartsWith(who, StringComparison.Ordinal)).Select(static gamer => new Life(gamer))];
+        List<SimulatedPlayer> lives = [.. Gamers.Where(gamer => gamer.Name.StartsWith(who, StringComparison.Ordinal)).Select(static gamer => new SimulatedPlayer(gamer))];
         using (Barrier evenings = new(lives.Count, _ => heaps.Add($"{GC.GetTotalMemory(forceFullCollection: true) / 1024.0 / 1024 / lives.Count:F0} MB")))
         {
             List<Thread> threads = [.. lives.Select(life => new Thread(() => LiveAndBeWeighed(life, days, evenings)))];
@@ -46,7 +46,7 @@ internal static class Lives
         DrawFaces();
         foreach (var gamer in Gamers.Where(gamer => gamer.Name.StartsWith(who, StringComparison.Ordinal)))
         {
-            Life[] lives = [.. Enumerable.Range(1, times).Select(luck => new Life(gamer with { Luck = luck }, duels))];
+            SimulatedPlayer[] lives = [.. Enumerable.Range(1, times).Select(luck => new SimulatedPlayer(gamer with { Luck = luck }, duels))];
             Parallel.ForEach(lives, new() { MaxDegreeOfParallelism = AtOnce }, life => life.TryLive(days));
             new Rates(gamer.Name, lives).Print(days);
             foreach (var error in lives.SelectMany(static life => life.Diary.Errors.Keys).Distinct()) Console.WriteLine($"  {error}");
@@ -59,7 +59,7 @@ internal static class Lives
     public static void PrintFirstDuels(int times, string who = "") => PrintRates(days: 1, times, who, Rates.FirstDuels);
 
     /// <summary>On some days all simulations wait for each other, and the memory of their games is measured together.</summary>
-    private static void LiveAndBeWeighed(Life life, int days, Barrier evenings)
+    private static void LiveAndBeWeighed(SimulatedPlayer life, int days, Barrier evenings)
     {
         if (!life.TryLive(days, day => { if (Weighings.Contains(day)) evenings.SignalAndWait(); })) evenings.RemoveParticipant();
     }
@@ -67,7 +67,7 @@ internal static class Lives
     /// <summary>One simulation draws the portraits for all, as they would wait for each other.</summary>
     private static void DrawFaces()
     {
-        using Life first = new(new(Skill.All[0], Spending.Frugal));
+        using SimulatedPlayer first = new(new(Skill.All[0], Spending.Frugal));
         first.TryLive(1);
     }
 }

@@ -1,14 +1,14 @@
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Report of a simulated player: a table and detailed notes.</summary>
-internal sealed class LifeReport(Life life)
+internal sealed class LifeReport(SimulatedPlayer life)
 {
     /// <summary>The last day of each row.</summary>
     public static readonly IReadOnlyList<int> Rows = [1, 3, 7, 14, 30, 60, 90];
 
     private const int ShownBargains = 6;
 
-    private readonly Diary diary = life.Diary;
+    private readonly PlayerStatistics diary = life.Diary;
 
     /// <summary>The columns: the values of a series of days.</summary>
     private static readonly IReadOnlyList<(string Heading, int Width, Func<List<Day>, string> Write)> Columns =

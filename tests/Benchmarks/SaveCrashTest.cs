@@ -11,7 +11,7 @@ namespace Farshot.Benchmarks;
 /// Crash test of the saves: kills a game that saves constantly, each time at a random moment. Every save must be readable, and none
 /// may lack more than the last second.
 /// </summary>
-internal static class KilledRuns
+internal static class SaveCrashTest
 {
     private const int Clients = 6;
     private static readonly TimeSpan MostLost = TimeSpan.FromSeconds(1);

@@ -5,7 +5,7 @@ namespace Farshot.Engine.Desktop.World;
 
 /// <summary>Uniform block with the per-camera data of all shaders. The order of the fields is that of common.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
-internal struct FrameBlock
+internal struct FrameUniforms
 {
     public Matrix4x4 ToScreen;
     public Matrix4x4 ToShadow;

@@ -4,14 +4,14 @@ using Farshot.Engine.Graphics;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>Post-processing pass: glow, light shafts around the sun, then exposure, colour grading and antialiasing.</summary>
-internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
+internal sealed unsafe class PostProcessingPass(FullScreenTriangle screen) : IDisposable
 {
     private const int GlowSteps = 5;
 
-    private readonly Variants<FinishProgram> programs = new(static words => new(words));
+    private readonly ShaderVariants<PostProcessingProgram> programs = new(static defines => new(defines));
     private readonly RenderTarget?[] glow = new RenderTarget?[GlowSteps];
     private RenderTarget? raysFine, raysWide, graded, finished;
-    private string words = "";
+    private string defines = "";
 
     /// <summary>Creates the buffers for a tier's effects, in the size of the scene's picture, which may be that of the window.</summary>
     public void Prepare(QualityTier quality, int width, int height, bool isWindow)
@@ -19,7 +19,7 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         Fit(ref finished, !isWindow || quality.HasCalmWorld, width, height);
         Fit(ref graded, quality.Samples == 0, width, height);
         DisposeGlow();
-        words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
+        defines = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
         if (!quality.HasBloom) return;
         var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // gives the same glow radius on all tiers
         for (var i = 0; i < GlowSteps; i++) glow[i] = new(glowWidth >> (i + 2), glowHeight >> (i + 2), Gl.R11G11B10F);
@@ -39,7 +39,7 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         }
 
         BindOutput(graded);
-        var last = Use(words);
+        var last = Use(defines);
         Bind(2, scene.Texture);
         if (glow[0] is not null) Bind(3, glow[0]!.Texture);
         if (raysFine is not null) Bind(4, raysFine.Texture);
@@ -70,11 +70,11 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
     /// <summary>Copies the last picture into the window again.</summary>
     public void Repeat(int width, int height) => finished!.CopyToWindow(width, height);
 
-    /// <summary>The same for a figure on a transparent background, as shown in the interface.</summary>
+    /// <summary>Post-processing of a studio picture with a transparent background, for the interface.</summary>
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)
     {
         output.Bind();
-        var cutout = Use(scene.IsFine ? "CUTOUT" : "CUTOUT SMOOTH");
+        var cutout = Use(scene.IsMultisampled ? "CUTOUT" : "CUTOUT SMOOTH");
         Bind(2, scene.Texture);
         cutout.SetAmounts(place.Picture.Exposure, 0, place.Picture.Saturation, 0);
         cutout.SetSource(scene);
@@ -110,9 +110,9 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         raysFine = raysWide = null;
     }
 
-    private FinishProgram Use(string words)
+    private PostProcessingProgram Use(string defines)
     {
-        var program = programs[words];
+        var program = programs[defines];
         program.Use();
         return program;
     }
@@ -174,14 +174,14 @@ internal sealed unsafe class FinishPass(FullScreenTriangle screen) : IDisposable
         screen.Fill();
     }
 
-    private sealed class FinishProgram : IDisposable
+    private sealed class PostProcessingProgram : IDisposable
     {
         private readonly ShaderProgram program;
         private readonly int amounts, more, fade;
 
-        public FinishProgram(string words)
+        public PostProcessingProgram(string defines)
         {
-            program = new("finish.glsl", words);
+            program = new("post_processing.glsl", defines);
             amounts = program.Find("amounts");
             more = program.Find("more");
             fade = program.Find("fade");

@@ -13,7 +13,7 @@ using Farshot.Game.Modes;
 namespace Farshot.Benchmarks;
 
 /// <summary>Simulated duel without a fight: the player hits according to the skill, and the opponent according to the game's difficulty.</summary>
-internal sealed class ReckonedDuel : IEnemyAccuracyProxy
+internal sealed class SimulatedDuel : IEnemyAccuracyProxy
 {
     private const float HeadShare = 0.1f; // of the opponent's hits, as counted in real duels
     private const float EyeShare = 0.27f; // of the player's headshots, as counted in real duels
@@ -24,7 +24,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     private readonly float lead;
 
     /// <param name="isOnLadder">Only on the ladder does the difficulty follow the player's form.</param>
-    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
+    public SimulatedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
     {
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
@@ -62,7 +62,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
             {
                 OpponentHits++;
                 accuracy.RecordHit();
-                own -= !accuracy.SparesHead && random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
+                own -= !accuracy.AvoidsHeadshots && random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
             }
             else accuracy.RecordMiss();
         }
@@ -100,7 +100,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     }
 
     float IEnemyAccuracyProxy.WeaponDamage => damages.GetEnemyDamage();
-    float IEnemyAccuracyProxy.Lead => lead;
+    float IEnemyAccuracyProxy.HealthLead => lead;
 
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
 

@@ -11,7 +11,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Simulated matches of a player in the Ring Cup and on the pillars; entry, scores and rewards are those of the game.</summary>
 internal sealed class Cups(Scope services, Skill skill)
@@ -28,7 +28,7 @@ internal sealed class Cups(Scope services, Skill skill)
     {
         var (ring, tokens) = (services.Get<RankedManager>(), services.Get<RingTokens>());
         if (games.GlobalGamesWon < ring.UnlockLevel || !ring.TryEnter()) return false;
-        ReckonedDuel duel;
+        SimulatedDuel duel;
         TemporaryLevelInfo match;
         while (Fight(out match, out duel))
         {
@@ -61,8 +61,8 @@ internal sealed class Cups(Scope services, Skill skill)
     {
         var (survival, energy) = (services.Get<SurvivalRankedManager>(), services.Get<SurvivalEnergyManager>());
         if (services.Get<SurvivalEventLifecycleController>().State is not EventState.Active || !energy.TrySpendEnergy(energy.EntryCost)) return false;
-        survival.Rehearse(1);
-        ReckonedDuel duel;
+        survival.StartAtRound(1);
+        SimulatedDuel duel;
         TemporaryLevelInfo match;
         while (Fight(out match, out duel))
         {
@@ -83,7 +83,7 @@ internal sealed class Cups(Scope services, Skill skill)
         return true;
     }
 
-    private bool Fight(out TemporaryLevelInfo match, out ReckonedDuel duel)
+    private bool Fight(out TemporaryLevelInfo match, out SimulatedDuel duel)
     {
         match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         duel = new(services, match, skill, isOnLadder: false);

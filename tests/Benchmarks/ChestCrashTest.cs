@@ -15,7 +15,7 @@ namespace Farshot.Benchmarks;
 /// Crash test of the chests: kills a game that constantly gives and opens chests, each time at a random moment. Each chest contains
 /// one gem: at the next start, the gems and the waiting chests must add up to exactly the number of chests given.
 /// </summary>
-internal static class KilledChests
+internal static class ChestCrashTest
 {
     private const string OneGem = """{ "Version": "9.0.0.0", "JsonText": { "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 2, "V": { "K": 1, "V": "1" } }] }] }] } }""";
 

@@ -1,7 +1,7 @@
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>Statistics of a simulated player.</summary>
-internal sealed class Diary
+internal sealed class PlayerStatistics
 {
     public List<Day> Days { get; } = [];
     public Day Today => Days[^1];

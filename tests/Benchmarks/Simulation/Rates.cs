@@ -1,11 +1,11 @@
-namespace Farshot.Benchmarks.Lives;
+namespace Farshot.Benchmarks.Simulation;
 
 /// <summary>
 /// Prints win rates, the opponents' hit rates and the pace of rewards over several simulated players. Averages hide the days and the
 /// players with one-sided duels, so the lowest and the highest rates are printed too. "!" marks values outside the limits, "?" those that
 /// may be there by chance, as too few duels were counted.
 /// </summary>
-internal sealed class Rates(string name, IReadOnlyList<Life> lives)
+internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
 {
     /// <summary>The duels with limits of their own.</summary>
     public const int FirstDuels = 10;

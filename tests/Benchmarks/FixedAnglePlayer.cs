@@ -15,7 +15,7 @@ namespace Farshot.Benchmarks;
 /// Plays the first levels of the ladder with one constant angle, to check whether aiming matters, and counts the opponents'
 /// headshots.
 /// </summary>
-internal static class Habit
+internal static class FixedAnglePlayer
 {
     private const int Levels = 30;
     private static readonly Vector2 Finger = new(540, 1300);

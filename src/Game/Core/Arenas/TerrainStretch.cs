@@ -9,7 +9,7 @@ namespace Farshot.Game.Core.Arenas;
 /// Deforms objects that connect both terrains, such as bridges and shores, as far as the opponent's terrain was moved. The second
 /// texture coordinate is the share by which each vertex follows.
 /// </summary>
-public sealed class Stretch : Component
+public sealed class TerrainStretch : Component
 {
     public required SceneObject Towards { get; set; }
 
