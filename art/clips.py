@@ -450,11 +450,11 @@ def feeling():
                     hips=(-.02, 0, -.02), face=JOY)),
         (1.6, {**STAND, **IDLE}),
     ], IDLE)
-    crouch = dict(
-        hips=(0, .05, -.27), hips_turn=(14, 0, -8), spine=(22, 0, 6), look=(-4, 0, 0), foot_l=(.17, -.14, 0),
-        foot_r=(-.16, .14, 0),
-        sole_l=(0, 14), sole_r=(30, -18), hand_l=(.24, -.30, .78), hand_r=(-.26, -.22, .74), elbow_l=(1, .4, 0),
-        elbow_r=(-1, .4, 0))
+    crouch = dict(  # either hand holds a weapon upright beside the knees
+        CARRYING, hips=(0, .05, -.27), hips_turn=(14, 0, -8), spine=(16, 0, 6), look=(-4, 0, 0), foot_l=(.17, -.14, 0),
+        foot_r=(-.16, .14, 0), sole_l=(0, 14), sole_r=(30, -18), anchor_l=1, anchor_r=1,
+        hand_l=(.39, -.22, .67), point_l=(.30, -1, -.35), thumb_l=(.22, -.25, 1), elbow_l=(.7, 1, -.7),
+        hand_r=(-.33, -.22, .68), elbow_r=(-.7, 1, -.7))
     yield Clip("crouch", timeline(breathing(crouch, 2.6), blink(1.4)), crouch, loop=True)
 
 def lobby():

@@ -99,7 +99,7 @@ internal sealed class PhotoStudio : IDisposable
     public void TakePose(Pose pose, string path)
     {
         var clips = Load("clips").Clips;
-        var outfit = wardrobe.Dress(pose.Body, pose.Wears, isNear: true);
+        var outfit = wardrobe.Dress(pose.Body, pose.Wears, isDetailed: true);
         Model[] parts = [.. outfit.Parts.Select(static part => ModelImporter.Load(AssetFolder.PathOf(part)))];
         var skeleton = parts[0].Skeleton!;
         Figure figure = new() { Skeleton = skeleton };
@@ -157,7 +157,7 @@ internal sealed class PhotoStudio : IDisposable
         PortraitSheet sheet = new(plans.Count);
         foreach (var (number, plan) in plans.Index())
         {
-            var outfit = wardrobe.Dress(plan.Id, plan.Wears, isNear: true);
+            var outfit = wardrobe.Dress(plan.Id, plan.Wears, isDetailed: true);
             Model[] parts = [.. outfit.Parts.Select(static part => ModelImporter.Load(AssetFolder.PathOf(part)))];
             StateLayer body = new("Body") { States = [new("Stand", clips["idle"])] };
             StateLayer face = new("Face") { States = [new("Feel", clips[$"face_{plan.Face}"])], Mask = ["face"] };
@@ -170,7 +170,7 @@ internal sealed class PhotoStudio : IDisposable
                     new Animator { Machine = new(body, face) },
                 },
             };
-            person.Transform.Rotation = Turn.ByAngles(0, (number * 2 % 5 - 2) * 9); // nobody stands like his neighbour
+            person.Transform.Rotation = Turn.ByAngles(0, (number * 2 % 5 - 2) * 9); // neighbours in the sheet face different directions
             using var photo = Photograph(person, new(0.2f, 1.47f, 2.2f), new(0, 1.475f, 0), 20.5f, Lamp);
             sheet.Add(photo, plan.Ground);
         }
@@ -217,7 +217,7 @@ internal sealed class PhotoStudio : IDisposable
         return (thing, BoundsOf(model, thing.Transform));
     }
 
-    /// <summary>Clothes without anybody in them, standing as if there were.</summary>
+    /// <summary>A piece of clothing without a body, in the shape in which it is worn.</summary>
     private (SceneObject, Bounds) Worn(Look look)
     {
         var model = Load($"cast/{look.Part}");

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Farshot.Pictures;
 
-/// <summary>Somebody in a moment of a movement, cut out for a window or a page.</summary>
+/// <summary>A still picture of a fighter on a transparent background, rendered at one moment of an animation.</summary>
 /// <param name="Body">A body of the wardrobe.</param>
-/// <param name="Moment">How much of the movement has passed, from 0 to 1.</param>
-/// <param name="Turn">Degrees; at 0 he looks into the camera.</param>
-/// <param name="Low">The lowest height that is seen.</param>
-/// <param name="High">The highest.</param>
+/// <param name="Moment">Progress of the animation, from 0 to 1.</param>
+/// <param name="Turn">In degrees; 0 faces the camera.</param>
+/// <param name="Low">Lower edge of the picture, in metres.</param>
+/// <param name="High">Upper edge of the picture.</param>
 internal sealed record Pose(string Name, string Body, string[] Wears, string Movement, float Moment, string Face, float Turn, float Low, float High)
 {
     public int Pixels { get; init; } = 512;

@@ -25,7 +25,7 @@ var data = options.Data is { } path ? new DataFolder(path) : DataFolder.OfUser("
 using var claim = data.TryClaim();
 if (claim is null)
 {
-    SecondGame.Tell(data.Path);
+    SecondInstance.Tell(data.Path);
     return 3;
 }
 using LogFile log = new(data, TimeProvider.System, new ConsoleLog());

@@ -44,7 +44,6 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
 
     public int Start(Sound sound, bool isLooping, float gain, float pan, float pitch)
     {
-        FreeUnused();
         Channel channel = sound.Data.Length == 0 ? new Silence()
             : isLooping || sound.Length > LongestDecoded ? new Stream(sound, isLooping)
             : new Shot(DecodedOf(sound));
@@ -54,6 +53,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
             channel.Play();
             channels.Add(++lastChannel, channel);
         }
+        FreeUnused(); // not before, which could free the samples of this sound
         return lastChannel;
     }
 

@@ -12,7 +12,7 @@ public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia's default is 256 MB
     private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
-    private const long ManyCacheBytes = 48_000_000; // more than most screens show
+    private const long ManyCacheBytes = 32_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const long MillisecondsKeptOfMany = 1_000;
     private const int FramesBetweenLooks = 16;
@@ -37,7 +37,7 @@ public sealed class CanvasOutput : IDisposable
         functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
-        Gl.HandBack(); // creating the context changes its state already
+        Gl.RestoreState(); // creating the context changes its state already
     }
 
     /// <summary>Size of Skia's texture cache on the graphics card.</summary>
@@ -64,7 +64,7 @@ public sealed class CanvasOutput : IDisposable
         context.Flush();
         if (isTimeToFree) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may be deleted, and its name reused
-        Gl.HandBack();
+        Gl.RestoreState();
     }
 
     /// <summary>Recreates the graphics context, for example after the driver has lost its data: everything is uploaded again.</summary>

@@ -12,14 +12,13 @@ public sealed class DesktopWindow : IDisposable
 {
     private const int MostBrokenPictures = 60; // after a second of failures the player should be told
     private const int MillisecondsBetweenLooks = 100;
-    private const double SecondsToSettle = 2;
+    private const double SecondsToSettle = 1.5; // less than the search for an opponent covers the new arena
     private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
-    private readonly ShaderCompilerPages compilerPages;
     private int brokenPictures;
     private int framesPerSecond;
     private int sceneChanges;
@@ -32,14 +31,13 @@ public sealed class DesktopWindow : IDisposable
         this.host = host;
         mouse = new(host.Pointers);
         keys = new(host.Keyboard);
-        NativeHeap.Tidy();
+        NativeHeap.Configure();
         NativeLog.Listen();
         // otherwise the window library blocks before the game is told that it is minimized
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
-        compilerPages = new();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -82,9 +80,9 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Runs the game until the window is closed or the system asks the process to end. Throws the exception that stopped the game.</summary>
     public void Run()
     {
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseGently); // the terminal or the session was closed
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseAfterFrame);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseAfterFrame);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseAfterFrame); // the terminal or the session was closed
         using var unplugged = DisplayLoss.Handle(() =>
         {
             host.Quit();
@@ -92,7 +90,7 @@ public sealed class DesktopWindow : IDisposable
         });
         while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null)
         {
-            if (IsMinimized && host.Lifecycle.IsPaused) StandStill();
+            if (IsMinimized && host.Lifecycle.IsPaused) WaitInBackground();
             else Step();
         }
         host.Quit();
@@ -119,20 +117,19 @@ public sealed class DesktopWindow : IDisposable
 
     public void Dispose()
     {
-        compilerPages.Dispose();
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();
     }
 
     /// <summary>Waits while the game is in the background, and only polls for its return.</summary>
-    private void StandStill()
+    private void WaitInBackground()
     {
         closing.Wait(MillisecondsBetweenLooks);
         Raylib.PollInputEvents();
     }
 
-    private void CloseGently(PosixSignalContext signal)
+    private void CloseAfterFrame(PosixSignalContext signal)
     {
         signal.Cancel = true; // the frame is finished and the game saved first
         IsClosing = true;
@@ -150,23 +147,24 @@ public sealed class DesktopWindow : IDisposable
             try { layer(Width, Height); }
             catch (Exception error) { failure = error; } // the other layers are still drawn
         }
-        Judge(failure);
+        CountFailures(failure);
         Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
-        TidyUp();
-        NativeHeap.Settle();
+        CollectGarbage();
+        NativeHeap.TrimIfDue();
     }
 
     /// <summary>
     /// Runs the garbage collector when a new scene has begun, and again when it has loaded its content: pictures of the last scene hold
     /// much native memory that the collector does not see. Each step has a frame of its own, as the search for an opponent moves above
-    /// the new scene.
+    /// the new scene. Frames are only held up while the interface covers the world; otherwise the collector runs in the background.
     /// </summary>
-    private void TidyUp()
+    private void CollectGarbage()
     {
         if (stepsToTidy > 0)
         {
-            if (--stepsToTidy == 0) NativeHeap.GiveBack(); // finalizers have freed the pictures
-            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            if (--stepsToTidy == 0) NativeHeap.Trim(); // finalizers have freed the pictures
+            else if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             return;
         }
         var now = host.Time.Unscaled;
@@ -185,7 +183,7 @@ public sealed class DesktopWindow : IDisposable
         stepsToTidy = 2;
     }
 
-    private void Judge(Exception? failure)
+    private void CountFailures(Exception? failure)
     {
         brokenPictures = failure is null ? 0 : brokenPictures + 1;
         if (brokenPictures == 1) Log.Error("A frame could not be drawn completely", failure);

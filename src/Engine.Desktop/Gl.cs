@@ -96,7 +96,7 @@ internal static unsafe class Gl
     /// Restores the state that raylib assumes. Call it after all drawing with OpenGL or Skia in the window; otherwise pictures in
     /// other layers are missing or transparent.
     /// </summary>
-    public static void HandBack()
+    public static void RestoreState()
     {
         BindFramebuffer(Framebuffer, 0);
         Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

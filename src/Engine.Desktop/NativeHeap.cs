@@ -21,7 +21,7 @@ internal static unsafe class NativeHeap
     private static long givenBack; // time of the last trim
     private static bool hasLinked; // since then
 
-    public static void Tidy()
+    public static void Configure()
     {
         set = (delegate* unmanaged<int, int, int>)Find("mallopt");
         trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
@@ -43,7 +43,7 @@ internal static unsafe class NativeHeap
             Gl.LinkProgram(program);
             return;
         }
-        GiveBack();
+        Trim();
         set(LargeBlockOption, SparseBlock);
         set(TopPadOption, 0); // reserved memory would be used first
         Gl.LinkProgram(program);
@@ -56,13 +56,13 @@ internal static unsafe class NativeHeap
     /// Trims the heap after new programs were linked, and from time to time for freed pages of the interface. Call it after every
     /// frame.
     /// </summary>
-    public static void Settle()
+    public static void TrimIfDue()
     {
-        if (hasLinked || Environment.TickCount64 - givenBack > MostMillisecondsKept) GiveBack();
+        if (hasLinked || Environment.TickCount64 - givenBack > MostMillisecondsKept) Trim();
     }
 
     /// <summary>Trims the heap: returns free memory between the small blocks to the system. Takes some milliseconds.</summary>
-    public static void GiveBack()
+    public static void Trim()
     {
         if (trim is not null) trim(0);
         (givenBack, hasLinked) = (Environment.TickCount64, false);

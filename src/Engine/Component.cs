@@ -55,7 +55,7 @@ public abstract class Component : Entity
         if (IsDestroyed) return;
         IsDestroyed = true;
         EndWaits();
-        if (Object.World is { } world) world.Bury(this);
+        if (Object.World is { } world) world.QueueTearDown(this);
         else Object.Forget(this);
     }
 

@@ -73,7 +73,7 @@ public sealed class FrameLoop
         Run(Tweens);
         Run(Animators);
         World.LateUpdate();
-        World.Sweep(); // destroyed objects are not drawn again
+        World.TearDownDestroyed(); // destroyed objects are not drawn again
         Run(Cameras);
         Run(Layout);
         Run(Sound);

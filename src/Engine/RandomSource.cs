@@ -9,7 +9,7 @@ public sealed class RandomSource(int seed)
     public RandomSource() : this(Environment.TickCount) { }
 
     /// <summary>Another generator, derived from the same seed, for draws that must not disturb this one. Each call returns one with other numbers.</summary>
-    public RandomSource Apart() => new(unchecked(~seed + 0x3779_b9b1 * derived++));
+    public RandomSource Fork() => new(unchecked(~seed + 0x3779_b9b1 * derived++));
 
     /// <summary>A whole number from the lowest up to, but without, the top; the lowest when there is no room between them.</summary>
     public int Range(int lowest, int top) => top <= lowest ? lowest : random.Next(lowest, top);

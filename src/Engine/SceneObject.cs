@@ -162,7 +162,7 @@ public sealed class SceneObject : Entity
         foreach (var component in Tree().SelectMany(static gone => gone.components).ToList()) component.EndWaits();
         Parent?.children.Remove(this); // not found any more; Parent stays until the teardown
         Parent?.Transform.Layout?.Rearrange();
-        if (World is { } world) world.Bury(this);
+        if (World is { } world) world.QueueTearDown(this);
         else TearDown();
     }
 

@@ -72,7 +72,7 @@ public sealed class World(Action<Exception, object> report)
     {
         foreach (var scene in scenes)
             if (scene != persistent) scene.Destroy();
-        Sweep();
+        TearDownDestroyed();
         Changes++;
     }
 
@@ -103,7 +103,7 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>Tears down what was destroyed since the last time, then opens the requested scenes.</summary>
     public void EndFrame()
     {
-        Sweep();
+        TearDownDestroyed();
         while (requests.TryDequeue(out var request)) Guard(request, static r => r());
     }
 
@@ -111,11 +111,11 @@ public sealed class World(Action<Exception, object> report)
     public void Close()
     {
         foreach (var scene in scenes) scene.Destroy();
-        Sweep();
+        TearDownDestroyed();
     }
 
     /// <summary>Tears down what was destroyed.</summary>
-    public void Sweep()
+    public void TearDownDestroyed()
     {
         for (var i = 0; i < dead.Count; i++) // teardown may destroy more
         {
@@ -135,7 +135,7 @@ public sealed class World(Action<Exception, object> report)
     }
 
     internal void Enlist(Component component) => enlisted.Add(component);
-    internal void Bury(Entity entity) => dead.Add(entity);
+    internal void QueueTearDown(Entity entity) => dead.Add(entity);
 
     internal void Inject(Component component)
     {

@@ -30,7 +30,7 @@ internal sealed class Career(Skill skill, int seed)
     private int fought;
 
     /// <summary>The duels won since tournaments were unlocked, to compute their value there.</summary>
-    public List<ReckonedDuel> WinsForTournaments { get; } = [];
+    public List<SimulatedDuel> WinsForTournaments { get; } = [];
 
     private InventoryManager Inventory => Get<InventoryManager>();
 
@@ -83,7 +83,7 @@ internal sealed class Career(Skill skill, int seed)
             result.Power += match.PlayerPower;
             result.EnemyPower += match.EnemyPower;
             result.Aim += match.HitChance;
-            ReckonedDuel fight = new(game.Host.Services, match, skill.After(fought));
+            SimulatedDuel fight = new(game.Host.Services, match, skill.After(fought));
             var isWin = fight.IsWon;
             (result.Shots, result.Points) = (result.Shots + fight.Shots, result.Points + fight.Damage);
             if (fight.Damage > 0) Get<LeaguesExperienceManager>().AddExp(fight.Damage, new("Career"));

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Farshot.Benchmarks;
-using Farshot.Benchmarks.Lives;
+using Farshot.Benchmarks.Simulation;
 using Farshot.Game.App.Quality;
 
 const string Usage = """
@@ -31,25 +31,25 @@ switch (args)
         Career.PrintAll();
         return;
     case ["life"]:
-        Lives.PrintAll();
+        PlayerSimulations.PrintAll();
         return;
     case ["life", var days]:
-        Lives.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
         return;
     case ["life", var days, var who]:
-        Lives.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
         return;
     case ["rates", var days, var times]:
-        Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["rates", var days, var times, var who]:
-        Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
         return;
     case ["first", var times]:
-        Lives.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["first", var times, var who]:
-        Lives.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture), who);
         return;
     case ["tournaments"]:
         Tournaments.Print();
@@ -58,10 +58,10 @@ switch (args)
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
         return;
     case ["habit", var players]:
-        Habit.Run(int.Parse(players, CultureInfo.InvariantCulture));
+        FixedAnglePlayer.Run(int.Parse(players, CultureInfo.InvariantCulture));
         return;
     case ["pace", var duels]:
-        Pace.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        TurnDuration.Run(int.Parse(duels, CultureInfo.InvariantCulture));
         return;
     case ["rest"]:
         Screens.RunAtRest("", null);
@@ -73,7 +73,7 @@ switch (args)
         Screens.RunAtRest(which, Directory.CreateDirectory(folder).FullName);
         return;
     case ["mix", var file]:
-        Mix.Write(file);
+        AudioRecording.Write(file);
         return;
     case ["window"]:
         InWindow.Run(PictureChoice.Automatic);
@@ -106,27 +106,27 @@ switch (args)
         Screens.Run(which, isInWindow: true, Directory.CreateDirectory(folder).FullName);
         return;
     case ["saving", var folder]:
-        KilledRuns.SaveForEver(folder);
+        SaveCrashTest.SaveForEver(folder);
         return;
     case ["opening", var folder]:
-        KilledChests.OpenForEver(folder);
+        ChestCrashTest.OpenForEver(folder);
         return;
     case ["fighting", var folder]:
-        KilledDuels.FightForEver(folder);
+        DuelCrashTest.FightForEver(folder);
         return;
     case ["taps", var taps]:
-        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture), seed: 1) ? 0 : 1;
+        Environment.ExitCode = MonkeyTest.Run(int.Parse(taps, CultureInfo.InvariantCulture), seed: 1) ? 0 : 1;
         return;
     case ["taps", var taps, var seed]:
-        Environment.ExitCode = Taps.Run(int.Parse(taps, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = MonkeyTest.Run(int.Parse(taps, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
         return;
     case ["kill", "duels", var runs]:
-        Environment.ExitCode = KilledDuels.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = DuelCrashTest.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;
         return;
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
         Environment.ExitCode =
-            KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & KilledDuels.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
+            SaveCrashTest.KillAndLook(kills) & ChestCrashTest.KillAndLook(kills) & DuelCrashTest.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
         return;
     case not []:
         Console.WriteLine(Usage);

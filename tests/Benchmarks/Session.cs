@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
@@ -42,21 +43,28 @@ internal static class Session
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         host.Loop.Enter(() => game.Get<QualityManager>().Choose(picture));
 
-        Console.WriteLine("| round | memory | most   | own, collected | meshes | studio textures | interface | assets | seconds |");
-        Console.WriteLine("|-------|--------|--------|----------------|--------|-----------------|-----------|--------|---------|");
+        Console.WriteLine("| round | memory | private | most   | own, collected | meshes | studio textures | interface | assets | seconds |");
+        Console.WriteLine("|-------|--------|---------|--------|----------------|--------|-----------------|-----------|--------|---------|");
         for (var round = 1; round <= rounds; round++)
         {
             var watch = Stopwatch.StartNew();
             game.Play(() => PlayRound(game), MostFrames);
             using var process = Process.GetCurrentProcess();
             var (memory, most) = (process.WorkingSet64, process.PeakWorkingSet64);
+            var mapped = MappedBytes();
             if (OperatingSystem.IsLinux()) File.WriteAllText("/proc/self/clear_refs", "5"); // resets the peak for each round
             var own = GC.GetTotalMemory(forceFullCollection: true);
-            Console.WriteLine($"| {round,5} | {memory / 1e6,3:F0} MB | {most / 1e6,3:F0} MB | {own / 1e6,11:F1} MB | {world.MeshCount,6} | {world.StudioCount,15} | "
+            Console.WriteLine($"| {round,5} | {memory / 1e6,3:F0} MB | {(memory - mapped) / 1e6,4:F0} MB | {most / 1e6,3:F0} MB | {own / 1e6,11:F1} MB | {world.MeshCount,6} | {world.StudioCount,15} | "
                 + $"{canvas.CacheBytes / 1e6,6:F0} MB | {host.Assets.Count,6} | {watch.Elapsed.TotalSeconds,7:F0} |");
         }
         foreach (var error in game.Game.Errors.GroupBy(static error => error)) Console.WriteLine($"{error.Count()} times: {error.Key}");
     }
+
+    /// <summary>Resident pages of mapped files, mostly code of libraries, which the system can drop and read again; 0 where it does not tell.</summary>
+    private static long MappedBytes() =>
+        OperatingSystem.IsLinux() && File.ReadLines("/proc/self/status").FirstOrDefault(static line => line.StartsWith("RssFile:", StringComparison.Ordinal)) is { } line
+            ? 1024 * long.Parse(line.Split((char[])[' ', '\t'], StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture)
+            : 0;
 
     private static async Task PlayRound(LadderGame game)
     {

@@ -50,7 +50,7 @@ internal static class Soak
                     await game.PlayMatch();
                     var match = game.Get<TournamentsManager>().TemporaryLevelInfo!;
                     Skill shown = new(name, tremble, player.Rate, player.HeadRate);
-                    var wins = Enumerable.Range(0, Reckonings).Count(_ => new ReckonedDuel(game.Game.Host.Services, match, shown).IsWon);
+                    var wins = Enumerable.Range(0, Reckonings).Count(_ => new SimulatedDuel(game.Game.Host.Services, match, shown).IsWon);
                     reckoned += (float)wins / Reckonings;
                     matches.Add(match);
                     if (game.Get<ActionFeatsModel>().MatchStatistics is { Victory: true, ActionFeatCounter: var earned })

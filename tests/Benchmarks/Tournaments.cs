@@ -38,7 +38,7 @@ internal static class Tournaments
     }
 
     /// <summary>The average points, without videos, and with the bonus of an average arena.</summary>
-    private static float PointsOfWin(TournamentConfig kind, IReadOnlyList<ReckonedDuel> wins) =>
+    private static float PointsOfWin(TournamentConfig kind, IReadOnlyList<SimulatedDuel> wins) =>
         wins.Average(duel => (float)kind.ComboActions.Sum(action => action.Reward * duel.Feats.GetValueOrDefault(action.ActionFeat)))
             + kind.RandomRewardChance / 100f * (float)kind.ArenaBonuses.Average(static arena => arena.WinPrize);
 }

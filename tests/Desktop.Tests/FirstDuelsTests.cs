@@ -13,7 +13,7 @@ public class FirstDuelsTests
     private const int Duels = 3;
 
     [Fact]
-    public void A_new_player_wins_with_the_mouse_alone_and_finds_everything_as_it_was_the_next_day()
+    public void New_player_wins_the_first_duels_by_mouse_and_progress_survives_a_restart()
     {
         var folder = Directory.CreateTempSubdirectory("farshot");
         try

@@ -15,7 +15,7 @@ public sealed class LostSessionTests : IDisposable
     public void Dispose() => Directory.Delete(data.Path, recursive: true);
 
     [Fact]
-    public void A_game_whose_terminal_closes_or_whose_display_is_lost_ends_in_order()
+    public void Game_shuts_down_cleanly_when_the_terminal_closes_or_the_display_is_lost()
     {
         if (!OperatingSystem.IsLinux()) return;
         using var display = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 600x1000x24 -nolisten tcp -noreset")

@@ -5,7 +5,7 @@ namespace Farshot.Desktop.Tests;
 public class OptionsTests
 {
     [Fact]
-    public void Options_are_read_in_any_order()
+    public void Options_are_parsed_in_any_order()
     {
         var options = Options.Parse(["--size", "720x1280", "--mute", "--data", "here", "--seed", "-7"]);
         Assert.Equal(((720, 1280), true, "here", -7, null), (options.Size, options.IsMuted, options.Data, options.Seed, options.Settings));
@@ -18,7 +18,7 @@ public class OptionsTests
     [InlineData("--seed 1.5", "--seed 1.5")]
     [InlineData("--size 720", "--size 720")]
     [InlineData("--size 0x9", "--size 0x9")]
-    public void What_makes_no_sense_is_said_in_one_sentence(string arguments, string complaint)
+    public void Invalid_options_give_a_one_line_error(string arguments, string complaint)
     {
         var error = Assert.Throws<ArgumentException>(() => Options.Parse(arguments.Split(' ')));
         Assert.Contains(complaint, error.Message);

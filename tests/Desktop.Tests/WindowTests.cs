@@ -8,7 +8,7 @@ namespace Farshot.Desktop.Tests;
 public class WindowTests
 {
     [Fact]
-    public void A_window_runs_frames_and_can_be_photographed()
+    public void Window_runs_frames_and_saves_a_screenshot()
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog());
         using DesktopWindow window = new(host, "Test", 180, 320);
@@ -28,7 +28,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_game_that_is_put_away_hears_of_it_stands_still_and_can_be_ended()
+    public void Minimized_game_is_notified_and_paused_and_can_be_closed()
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog());
         using DesktopWindow window = new(host, "Put away", 180, 320);
@@ -51,7 +51,7 @@ public class WindowTests
     }
 
     [Fact]
-    public void A_game_that_cannot_be_drawn_ends_instead_of_staying_black()
+    public void Game_that_cannot_draw_exits_instead_of_showing_black()
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog());
         using DesktopWindow window = new(host, "Test", 180, 320);

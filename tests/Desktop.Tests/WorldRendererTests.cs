@@ -17,7 +17,7 @@ namespace Farshot.Desktop.Tests;
 public class WorldRendererTests
 {
     [Fact]
-    public void A_quiet_frame_allocates_nothing_on_any_tier()
+    public void Idle_frame_allocates_nothing_on_any_quality_tier()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -43,7 +43,7 @@ public class WorldRendererTests
     }
 
     [Fact]
-    public void Cached_scenery_looks_as_if_it_was_drawn_in_every_frame()
+    public void Cached_scenery_looks_the_same_as_uncached()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -79,7 +79,7 @@ public class WorldRendererTests
     }
 
     [Fact]
-    public void Fewer_pixels_in_the_same_targets_look_as_in_new_ones()
+    public void Reused_render_targets_draw_the_same_as_new_ones()
     {
         Assert.Equal(Draw(0.6f), Draw(1, 0.6f));
         Assert.Equal(Draw(1), Draw(0.6f, 1));
@@ -104,7 +104,7 @@ public class WorldRendererTests
     }
 
     [Fact]
-    public void A_hundred_scenes_leave_nothing_behind()
+    public void A_hundred_scene_changes_leak_no_GPU_resources()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -125,7 +125,7 @@ public class WorldRendererTests
     }
 
     [Fact]
-    public void Pictures_of_every_size_leave_nothing_behind()
+    public void Textures_of_every_size_leak_no_GPU_resources()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -146,7 +146,7 @@ public class WorldRendererTests
     }
 
     [Fact]
-    public void A_picture_that_nobody_disposes_goes_soon_after_its_scene()
+    public void Undisposed_camera_texture_is_freed_after_its_scene()
     {
         using HeadlessGame game = new() { Delta = 0.1 };
         game.Host.Install();
@@ -173,7 +173,7 @@ public class WorldRendererTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // cached pictures too, which are rendered without access to the graphics card
-    public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
+    public void Interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -197,7 +197,7 @@ public class WorldRendererTests
                 new("Night") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Surface { Skin = new Night() } } },
                 new("Picture")
                 {
-                    Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } },
+                    Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new BitmapCache { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } },
                 },
             },
         });

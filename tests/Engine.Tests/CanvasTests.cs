@@ -27,7 +27,7 @@ public sealed class CanvasTests : IDisposable
     [InlineData(540, 960, 1080, 1920)]
     [InlineData(900, 2000, 1080, 2400)]
     [InlineData(1600, 960, 3200, 1920)]
-    public void A_screen_fits_every_window(int pixelWidth, int pixelHeight, float width, float height)
+    public void Screen_fits_every_window_size(int pixelWidth, int pixelHeight, float width, float height)
     {
         var corner = Add(screen, Placement.At(1, 1, -20, -30, 100, 50));
         game.Host.Canvas.Resize(pixelWidth, pixelHeight);
@@ -37,7 +37,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_place_is_right_at_any_read_however_it_was_changed()
+    public void Placement_is_current_whenever_it_is_read()
     {
         var panel = Add(screen, Placement.At(0, 0, 100, 200, 400, 400));
         var icon = Add(panel, Placement.Sized(50, 50)); // in the middle of the panel
@@ -59,7 +59,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_list_grows_with_its_rows_and_closes_the_gap_of_a_hidden_one()
+    public void Column_grows_with_its_rows_and_skips_hidden_ones()
     {
         var list = Add(screen, new() { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height });
         list.Add(new VerticalGroup { Spacing = 10, Padding = new(20), FillsAcross = true });
@@ -77,7 +77,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Spare_room_in_a_row_goes_to_those_who_take_a_share()
+    public void Spare_room_in_a_row_is_divided_by_share()
     {
         var row = Add(screen, Placement.Sized(500, 100));
         row.Add(new HorizontalGroup { Spacing = 10 });
@@ -91,7 +91,7 @@ public sealed class CanvasTests : IDisposable
     [Theory]
     [InlineData(3, "012 3")]
     [InlineData(0, "01 23")] // as many as fit
-    public void A_grid_fills_its_lines_from_the_top_left(int columns, string expected)
+    public void Grid_is_filled_from_the_top_left(int columns, string expected)
     {
         var grid = Add(screen, Placement.Sized(290, 300));
         grid.Add(new GridGroup { Columns = columns, Alignment = new(0, 1) });
@@ -105,7 +105,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_grid_can_centre_its_incomplete_last_line()
+    public void Grid_can_centre_an_incomplete_last_line()
     {
         var grid = Add(screen, Placement.Sized(300, 300));
         grid.Add(new GridGroup { Columns = 3, Alignment = new(0.5f, 1), AlignsLastLine = true });
@@ -116,7 +116,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_touch_meets_what_was_drawn_last()
+    public void Hit_test_finds_the_topmost_object()
     {
         var back = Touchable(screen, "back");
         var front = Touchable(screen, "front");
@@ -146,7 +146,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_hangs_on_a_change_is_laid_out_again()
+    public void Layout_only_updates_what_depends_on_a_change()
     {
         CountingGroup[] groups = [new(), new(), new()]; // a column that fits its content, and two rows in it
         var column = Add(screen, new() { Fit = Fit.Height });
@@ -174,7 +174,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void Fillings_masks_and_groups_cut_and_fade_what_is_drawn()
+    public void Filling_masks_and_groups_clip_and_fade_graphics()
     {
         var holder = Add(screen, Placement.At(0, 0, 0, 0, 100, 100));
         var plate = Add(holder, Placement.Sized(200, 200)); // 50 units beyond the holder on every side
@@ -209,7 +209,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_part_that_breaks_is_switched_off_and_the_others_stay()
+    public void Graphic_that_throws_is_disabled_and_the_others_are_drawn()
     {
         var broken = Add(screen, Placement.At(0, 0, 0, 0, 100, 100)).Add(new Surface { Skin = new BrokenSkin() });
         Add(screen, Placement.At(0, 0, 100, 0, 100, 100)).Add(new Surface { Skin = new PlainSkin() });
@@ -227,14 +227,14 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_kept_picture_looks_like_the_object_and_follows_its_changes()
+    public void Bitmap_cache_looks_like_the_object_and_follows_its_changes()
     {
         var holder = Add(screen, Placement.At(0.5f, 0.5f, 0.4f, 0.4f, 301, 101)); // between two pixels
         holder.Add(new Surface { Skin = new PlainSkin() });
         var label = Add(holder, Placement.Fill()).Add(new Label { Text = "one", Color = Color.Black });
         holder.Transform.Position += new System.Numerics.Vector3(0.1f, 0.1f, 0);
         using var live = Draw();
-        holder.Add(new Baked());
+        holder.Add(new BitmapCache());
         for (var i = 0; i < 5; i++) Draw().Dispose();
         using var kept = Draw();
         Assert.InRange(Difference(live, kept), 0, 0.5);
@@ -245,10 +245,10 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void What_changes_every_second_is_not_kept_as_a_picture_until_it_rests()
+    public void Bitmap_cache_skips_content_that_changes_every_second()
     {
         var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 300, 100));
-        holder.Add(new Baked());
+        holder.Add(new BitmapCache());
         var clock = holder.Add(new DrawnOften());
         for (var second = 0; second < 5; second++) DrawnIn(60);
         Assert.Equal(60, DrawnIn(60));
@@ -266,7 +266,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_drawing_is_painted_once_and_anew_when_nobody_has_seen_it_for_long()
+    public void Drawing_is_rasterised_once_and_again_after_a_long_absence()
     {
         Counted drawing = new();
         var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 100, 100));
@@ -296,7 +296,7 @@ public sealed class CanvasTests : IDisposable
     [Theory] // drawn directly, the shapes would need shader programs that nothing else uses
     [InlineData(100)]
     [InlineData(900)] // coarse at first
-    public void The_first_frame_of_a_drawing_shows_its_pixels_and_not_its_shapes(int size)
+    public void First_frame_of_a_drawing_shows_its_final_pixels(int size)
     {
         game.Host.Canvas.Painter.WorksInline = false;
         var isShaped = false;
@@ -332,7 +332,7 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_quiet_frame_allocates_nothing()
+    public void Idle_frame_allocates_nothing()
     {
         for (var i = 0; i < 20; i++)
         {

@@ -24,7 +24,7 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
-    public void A_list_takes_the_finger_from_its_button_and_springs_back_at_its_end()
+    public void List_takes_over_a_drag_from_its_button_and_springs_back()
     {
         var clicks = 0;
         SceneObject list = new("List") { Components = { Placement.Sized(1000, 1000), new Mask(), new HitArea() } };
@@ -70,7 +70,7 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
-    public void A_slider_follows_the_finger_in_steps()
+    public void Slider_follows_a_drag_in_steps()
     {
         SceneObject knob = new("Knob") { Components = { Placement.Sized(50, 50) } };
         SceneObject bar = new("Slider") { Components = { Placement.Sized(400, 50), new HitArea() }, Children = { knob } };
@@ -87,7 +87,7 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
-    public void A_field_takes_what_is_typed_until_it_is_left()
+    public void Input_field_takes_typed_text_until_it_loses_the_focus()
     {
         SceneObject text = new("Text") { Components = { Placement.Fill(), new Label() } };
         SceneObject box = new("Field") { Components = { Placement.Sized(400, 80), new HitArea() }, Children = { text } };
@@ -110,7 +110,7 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
-    public void The_caret_stands_behind_the_last_letter_of_a_text_that_shrinks_to_fit()
+    public void Caret_follows_a_text_that_shrinks_to_fit()
     {
         SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 40) } };
         Label label = new() { Style = new(40) { MinSize = 10, Side = TextSide.Left } };

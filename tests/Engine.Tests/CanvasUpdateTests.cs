@@ -31,7 +31,7 @@ public sealed class CanvasUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_changes_the_picture_is_never_stale()
+    public void Partial_redraws_match_a_full_redraw_after_random_changes()
     {
         for (var seed = 0; seed < 12; seed++)
         {
@@ -51,7 +51,7 @@ public sealed class CanvasUpdateTests : IDisposable
     }
 
     [Fact]
-    public void What_rests_is_not_drawn_again_and_a_page_hides_what_is_below()
+    public void Unchanged_graphics_are_not_redrawn_and_opaque_pages_hide_those_below()
     {
         var (below, above) = (AddCounter(), AddCounter());
         Update();
@@ -143,7 +143,7 @@ public sealed class CanvasUpdateTests : IDisposable
 
     private sealed record BoxSkin : Skin
     {
-        public override bool IsPassing => true;
+        public override bool IsUncached => true;
 
         public override void Draw(Painter painter, float width, float height)
         {
@@ -154,7 +154,7 @@ public sealed class CanvasUpdateTests : IDisposable
 
     private sealed record PageSkin : Skin
     {
-        public override bool IsPassing => true;
+        public override bool IsUncached => true;
         public override bool IsOpaque => true;
 
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);

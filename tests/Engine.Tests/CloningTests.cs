@@ -20,7 +20,7 @@ public class CloningTests
     }
 
     [Fact]
-    public void A_clone_has_the_authored_data_and_refers_to_itself()
+    public void Clone_copies_authored_data_and_refers_to_itself()
     {
         SceneObject hand = new("hand");
         SceneObject outside = new("outside");
@@ -47,7 +47,7 @@ public class CloningTests
     }
 
     [Fact]
-    public void A_handler_that_captured_variables_cannot_be_cloned()
+    public void Handler_with_captured_variables_cannot_be_cloned()
     {
         var captured = 3f;
         SceneObject fighter = new("fighter") { Components = { new Bow { Strength = () => captured } } };

@@ -15,11 +15,11 @@ public class CurveTests
     [InlineData(CurveEnd.Repeat, -1, 10)]
     [InlineData(CurveEnd.Mirror, 5, 5)]
     [InlineData(CurveEnd.Mirror, 0.5f, 5)]
-    public void A_curve_leads_through_its_points_and_goes_on_as_its_ends_say(CurveEnd ends, float time, float value) =>
+    public void Curve_passes_through_its_keys_and_continues_as_its_ends_say(CurveEnd ends, float time, float value) =>
         Assert.Equal(value, new Curve([.. Hill.Keys]) { Before = ends, After = ends }[time], 4);
 
     [Fact]
-    public void Slopes_bend_a_curve_and_an_endless_slope_makes_a_step()
+    public void Slopes_bend_a_curve_and_an_infinite_slope_makes_a_step()
     {
         Assert.Equal(0.15625f, Curve.Smooth((0, 0), (1, 1))[0.25f], 4);
         Assert.Equal(0, new Curve(new(0, 0, 0, float.PositiveInfinity), new(1, 1))[0.99f]);
@@ -31,7 +31,7 @@ public class CurveTests
     [InlineData("#0af", 0, 170, 255, 255)]
     [InlineData("#00AAFF80", 0, 170, 255, 128)]
     [InlineData(" orange ", 255, 165, 0, 255)]
-    public void Colours_are_read_from_text(string text, uint r, uint g, uint b, uint a) =>
+    public void Colours_are_parsed_from_text(string text, uint r, uint g, uint b, uint a) =>
         Assert.Equal(r | g << 8 | b << 16 | a << 24, Color.Parse(text).Packed);
 
     [Theory]
@@ -39,5 +39,5 @@ public class CurveTests
     [InlineData("#12")]
     [InlineData("#ggg")]
     [InlineData("sunset")]
-    public void A_text_that_is_no_colour_is_refused(string text) => Assert.False(Color.TryParse(text, out _));
+    public void Invalid_colour_text_throws(string text) => Assert.False(Color.TryParse(text, out _));
 }

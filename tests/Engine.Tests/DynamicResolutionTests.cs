@@ -15,7 +15,7 @@ public class DynamicResolutionTests
     [InlineData(0.018, 0.9f)]
     [InlineData(0.035, 0.6f)]
     [InlineData(0.2, 0.5f)] // too slow at any size, but limited to this scale
-    public void The_picture_is_as_large_as_the_machine_can_draw_in_time(double secondsOfPixels, float scale)
+    public void Resolution_scale_follows_the_time_that_pixels_take(double secondsOfPixels, float scale)
     {
         Run(0.9, secondsOfPixels, otherSeconds: 0.002);
         Assert.Equal(scale < 1, resolution.Scale < 1);
@@ -27,14 +27,14 @@ public class DynamicResolutionTests
     }
 
     [Fact]
-    public void A_machine_that_is_busy_with_something_else_keeps_its_pixels()
+    public void Resolution_stays_when_frames_are_slow_for_other_reasons()
     {
         Run(10, 0.001, otherSeconds: 0.03);
         Assert.Equal(1, resolution.Scale);
     }
 
     [Fact]
-    public void A_hitch_or_a_pause_does_not_coarsen_the_picture()
+    public void Resolution_stays_after_a_single_slow_frame_or_a_pause()
     {
         for (var i = 0; i < 20; i++)
         {

@@ -10,7 +10,7 @@ public class FrameTests
     private FrameLoop Loop => game.Loop;
 
     [Fact]
-    public void A_frame_has_one_order()
+    public void Systems_of_a_frame_run_in_a_fixed_order()
     {
         HeadlessGame game = new() { Delta = FrameTime.FixedDelta };
         var loop = game.Loop;
@@ -50,7 +50,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void Waits_end_in_the_order_asked_for() => game.Play(async () =>
+    public void Waits_end_in_the_order_they_began() => game.Play(async () =>
     {
         await Task.WhenAll(Worker("1"), Worker("2"), Worker("3"));
         Assert.Equal("1 2 3 1 2 3", log.Take());
@@ -71,7 +71,7 @@ public class FrameTests
     });
 
     [Fact]
-    public void Time_has_three_clocks_and_the_lowest_requested_scale() => game.Play(async () =>
+    public void Time_has_three_clocks_and_uses_the_lowest_requested_scale() => game.Play(async () =>
     {
         using var slow = Loop.Time.RequestScale(0.5f);
         Assert.Equal(60, await FramesOf(Clock.Scaled));
@@ -93,7 +93,7 @@ public class FrameTests
     });
 
     [Fact]
-    public void A_finished_task_goes_on_in_the_same_call_and_all_its_waiters_in_the_same_frame() => game.Play(async () =>
+    public void Continuations_run_at_once_and_waiters_in_the_same_frame() => game.Play(async () =>
     {
         var start = Loop.Time.Frame;
         var first = await Task.WhenAny(After(3), After(2), After(4));
@@ -128,7 +128,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void The_tasks_of_a_destroyed_component_end_quietly()
+    public void Tasks_of_a_destroyed_component_end_without_errors()
     {
         Archer archer = new(log);
         game.Open(new("Scene") { Components = { archer } });
@@ -143,7 +143,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void What_nobody_awaits_is_logged_when_it_fails()
+    public void Exception_of_a_task_that_is_not_awaited_is_logged()
     {
         Loop.Tasks.Post(_ => Fail().Forget(), null);
         game.Step();
@@ -159,7 +159,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void A_task_that_fails_after_its_time_limit_is_logged()
+    public void Exception_after_a_time_limit_is_logged()
     {
         game.Play(async () =>
         {
@@ -176,7 +176,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void Background_work_comes_back_to_the_loops_thread() => game.Play(async () =>
+    public void Background_work_continues_on_the_loop_thread() => game.Play(async () =>
     {
         var thread = Environment.CurrentManagedThreadId;
         Assert.NotEqual(thread, await Task.Run(static () => Environment.CurrentManagedThreadId));
@@ -184,7 +184,7 @@ public class FrameTests
     }, int.MaxValue);
 
     [Fact]
-    public void A_waiting_game_allocates_nothing()
+    public void Waiting_allocates_nothing()
     {
         Loop.Tasks.Post(static _ =>
         {
@@ -196,7 +196,7 @@ public class FrameTests
 
 #pragma warning disable VSTHRD002 // this tests the reaction to blocking
     [Fact]
-    public void A_blocked_loop_throws_at_the_culprit()
+    public void Blocking_the_loop_throws_where_it_happens()
     {
         Loop.Tasks.MostBlockedMilliseconds = 50;
         Loop.Input = static () => Wait.NextFrame().Wait();

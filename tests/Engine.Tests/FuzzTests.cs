@@ -9,7 +9,7 @@ namespace Farshot.Engine.Tests;
 public class FuzzTests
 {
     [Fact]
-    public void Calls_keep_their_order_whatever_happens_inside_them()
+    public void Lifecycle_calls_keep_their_order_under_random_changes()
     {
         for (var seed = 0; seed < 600; seed++) new Run(seed).Play();
     }

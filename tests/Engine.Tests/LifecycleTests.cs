@@ -14,7 +14,7 @@ public class LifecycleTests
     private Probe NewProbe(string id = "") => new() { Log = log, Id = id };
 
     [Fact]
-    public void A_life_has_one_order()
+    public void Lifecycle_methods_run_in_order()
     {
         var scene = OpenScene();
         SceneObject fighter = new("fighter") { Components = { NewProbe() } };
@@ -44,7 +44,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void What_an_update_activates_starts_a_frame_later_and_only_if_still_active()
+    public void Component_activated_by_an_update_starts_in_the_next_frame_if_still_active()
     {
         var scene = OpenScene();
         SceneObject late = new("late") { Active = false, Components = { NewProbe("b.") } };
@@ -90,7 +90,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void Tokens_end_with_disabling_and_with_destruction()
+    public void Tokens_are_cancelled_on_disable_and_on_destroy()
     {
         var probe = NewProbe();
         OpenScene().Children.Add(new("fighter") { Components = { probe } });
@@ -110,7 +110,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void A_single_load_keeps_persistent_objects_and_tears_down_before_it_creates()
+    public void Single_load_keeps_persistent_objects_and_tears_down_before_it_creates()
     {
         World.Persistent.Children.Add(Scene("music"));
         World.Load(() => Scene("lobby"));
@@ -135,7 +135,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void A_load_reports_its_progress_and_a_failed_one_leaves_the_old_scene()
+    public void Load_reports_progress_and_a_failed_one_keeps_the_old_scene()
     {
         World.Open(new("lobby"));
         game.Play(async () =>
@@ -159,7 +159,7 @@ public class LifecycleTests
     }
 
     [Fact]
-    public void One_failing_component_does_not_stop_the_others()
+    public void Exception_in_one_component_does_not_stop_the_others()
     {
         var failing = NewProbe("a.");
         failing.Updating = _ => throw new InvalidOperationException("oops");

@@ -7,7 +7,7 @@ namespace Farshot.Engine.Tests;
 public class ParticleTests
 {
     [Fact]
-    public void A_burst_flies_dies_and_takes_its_object_along()
+    public void Burst_ends_and_destroys_its_object()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -25,7 +25,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void A_rate_keeps_its_count_while_it_loops_and_stopping_lets_the_rest_fly()
+    public void Emission_rate_is_kept_and_stopping_lets_live_particles_finish()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -43,7 +43,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void Living_particles_can_be_led_by_others()
+    public void Live_particles_can_be_moved_by_other_code()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -56,7 +56,7 @@ public class ParticleTests
     }
 
     [Fact]
-    public void Effects_stay_in_their_place_or_move_with_their_object()
+    public void Particles_simulate_in_world_or_local_space()
     {
         using HeadlessGame game = new();
         game.Host.Install();

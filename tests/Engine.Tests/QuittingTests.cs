@@ -5,7 +5,7 @@ namespace Farshot.Engine.Tests;
 public class QuittingTests
 {
     [Fact]
-    public void A_listener_that_fails_keeps_no_other_from_saving()
+    public void Failing_quit_listener_does_not_stop_the_others_from_saving()
     {
         using HeadlessGame game = new();
         var isSaved = false;

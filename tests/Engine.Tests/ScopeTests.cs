@@ -103,7 +103,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void Services_find_each_other()
+    public void Services_are_injected_into_each_other()
     {
         var scope = Build(InstallShop);
         Assert.Same(scope.Get<Wallet>(), scope.Get<IWallet>());
@@ -113,7 +113,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void Objects_are_filled_base_class_first_before_they_are_created()
+    public void Base_class_members_are_injected_first_and_before_creation()
     {
         HeadlessGame game = new();
         game.Host.Install(InstallShop);
@@ -123,7 +123,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void Phases_run_in_registration_order_and_one_failure_stops_nobody()
+    public void Entry_points_run_in_registration_order_and_one_failure_does_not_stop_them()
     {
         List<string> log = [];
         var scope = Build(
@@ -139,7 +139,7 @@ public class ScopeTests
     }
 
     [Fact]
-    public void Mistakes_are_named()
+    public void Registration_errors_name_the_service()
     {
         Assert.Equal("Nothing provides Settings settings for Wallet > Wallet.", MessageOf(services => services.Add<Wallet>()));
         Assert.Equal("A cycle: Chicken > Egg > Chicken. Ask for a Lazy<> in one of them.", MessageOf(services =>

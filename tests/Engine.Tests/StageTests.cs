@@ -6,7 +6,7 @@ namespace Farshot.Engine.Tests;
 public class StageTests
 {
     [Fact]
-    public void A_studio_does_not_change_the_light_of_the_world()
+    public void Studio_does_not_change_the_light_of_the_world()
     {
         using HeadlessGame game = new();
         game.Host.Install();
@@ -18,7 +18,7 @@ public class StageTests
     }
 
     [Fact]
-    public void Calm_studios_take_turns_once_each_has_its_first_picture()
+    public void Static_studios_take_turns_after_their_first_picture()
     {
         using HeadlessGame game = new();
         game.Host.Install();

@@ -16,7 +16,7 @@ public class TextTests
     [InlineData("<unknown>stays</unknown>", "<unknown>stays</unknown>", 1)]
     [InlineData("<b>x</i>y", "xy", 1)]
     [InlineData("<#FFD500>gold</color> <size=oops>", "gold <size=oops>", 2)]
-    public void Tags_leave_the_text_and_mark_it(string source, string text, int stretches)
+    public void Tags_are_removed_from_the_text_and_applied(string source, string text, int stretches)
     {
         MarkedText marked = new(source, 40);
         Assert.Equal(text, marked.Text);
@@ -24,7 +24,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Nested_tags_add_up_and_sprites_stand_among_the_letters()
+    public void Nested_tags_combine_and_sprites_are_placed_between_letters()
     {
         MarkedText marked = new("<size=50%>12 <voffset=0.1em><cspace=-4><sprite name=\"Coin\" tint=1></size>!", 40);
         Assert.Equal($"12 {MarkedText.SpritePlace}!", marked.Text);
@@ -34,7 +34,7 @@ public class TextTests
     }
 
     [Fact]
-    public void A_long_text_wraps_then_shrinks_then_is_cut()
+    public void Long_text_wraps_then_shrinks_then_ends_in_an_ellipsis()
     {
         const string Text = "Win three duels in a row to open this chest";
         TextStyle style = new(40) { Wraps = true };
@@ -60,7 +60,7 @@ public class TextTests
     }
 
     [Fact]
-    public void A_counter_stands_still_and_a_line_break_is_kept()
+    public void Counters_keep_their_width_and_line_breaks_are_kept()
     {
         string[] times = ["11:11", "17:47", "48:09", "52:36"];
         Assert.Single(times.Select(time => MathF.Round(TextLayout.Measure(new(time, new(40), fonts), new(40), null).Width)).Distinct());
@@ -72,7 +72,7 @@ public class TextTests
     [InlineData("אב 12", "11122")]
     [InlineData("אב Robin אב", "11122222111")]
     [InlineData("Hi אב גד!", "000111110")]
-    public void Letters_run_the_way_of_their_script(string text, string expected)
+    public void Text_direction_follows_the_script(string text, string expected)
     {
         var levels = new byte[text.Length];
         Direction.Find(text, levels);

@@ -11,7 +11,7 @@ public class TransformTests
         Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"expected {expected}, found {actual}");
 
     [Fact]
-    public void A_child_follows_its_parent_and_keeps_its_place_when_it_moves_house()
+    public void Child_follows_its_parent_and_keeps_its_world_position_when_moved_to_another()
     {
         SceneObject hand = new("hand") { Transform = { Position = new(1, 0, 0) } };
         SceneObject fighter = new("fighter") { Children = { hand } };
@@ -33,11 +33,11 @@ public class TransformTests
     [InlineData(-20, 140, 10)]
     [InlineData(90, 30, 0)]
     [InlineData(-90, -60, 0)]
-    public void Angles_survive_the_way_through_a_rotation(float pitch, float yaw, float roll) =>
+    public void Angles_survive_conversion_to_a_rotation_and_back(float pitch, float yaw, float roll) =>
         AssertNear(new(pitch, yaw, roll), Turn.AnglesOf(Turn.ByAngles(pitch, yaw, roll)));
 
     [Fact]
-    public void Looking_at_a_point_turns_forward_to_it_and_a_positive_pitch_looks_down()
+    public void LookAt_turns_forward_to_the_target_and_positive_pitch_looks_down()
     {
         SceneObject archer = new("archer") { Transform = { Position = new(1, 2, 3) } };
         archer.Transform.LookAt(new(5, -1, 9));
@@ -47,7 +47,7 @@ public class TransformTests
     }
 
     [Fact]
-    public void The_box_around_a_tree_lies_in_the_space_of_its_root()
+    public void Bounds_of_a_tree_are_in_the_space_of_its_root()
     {
         MeshData flag = new("flag", [Corner(0, 0), Corner(1, 0), Corner(0, 2)], [0, 1, 2]);
         SceneObject mast = new("mast")

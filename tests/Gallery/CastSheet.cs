@@ -20,13 +20,13 @@ internal static class CastSheet
         return Rows(5, Of(EquipmentSlotType.Uniform).SelectMany((uniform, i) =>
         {
             var slot = (EquipmentSlotType)(i % 3 + 1);
-            var outfit = Wardrobe.Dress(bodies[i % bodies.Length], [uniform, glasses[i], Of(slot)[i]], isNear: true);
+            var outfit = Wardrobe.Dress(bodies[i % bodies.Length], [uniform, glasses[i], Of(slot)[i]], isDetailed: true);
             return new[] { Fighter(outfit, IdleWith(slot), 0, 10), Fighter(outfit, IdleWith(slot), 0, 190) };
         }));
     }
 
     public static SceneObject Weapons(EquipmentSlotType slot) => Rows(5, Of(slot).Select(weapon =>
-        Fighter(Wardrobe.Dress("robin", ["RegularUniformUncommon", weapon], isNear: true), IdleWith(slot), 0, -60)));
+        Fighter(Wardrobe.Dress("robin", ["RegularUniformUncommon", weapon], isDetailed: true), IdleWith(slot), 0, -60)));
 
     /// <summary>Eight moments of each clip whose name begins with one of these.</summary>
     public static SceneObject Movements(params string[] names) => Rows(8,

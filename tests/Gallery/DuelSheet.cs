@@ -150,7 +150,7 @@ internal static class DuelSheet
         private async Task Open()
         {
             texts.SetLanguage(Language);
-            Face = await FighterFace.Load(new(assets), Cast.Wardrobe.Dress("mara", ["SportsUniformRare", "BrassGogglesRare"], isNear: true));
+            Face = await FighterFace.Load(new(assets), Cast.Wardrobe.Dress("mara", ["SportsUniformRare", "BrassGogglesRare"], isDetailed: true));
             Add(Player, 1040, 730);
             Add(Enemy, 900, 660);
             View = screens.CreateScreen<GameplayView>(GameplayViewController.AssetName);

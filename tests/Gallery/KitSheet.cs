@@ -62,7 +62,7 @@ internal static class KitSheet
     private static SceneObject Way()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold, 0.6f, " ");
-        bar.Require<Baked>().Margin = 240;
+        bar.Require<BitmapCache>().Margin = 240;
         foreach (var (share, state) in new[] { (0.25f, RewardBubble.State.Taken), (0.5f, RewardBubble.State.Ready), (0.75f, RewardBubble.State.Ahead) })
         {
             var bubble = RewardBubble.Build(share, "Rewards.Claim", isBelow: state is RewardBubble.State.Ready);

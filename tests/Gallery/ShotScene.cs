@@ -64,7 +64,7 @@ internal static class ShotScene
 
     private static SceneObject Dress(string body, ArenaData.Stand stand, params string[] items)
     {
-        var outfit = Cast.Wardrobe.Dress(body, items, isNear: true) with { Weapon = null };
+        var outfit = Cast.Wardrobe.Dress(body, items, isDetailed: true) with { Weapon = null };
         var fighter = Cast.Fighter(outfit, "idle", 0);
         fighter.Transform.Position = stand.At;
         fighter.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);

@@ -24,6 +24,8 @@ internal static class SideMatchFilm
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
             [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("qualified-round", static game => Win(game, SceneNames.Tournament, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        new FilmEntry("qualified-decided", static game => Win(game, SceneNames.Tournament, round: 1, areOthersDecided: true),
+            [.. Enumerable.Range(0, 32).Select(static i => 2 + i * 0.25)], Columns: 8),
         new FilmEntry("podium-names", static game => Win(game, SceneNames.Tournament, round: 3), [4.1], Columns: 1),
         new FilmEntry("podium-won", static game => Win(game, SceneNames.Tournament, round: 3), [9], Columns: 1),
         new FilmEntry("podium-points", static game =>
@@ -40,21 +42,27 @@ internal static class SideMatchFilm
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)],
                Columns: 8),
+        .. from round in new[] { 2, 3 } // third and second place
+           select new FilmEntry($"placed-survival-{round}", game => Lose(game, SceneNames.Survival, round), [.. Enumerable.Range(0, 16).Select(static i => i * 0.8)],
+               Columns: 8),
     ];
 
     /// <summary>From the player's last hit.</summary>
-    private static async Task Win(HeadlessGame game, string kind, int round)
+    private static async Task Win(HeadlessGame game, string kind, int round, bool areOthersDecided = false)
     {
         await Begin(game, kind, round);
+        if (areOthersDecided)
+            foreach (var duel in game.World.GetAll<BackgroundDuel>().Skip(1)) // the camera needs one that is still fought
+                duel.Pair.BotB.AddAttribute<EffectsTag, DeathEffectAttribute>();
         var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
         enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => enemy.IsDead);
     }
 
     /// <summary>From the opponent's last hit.</summary>
-    private static async Task Lose(HeadlessGame game, string kind)
+    private static async Task Lose(HeadlessGame game, string kind, int round = 1)
     {
-        await Begin(game, kind);
+        await Begin(game, kind, round);
         var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
             game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
         await Wait.Until(() => player.PlayerController!.IsCanControl); // by then all fighters have their equipment, and the accuracy is set
@@ -69,12 +77,12 @@ internal static class SideMatchFilm
     {
         if (kind == SceneNames.Tournament)
         {
-            game.Host.Services.Get<RankedManager>().Rehearse(round);
+            game.Host.Services.Get<RankedManager>().StartAtRound(round);
             await game.Host.Services.Get<RingTourney>().PlayRound();
         }
         else if (kind == SceneNames.Survival)
         {
-            game.Host.Services.Get<SurvivalRankedManager>().Rehearse(round);
+            game.Host.Services.Get<SurvivalRankedManager>().StartAtRound(round);
             await game.Host.Services.Get<SurvivalRankedManager>().PlayRound();
         }
         else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);

@@ -37,6 +37,7 @@ internal static class TournamentSheet
         new WorldEntry("action-store-german", static () => Store(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-store-over", static () => Store(TournamentLook.BullseyeBlitz, isOver: true), 1.5),
         new WorldEntry("action-prizes", static () => Prizes(TournamentLook.BullseyeBlitz, 1), 2.9),
+        new WorldEntry("action-prizes-last", static () => Prizes(TournamentLook.DamageDealer, 50), 2.9),
         new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 2, "DE"), 2.9),
     ];
 
@@ -155,15 +156,16 @@ internal static class TournamentSheet
         return ClashSheet.Opened(language, screen, _ =>
         {
             var view = screen.Require<ActionTournamentRewardsView>();
-            view.Show(place,
+            RewardLook[] all =
             [
-                new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 31_000, IsCurrency: true),
+                new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, place > 10 ? 1240 : 31_000, IsCurrency: true),
                 new(CurrencyIcons.Gems, "Item.Gems", RarityType.Unknown, 300, IsCurrency: true),
                 new(ChestIcons.Super, "Chest.Super", RarityType.Unknown, 1),
-                .. place > 1 ? [new(ChestIcons.GoldChest, "Chest.Gold", RarityType.Unknown, 1)] : Array.Empty<RewardLook>(), // not claimed for points
-            ]);
+                new(ChestIcons.GoldChest, "Chest.Gold", RarityType.Unknown, 1), // not claimed for points
+            ];
+            view.Show(place, all[..(place switch { 1 => 3, > 10 => 1, _ => 4 })]);
             view.Celebrate();
-            view.Figure.Show("robin", "victory", Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
+            view.ShowFighter(Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
         });
     }
 

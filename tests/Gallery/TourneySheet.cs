@@ -100,7 +100,7 @@ internal sealed class BracketSample : Component
     private async Task Show()
     {
         BaseRankedManager tourney = Kind == SceneNames.Survival ? survival : ring;
-        tourney.Rehearse(Round);
+        tourney.StartAtRound(Round);
         var screen = RankedLoadingScreen.Build(Kind == SceneNames.Survival ? BracketLook.Pillars : BracketLook.Stadium);
         Object.Children.Add(screen);
         await Wait.Until(() => screen.Require<RankedLoadingScreen>().IsInitialized, WhileAlive);

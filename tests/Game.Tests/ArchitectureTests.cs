@@ -16,7 +16,7 @@ public class ArchitectureTests
     [InlineData("Engine.Desktop", "Engine")]
     [InlineData("Game", "Engine")]
     [InlineData("Desktop", "Engine Engine.Desktop Game")]
-    public void A_project_refers_only_to_what_it_may_know(string project, string known)
+    public void Projects_only_reference_allowed_projects(string project, string known)
     {
         var references = XDocument.Load(Path.Combine(Source, project, $"{project}.csproj")).Descendants("ProjectReference")
             .Select(reference => Path.GetFileNameWithoutExtension(reference.Attribute("Include")!.Value.Replace('\\', '/')));
@@ -24,7 +24,7 @@ public class ArchitectureTests
     }
 
     [Fact]
-    public void A_namespace_is_the_folder_of_its_file()
+    public void Namespace_matches_the_folder()
     {
         var strays =
             from project in Directory.GetDirectories(Source)
@@ -40,7 +40,7 @@ public class ArchitectureTests
 
     /// <summary>An area may use itself and those before it, but no feature may use another one. Files outside the areas connect them.</summary>
     [Fact]
-    public void An_area_of_the_game_uses_only_what_lies_below_it()
+    public void Game_areas_only_use_areas_above_them()
     {
         string[] areas = ["Core", "Config", "Feedback", "Publisher", "UI", "App", "Items", "Shop", "Combat", "Modes", "Match", "Menu", "Quests", "Events",
             "Features", "Debugging"];
@@ -61,7 +61,7 @@ public class ArchitectureTests
 
     /// <summary>Layers of the engine: a folder may use those before it. The root folder, which all may use, uses none.</summary>
     [Fact]
-    public void A_folder_of_the_engine_uses_only_what_lies_below_it()
+    public void Engine_folders_only_use_lower_layers()
     {
         string[] floors = [".", "Storage", "Input", "Tweens", "Text", "Models", "Assets", "Animation", "Physics", "Navigation", "Cameras", "Audio", "Canvas",
             "Graphics", "Hosting"];
@@ -81,7 +81,7 @@ public class ArchitectureTests
     [Theory]
     [InlineData("README.md")]
     [InlineData("docs/developing.md")]
-    public void What_a_guide_names_exists(string guide)
+    public void Everything_named_in_a_guide_exists(string guide)
     {
         var root = RepositoryRoot();
         var words = Regex.Matches(File.ReadAllText(Path.Combine(root, guide)), @"`[^`\n]+`|^    \S.*$", RegexOptions.Multiline)
@@ -94,7 +94,7 @@ public class ArchitectureTests
     }
 
     [Fact]
-    public void The_notices_name_every_package_that_the_game_carries()
+    public void Third_party_notices_name_every_package()
     {
         var notices = File.ReadAllText(Path.Combine(RepositoryRoot(), "THIRD-PARTY.md"));
         var packages = Directory.GetDirectories(Source).SelectMany(static project => Directory.GetFiles(project, "*.csproj"))

@@ -17,7 +17,7 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly GpuCache<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
     private readonly PaletteTexture palettes = new();
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
-    private readonly Variants<ModelProgram> variants = new(static words => new(words));
+    private readonly ShaderVariants<ModelProgram> variants = new(static defines => new(defines));
     private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];
     private readonly bool isSoftware = Gl.IsSoftware;
     private Item[] items = new Item[256];
@@ -52,7 +52,7 @@ internal sealed unsafe class ModelPass : IDisposable
         grassDistance = quality.GrassDistance;
         foreach (var kind in Kinds)
         {
-            var word = kind switch
+            var define = kind switch
             {
                 Kind.Figure => "SKIN",
                 Kind.Copies => "COPIES",
@@ -61,9 +61,9 @@ internal sealed unsafe class ModelPass : IDisposable
                 Kind.Water => "WATER",
                 _ => "",
             };
-            programs[(int)kind, (int)Pass.Lit] = variants[$"{word} TAPS={quality.ShadowTaps}"];
-            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = variants[$"{word} SHADOW"];
-            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = variants[$"{word} OUTLINE"];
+            programs[(int)kind, (int)Pass.Lit] = variants[$"{define} TAPS={quality.ShadowTaps}"];
+            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = variants[$"{define} SHADOW"];
+            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = variants[$"{define} OUTLINE"];
         }
     }
 
@@ -153,14 +153,14 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <param name="slice">Only this slice of the scenery, or <see cref="Scenery"/> or <see cref="Dynamic"/>; null for everything.</param>
-    public void DrawLit(Frustum seen, uint layers, bool isFine, int? slice = null)
+    public void DrawLit(Frustum seen, uint layers, bool isMultisampled, int? slice = null)
     {
         DrawLit(seen, layers, static model => model.Tint.A >= 1, slice);
-        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isFine, slice);
+        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isMultisampled, slice);
     }
 
     /// <summary>Draws models that are being faded out: first their depth, so that their inside stays hidden.</summary>
-    public void DrawFaded(Frustum seen, uint layers, bool isFine)
+    public void DrawFaded(Frustum seen, uint layers, bool isMultisampled)
     {
         if (!isAnyFaded) return;
         Gl.DepthMask(1);
@@ -170,7 +170,7 @@ internal sealed unsafe class ModelPass : IDisposable
         Gl.DepthFunc(Gl.LessOrEqual);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
-        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A < 1, isFine);
+        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A < 1, isMultisampled);
         DrawLit(seen, layers, static model => model.Tint.A < 1);
         Gl.Disable(Gl.Blend);
         Gl.DepthFunc(Gl.Less);
@@ -206,14 +206,14 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <summary>Outlines thinner than two pixels break into dots unless the picture has a higher resolution.</summary>
-    private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine, int? slice = null)
+    private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isMultisampled, int? slice = null)
     {
         Gl.CullFace(Gl.Front);
         foreach (var kind in Kinds)
         {
             if (programs[(int)kind, (int)Pass.Outline] is not { } program) continue;
             program.Use();
-            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : MathF.Max(OutlineWidth * 1.5f * DrawnScale, LeastOutline), slice);
+            Draw(program, kind, seen, layers, takesPart, isMultisampled ? OutlineWidth : MathF.Max(OutlineWidth * 1.5f * DrawnScale, LeastOutline), slice);
         }
         Gl.CullFace(Gl.Back);
     }

@@ -8,9 +8,9 @@ internal sealed unsafe class ModelProgram : IDisposable
     private readonly ShaderProgram program;
     private readonly int place, look, tint, edgeGlow, toLight;
 
-    public ModelProgram(string words)
+    public ModelProgram(string defines)
     {
-        program = new("model.glsl", words);
+        program = new("model.glsl", defines);
         place = program.Find("place");
         look = program.Find("look");
         tint = program.Find("tint");

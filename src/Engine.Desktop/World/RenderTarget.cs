@@ -37,7 +37,7 @@ internal sealed unsafe class RenderTarget : IDisposable
     public Vector2 Texel => new(1f / fullWidth, 1f / fullHeight);
 
     public uint Texture { get; }
-    public bool IsFine => drawn != resolved;
+    public bool IsMultisampled => drawn != resolved;
 
     /// <summary>
     /// Draws into a part of the texture from now on. New targets would take some ten milliseconds with software rendering, which clears

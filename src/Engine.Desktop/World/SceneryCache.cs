@@ -12,7 +12,7 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
     public const int Slices = 6;
 
     private RenderTarget back = New(width, height), front = New(width, height);
-    private FrameBlock lastView;
+    private FrameUniforms lastView;
     private int lastScenery;
 
     /// <summary>The slice to draw into <see cref="Back"/> in this frame: all of the scenery while the cache is empty.</summary>
@@ -26,7 +26,7 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
 
     /// <summary>Whether camera, light and scenery are those of the frame before. Otherwise the cache is invalidated.</summary>
     /// <param name="scenery">A hash of what belongs to the scenery and where it stands.</param>
-    public bool IsValidFor(in FrameBlock view, int scenery)
+    public bool IsValidFor(in FrameUniforms view, int scenery)
     {
         var timeless = view;
         timeless.Eye.W = 0; // the time
@@ -34,7 +34,7 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
         (lastView, lastScenery, Slice) = (timeless, scenery, ModelPass.Scenery);
         return false;
 
-        static ReadOnlySpan<byte> AsBytes(in FrameBlock block) => MemoryMarshal.AsBytes(new ReadOnlySpan<FrameBlock>(in block));
+        static ReadOnlySpan<byte> AsBytes(in FrameUniforms block) => MemoryMarshal.AsBytes(new ReadOnlySpan<FrameUniforms>(in block));
     }
 
     /// <summary>Moves on to the next slice; after the last one the buffers are swapped.</summary>

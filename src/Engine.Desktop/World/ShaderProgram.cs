@@ -15,11 +15,11 @@ internal sealed unsafe class ShaderProgram : IDisposable
     private readonly uint id;
     private readonly string name;
 
-    public ShaderProgram(string file, string words = "")
+    public ShaderProgram(string file, string defines = "")
     {
-        name = $"{file} {words}".TrimEnd();
+        name = $"{file} {defines}".TrimEnd();
         StringBuilder head = new("#version 330 core\n");
-        foreach (var word in words.Split(' ', StringSplitOptions.RemoveEmptyEntries)) head.Append($"#define {word.Replace('=', ' ')}\n");
+        foreach (var define in defines.Split(' ', StringSplitOptions.RemoveEmptyEntries)) head.Append($"#define {define.Replace('=', ' ')}\n");
         var body = Common + Read(file);
         var vertex = Compile(Gl.VertexShader, $"{head}#define VERTEX\n{body}");
         var fragment = Compile(Gl.FragmentShader, $"{head}#define FRAGMENT\n{body}");

@@ -39,7 +39,7 @@ internal sealed unsafe class ShadowPass : IDisposable
     /// <summary>Places the near cascade in front of the camera and the far one behind it, and sets the shaders' matrices.</summary>
     /// <param name="nearReach">Metres from the camera that the near cascade covers.</param>
     /// <param name="reach">Maximum distance of shadows.</param>
-    public void Aim(in View view, Vector3 toSun, float nearReach, float reach, ref FrameBlock block)
+    public void Aim(in View view, Vector3 toSun, float nearReach, float reach, ref FrameUniforms block)
     {
         var farRadius = Math.Max(reach, QualityTier.UsualNearShadowDistance) / 2;
         var nearRadius = Math.Clamp(nearReach / 2, LeastRadius, farRadius);

@@ -23,12 +23,12 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
     private readonly EffectPass effects = new();
-    private readonly FinishPass finish;
+    private readonly PostProcessingPass postProcessing;
     private readonly GpuBuffer blockBuffer = new(Gl.UniformBuffer);
     private readonly Frustum seen = new();
     private readonly List<TexturePicture> pictures = [];
     private readonly StudioTargets studios = new();
-    private FrameBlock block;
+    private FrameUniforms block;
     private QualityTier? quality;
     private ShadowPass? shadows;
     private RenderTarget? scene;
@@ -48,9 +48,9 @@ public sealed unsafe class WorldRenderer : IDisposable
     public WorldRenderer(GameHost host)
     {
         (stage, cameras, time, canvas, scenes) = (host.Stage, host.Cameras, host.Time, host.Canvas, host.World);
-        finish = new(screen);
+        postProcessing = new(screen);
         stage.IsSoftwareRendered = Gl.IsSoftware;
-        Gl.HandBack();
+        Gl.RestoreState();
     }
 
     /// <summary>Number of meshes on the graphics card.</summary>
@@ -82,7 +82,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         }
         CountFrame(isSeen);
         FreePictures();
-        Gl.HandBack();
+        Gl.RestoreState();
     }
 
     /// <summary>The render target of a camera's texture; null if nothing has been drawn.</summary>
@@ -91,7 +91,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var picture in pictures) picture.Output.Dispose();
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, scenery, finish]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, scenery, postProcessing]) part?.Dispose();
     }
 
     private bool IsWindowSized => (scene!.Width, scene.Height) == size;
@@ -125,11 +125,11 @@ public sealed unsafe class WorldRenderer : IDisposable
             lastNeeds = needs;
             scene?.Dispose();
             scenery?.Dispose();
-            finish.Free();
+            postProcessing.Free();
             scene = new(width, height, Gl.R11G11B10F, true, tier.Samples);
             scenery = tier.CachesScenery ? new(width, height) : null;
         }
-        finish.Prepare(tier, width, height, IsWindowSized);
+        postProcessing.Prepare(tier, width, height, IsWindowSized);
     }
 
     /// <summary>
@@ -146,15 +146,15 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.CollectSamples(now);
         foreach (var isWindow in new[] { false, true })
         {
-            finish.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
+            postProcessing.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
             DrawScene(scene, camera, view, stage.Surroundings);
-            finish.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
+            postProcessing.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
         }
-        finish.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
+        postProcessing.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
         var studio = studios.SceneOf(StudioSample, StudioSample, quality!.StudioSamples, now);
         var picture = studios.Take(StudioSample, StudioSample);
         DrawScene(studio, camera, view, stage.Surroundings);
-        finish.DrawCutout(studio, stage.Surroundings, picture);
+        postProcessing.DrawCutout(studio, stage.Surroundings, picture);
         studios.Return(picture, now);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(0, 0, 0, 1);
@@ -180,11 +180,11 @@ public sealed unsafe class WorldRenderer : IDisposable
         isRepeated = quality!.HasCalmWorld && isResting && !isRepeated;
         if (isRepeated)
         {
-            finish.Repeat(size.Width, size.Height);
+            postProcessing.Repeat(size.Width, size.Height);
             return;
         }
         DrawScene(scene!, camera, view, place);
-        finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
+        postProcessing.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
     }
 
     /// <summary>Prepares expensive content while the world is covered by the interface.</summary>
@@ -212,7 +212,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(width, height)));
         var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
-        finish.DrawCutout(scene, place, picture.Output);
+        postProcessing.DrawCutout(scene, place, picture.Output);
         texture.Version++;
     }
 
@@ -237,7 +237,7 @@ public sealed unsafe class WorldRenderer : IDisposable
             target.Bind();
             DrawOpaque(camera, place, target);
         }
-        models.DrawFaded(seen, camera.LayerMask, target.IsFine);
+        models.DrawFaded(seen, camera.LayerMask, target.IsMultisampled);
         effects.Draw(stage, place, view, camera.LayerMask);
         foreach (var overlay in camera.Overlays)
             if (overlay.IsRunning) DrawAbove(target, overlay, overlay.Object.GetInParents<Surroundings>() ?? place);
@@ -260,7 +260,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (camera.Background is null && slice is null or SceneryCache.Slices - 1 or ModelPass.Scenery) sky.Draw(place, screen);
     }
 
-    /// <summary>The same for a resting camera: redraws a slice of the cached scenery, and draws what moves on top of the last complete one.</summary>
+    /// <summary>Draws opaque geometry for a resting camera: redraws a slice of the cached scenery, and draws what moves on top of the last complete one.</summary>
     private void DrawWithCache(SceneryCache cache, RenderTarget target, Camera camera, Surroundings place)
     {
         cache.Back.Bind();
@@ -281,7 +281,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.Clear(Gl.DepthBufferBit);
         seen.Set(view.ToScreen);
         DrawModels(overlay.LayerMask, target);
-        models.DrawFaded(seen, overlay.LayerMask, target.IsFine);
+        models.DrawFaded(seen, overlay.LayerMask, target.IsMultisampled);
         effects.Draw(stage, place, view, overlay.LayerMask);
     }
 
@@ -291,7 +291,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.BindTexture(Gl.Texture2D, shadows!.Texture);
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, models.PaletteTexture);
-        models.DrawLit(seen, layers, target.IsFine, slice);
+        models.DrawLit(seen, layers, target.IsMultisampled, slice);
     }
 
     /// <summary>Fills the frame block, except for the shadow matrices, which are set by the shadow pass.</summary>
@@ -321,7 +321,7 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     private void UploadBlock()
     {
-        blockBuffer.Write(new ReadOnlySpan<FrameBlock>(in block));
+        blockBuffer.Write(new ReadOnlySpan<FrameUniforms>(in block));
         Gl.BindBufferBase(Gl.UniformBuffer, 0, blockBuffer.Id);
     }
 

@@ -31,7 +31,7 @@ public sealed class Animator : Component
     public bool IgnoresTimeScale { get; set; }
 
     /// <summary>Raised after the step in which it happened, in the order in which it happened.</summary>
-    public event Action<StateNotice>? StateChanged;
+    public event Action<StateChange>? StateChanged;
 
     /// <summary>Raised like the state changes, in one order with them.</summary>
     public event Action<AnimationEvent>? EventReached;
@@ -104,7 +104,7 @@ public sealed class Animator : Component
     }
 
     internal void Step() => Evaluate(IgnoresTimeScale ? animations.UnscaledDelta : animations.Delta);
-    internal void Notify(StateNotice notice) => notices.Enqueue(new(this, notice));
+    internal void Notify(StateChange notice) => notices.Enqueue(new(this, notice));
     internal void Notify(ClipEvent source, AnimationEvent reached) => notices.Enqueue(new(this, default, source, reached));
 
     private void Set(string parameter, double value)
@@ -112,7 +112,7 @@ public sealed class Animator : Component
         if (!Parameters.Set(parameter, value)) Log.Warning($"{this} was given {parameter}, but none of its transitions asks for that.");
     }
 
-    private readonly record struct Notice(Animator Animator, StateNotice State, ClipEvent? Source = null, AnimationEvent Event = default)
+    private readonly record struct Notice(Animator Animator, StateChange State, ClipEvent? Source = null, AnimationEvent Event = default)
     {
         public void Raise()
         {

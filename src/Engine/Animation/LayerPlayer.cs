@@ -21,6 +21,7 @@ internal sealed class LayerPlayer
     private bool isAwake;
     private bool isArriving;
     private bool isFresh; // entered since the last step
+    private bool hasPosed; // the lowest layer has nothing to blend from before its first pose
 
     private Place[] shown = [];
     private Place[] still = [];
@@ -69,7 +70,7 @@ internal sealed class LayerPlayer
     {
         if (isAwake)
         {
-            animator.Notify(new(StateMoment.Leaving, now.State.Name));
+            animator.Notify(new(StatePhase.Leaving, now.State.Name));
             leaving.Add(now.State);
         }
         isAwake = true;
@@ -89,7 +90,7 @@ internal sealed class LayerPlayer
     {
         now = new(layer.States[0]);
         leaving.Clear();
-        (fadeSeconds, faded, isAwake, isArriving) = (0, 0, false, false);
+        (fadeSeconds, faded, isAwake, isArriving, hasPosed) = (0, 0, false, false, false);
     }
 
     public void Step(float delta)
@@ -105,7 +106,7 @@ internal sealed class LayerPlayer
         now.Advance(delta * now.State.Speed, this, Part * Weight);
         if (isArriving && !isFresh && !IsFading) Arrive();
         TakeExit();
-        isFresh = false;
+        (isFresh, hasPosed) = (false, true);
         mixer.Mix(now.State, now.Time, Part, Weight);
     }
 
@@ -150,30 +151,30 @@ internal sealed class LayerPlayer
         if (!parameters.Allow(exit) || onlyByTrigger && !parameters.IsTriggered(exit)) return false;
         parameters.Use(exit);
         var next = Find(exit.To)!;
-        Enter(next, exit.Seconds, Ease.InOutSine, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
+        Enter(next, hasPosed || index > 0 ? exit.Seconds : 0, Ease.InOutSine, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
         return true;
     }
 
     private void Arriving(State state)
     {
         (isArriving, isFresh) = (true, true);
-        animator.Notify(new(StateMoment.Entering, state.Name));
+        animator.Notify(new(StatePhase.Entering, state.Name));
     }
 
     private void Arrive()
     {
         isArriving = false;
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
+        foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
         leaving.Clear();
-        animator.Notify(new(StateMoment.Entered, now.State.Name));
+        animator.Notify(new(StatePhase.Entered, now.State.Name));
     }
 
     private void Sleep()
     {
         if (!isAwake) return;
-        animator.Notify(new(StateMoment.Leaving, now.State.Name));
+        animator.Notify(new(StatePhase.Leaving, now.State.Name));
         leaving.Add(now.State);
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
+        foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
         mixer.Reset();
         Restart();
     }

@@ -14,7 +14,7 @@ public sealed class CameraList(World world)
     public Vector2 ScreenSize { get; set; } = new(1080, 1920);
 
     /// <summary>Held while a page covers the whole screen: the world behind it is not drawn.</summary>
-    public Holds Covers { get; } = new();
+    public CountedLock Covers { get; } = new();
 
     /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
     public IReadOnlyList<Camera> Drawing => Sort();

@@ -8,7 +8,7 @@ public sealed class FollowBody : CameraPart
     private const float Damping = 0.2f; // seconds that the camera lags behind
     private const float TurnDamping = 0.3f;
 
-    private readonly SoftPlace anchor = new();
+    private readonly DampedFollower anchor = new();
 
     public override CameraStage Stage => CameraStage.Body;
 

@@ -11,7 +11,7 @@ public sealed class ThirdPersonBody : CameraPart
     private const float Damping = 0.15f; // seconds that the camera lags behind
     private const float TurnDamping = 0.2f;
 
-    private readonly SoftPlace anchor = new();
+    private readonly DampedFollower anchor = new();
 
     public override CameraStage Stage => CameraStage.Body;
 

@@ -78,7 +78,7 @@ public sealed class Canvas : IDisposable
     public void HitTest(Vector2 point, List<SceneObject> hits)
     {
         Arrange();
-        for (var i = layers.Count - 1; i >= 0; i--) new HitSearch(hits).Search(layers[i], point);
+        for (var i = layers.Count - 1; i >= 0; i--) new HitTest(hits).Search(layers[i], point);
     }
 
     /// <summary>Whether the interface covers the whole window in this frame, so that the world behind it need not be drawn.</summary>
@@ -168,7 +168,7 @@ public sealed class Canvas : IDisposable
         isCollected = true;
         Painter.Begin(Scale);
         list.Clear(Pixels);
-        foreach (var layer in layers) new TreeDrawing(Painter, layer, list).Draw(Size);
+        foreach (var layer in layers) new DisplayListBuilder(Painter, layer, list).Draw(Size);
     }
 
     private void Draw(SKCanvas target, SKRect part)

@@ -39,7 +39,7 @@ internal sealed class DisplayList(Painter painter)
         steps.Add(new() { Source = graphic, ToPixels = toPixels, Size = size, Alpha = alpha, Bounds = bounds });
     }
 
-    public void Add(Baked baked, in Matrix3x2 toPixels, Vector2 size, float alpha, SKRect bounds) =>
+    public void Add(BitmapCache baked, in Matrix3x2 toPixels, Vector2 size, float alpha, SKRect bounds) =>
         steps.Add(new() { Source = baked, ToPixels = toPixels, Size = size, Alpha = alpha, Bounds = bounds, Pixels = baked.Pixels });
 
     /// <summary>Everything up to <see cref="EndClip"/> is clipped.</summary>
@@ -90,7 +90,7 @@ internal sealed class DisplayList(Painter painter)
     public void Cover(Region region)
     {
         foreach (var step in steps)
-            if (step.Source is Graphic or Baked) region.Add(step.Bounds);
+            if (step.Source is Graphic or BitmapCache) region.Add(step.Bounds);
     }
 
     /// <summary>Draws everything that reaches into a part of the canvas.</summary>
@@ -112,7 +112,7 @@ internal sealed class DisplayList(Painter painter)
             Use(step.ToPixels);
             painter.Alpha = step.Alpha;
             if (step.Source is Mask mask) painter.ClipTo(0, 0, step.Size.X, step.Size.Y, mask.Radius);
-            else if (step.Source is Baked baked) painter.Pixels(step.Pixels!, -baked.Margin, -baked.Margin);
+            else if (step.Source is BitmapCache baked) painter.Pixels(step.Pixels!, -baked.Margin, -baked.Margin);
             else
             {
                 painter.IsProvisional = false;
@@ -130,7 +130,7 @@ internal sealed class DisplayList(Painter painter)
             painter.Canvas.Save();
             painter.ClipToFilling(graphic.FillFrom, graphic.FillAmount, size.X, size.Y);
         }
-        Fault.Guard(graphic, (painter, size), static (g, box) => g.Draw(box.painter, box.size.X, box.size.Y));
+        ErrorIsolation.Guard(graphic, (painter, size), static (g, box) => g.Draw(box.painter, box.size.X, box.size.Y));
         if (isCut) painter.Canvas.Restore();
     }
 

@@ -26,11 +26,11 @@ public sealed class Painter : IDisposable
     private readonly SKRoundRect inner = new();
 
     private readonly Paints paints = new();
-    private readonly Renderings<(Skin Skin, float Width, float Height)> skins;
-    private readonly Renderings<Drawing> drawings;
-    private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
+    private readonly RenderingCache<(Skin Skin, float Width, float Height)> skins;
+    private readonly RenderingCache<Drawing> drawings;
+    private readonly BoundedCache<(Skin, float Width, float Height), RecordedDrawing> strokes = new(100);
 
-    private readonly List<Baked> baked = [];
+    private readonly List<BitmapCache> baked = [];
     private SKPath? rays;
     private bool isPreparing;
 
@@ -82,10 +82,13 @@ public sealed class Painter : IDisposable
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, fill);
     }
 
-    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom)
-    {
-        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, y, y + height));
-    }
+    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom) =>
+        Box(x, y, width, height, radius, top, bottom, y, y + height);
+
+    /// <param name="begin">Where the gradient starts; above it the colour is even.</param>
+    /// <param name="end">Where the gradient ends.</param>
+    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom, float begin, float end) =>
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, begin, end));
 
     /// <summary>Draws the outline of a box, half inside and half outside.</summary>
     public void Frame(float x, float y, float width, float height, float radius, float thickness, Color color)
@@ -246,7 +249,7 @@ public sealed class Painter : IDisposable
     public void Skin(Skin skin, float width, float height, Color color)
     {
         var alpha = Alpha;
-        if (skin.IsPassing)
+        if (skin.IsUncached)
         {
             Alpha *= color.A;
             if (Alpha < 1) skin.Draw(this, width, height);
@@ -278,9 +281,9 @@ public sealed class Painter : IDisposable
     private void Repeat(Skin skin, float width, float height)
     {
         var key = (skin, width, height);
-        if (!strokes.Has(key, out var known))
+        if (!strokes.TryGet(key, out var known))
         {
-            strokes.Keep(key, new());
+            strokes.Add(key, new());
             skin.Draw(this, width, height);
             return;
         }
@@ -367,7 +370,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Registers a cached object, whose bitmap is freed when it has not been drawn for a while.</summary>
-    internal void Remember(Baked picture) => baked.Add(picture);
+    internal void Remember(BitmapCache picture) => baked.Add(picture);
 
     private void Forget(bool all)
     {

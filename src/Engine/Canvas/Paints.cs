@@ -6,11 +6,11 @@ namespace Farshot.Engine.Canvas;
 /// <summary>Cache of Skia paints with their shaders and filters, so that a frame in which nothing changes allocates nothing.</summary>
 internal sealed class Paints : IDisposable
 {
-    private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
-    private readonly Kept<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
-    private readonly Kept<uint, SKPaint> tints = new(200);
-    private readonly Kept<uint, SKPaint> lights = new(100);
-    private readonly Kept<int, SKPaint> blurs = new(100);
+    private readonly BoundedCache<(uint, uint, float, float), SKPaint> ramps = new(500);
+    private readonly BoundedCache<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
+    private readonly BoundedCache<uint, SKPaint> tints = new(200);
+    private readonly BoundedCache<uint, SKPaint> lights = new(100);
+    private readonly BoundedCache<int, SKPaint> blurs = new(100);
 
     /// <summary>The present opacity of all drawing calls.</summary>
     public float Alpha { get; set; } = 1;
@@ -21,9 +21,9 @@ internal sealed class Paints : IDisposable
     public SKPaint Tint(Color color)
     {
         var key = color.WithAlpha(1).Packed;
-        if (!tints.Has(key, out var paint))
+        if (!tints.TryGet(key, out var paint))
         {
-            paint = tints.Keep(key, new() { IsAntialias = true });
+            paint = tints.Add(key, new() { IsAntialias = true });
             if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(color.WithAlpha(1).ToSkia(), SKBlendMode.Modulate);
         }
         return Faded(paint, color.A);
@@ -32,10 +32,10 @@ internal sealed class Paints : IDisposable
     public SKPaint Ramp(Color top, Color bottom, float from, float to)
     {
         var key = (top.Packed, bottom.Packed, from, to);
-        if (!ramps.Has(key, out var paint))
+        if (!ramps.TryGet(key, out var paint))
         {
             var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top.ToSkia(), bottom.ToSkia()], SKShaderTileMode.Clamp);
-            paint = ramps.Keep(key, new() { IsAntialias = true, Shader = shader });
+            paint = ramps.Add(key, new() { IsAntialias = true, Shader = shader });
         }
         return Faded(paint, 1);
     }
@@ -43,11 +43,11 @@ internal sealed class Paints : IDisposable
     public SKPaint Light(Color color)
     {
         var key = color.WithAlpha(1).Packed;
-        if (!lights.Has(key, out var paint))
+        if (!lights.TryGet(key, out var paint))
         {
             SKColor[] colors = [color.WithAlpha(1).ToSkia(), color.WithAlpha(0.47f).ToSkia(), color.WithAlpha(0).ToSkia()];
             var shader = SKShader.CreateRadialGradient(new(0, 0), 1, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);
-            paint = lights.Keep(key, new() { IsAntialias = true, Shader = shader });
+            paint = lights.Add(key, new() { IsAntialias = true, Shader = shader });
         }
         return Faded(paint, color.A);
     }
@@ -55,8 +55,8 @@ internal sealed class Paints : IDisposable
     public SKPaint Blur(float sigma, Color color)
     {
         var key = Math.Max(1, (int)(sigma * 4));
-        if (!blurs.Has(key, out var paint))
-            paint = blurs.Keep(key, new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key / 4f) });
+        if (!blurs.TryGet(key, out var paint))
+            paint = blurs.Add(key, new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key / 4f) });
         paint.Color = ColorOf(color);
         return paint;
     }
@@ -65,7 +65,7 @@ internal sealed class Paints : IDisposable
     public SKPaint Spread(TextGradient gradient, Color color, float x, float y, float width, float height)
     {
         var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);
-        if (!gradients.Has(key, out var paint))
+        if (!gradients.TryGet(key, out var paint))
         {
             using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
             var tint = color.WithAlpha(1);
@@ -76,7 +76,7 @@ internal sealed class Paints : IDisposable
             using var pixels = SKImage.FromBitmap(corners);
             SKMatrix spread = new(width, 0, x - width / 2, 0, height, y - height / 2, 0, 0, 1);
             var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), spread);
-            paint = gradients.Keep(key, new() { IsAntialias = true, Shader = shader });
+            paint = gradients.Add(key, new() { IsAntialias = true, Shader = shader });
         }
         return Faded(paint, color.A);
     }

@@ -29,6 +29,24 @@ public sealed class PhotoPicture : Picture, IDisposable
     /// <param name="pixelsPerUnit">Screen pixels per canvas unit. In a small window a quarter of the pixels may be enough.</param>
     public static PhotoPicture Load(string path, float pixelsPerUnit = 1) => new(path, pixelsPerUnit);
 
+    /// <summary>
+    /// Loads the part of a WebP file that covers a rectangle, with just the pixels that are shown: a wide photograph in a high window
+    /// would take several times as many.
+    /// </summary>
+    /// <param name="size">Size of the rectangle in pixels.</param>
+    /// <param name="section">The share of the photograph's width, around the middle, that must be visible.</param>
+    /// <param name="focus">The part that stays visible when the photograph is too high: 0 for its top, 1 for its bottom.</param>
+    public static PhotoPicture LoadCover(string path, SKSizeI size, float section, float focus)
+    {
+        using var codec = Open(path);
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        var scale = Math.Max(size.Width / (width * section), size.Height / (float)height);
+        var (partWidth, partHeight) = (Math.Clamp((int)MathF.Round(size.Width / scale), 1, width), Math.Clamp((int)MathF.Round(size.Height / scale), 1, height));
+        var (left, top) = ((width - partWidth) / 2, (int)((height - partHeight) * focus));
+        var part = SKRectI.Create(left & ~1, top & ~1, partWidth, partHeight); // WebP stores colours for two pixels each
+        return new(Decode(codec, path, scale < 1 ? size : part.Size, new SKCodecOptions(part)));
+    }
+
     public void Dispose() => pixels.Dispose();
 
     /// <summary>Loads the file again when it is shown larger than expected, as after enlarging the window.</summary>
@@ -42,16 +60,25 @@ public sealed class PhotoPicture : Picture, IDisposable
 
     private static (SKImage Pixels, SKSizeI Size) Read(string path, float scale, bool isFirst = false)
     {
-        using var data = SKData.CreateCopy(File.ReadAllBytes(path));
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
+        using var codec = Open(path);
         if (isFirst && codec.Info.Width <= IconWidth) scale /= 2;
-        var size = scale < 1 ? codec.GetScaledDimensions(scale) : codec.Info.Size;
+        return (Decode(codec, path, scale < 1 ? codec.GetScaledDimensions(scale) : codec.Info.Size, SKCodecOptions.Default), codec.Info.Size);
+    }
+
+    private static SKCodec Open(string path)
+    {
+        using var data = SKData.CreateCopy(File.ReadAllBytes(path));
+        return SKCodec.Create(data) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
+    }
+
+    private static SKImage Decode(SKCodec codec, string path, SKSizeI size, SKCodecOptions options)
+    {
         SKImageInfo info = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using SKBitmap bitmap = new(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+        if (codec.GetPixels(info, bitmap.GetPixels(), info.RowBytes, options) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             throw new InvalidDataException($"The picture {path} cannot be read.");
         bitmap.SetImmutable(); // otherwise the pixels would be copied
-        return (SKImage.FromBitmap(bitmap), codec.Info.Size);
+        return SKImage.FromBitmap(bitmap);
     }
 
     private static PhotoPicture Checkers()

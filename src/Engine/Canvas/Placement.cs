@@ -250,7 +250,7 @@ public sealed class Placement : Layout
             var group = Object.Get<LayoutGroup>() is { Enabled: true } found ? found : null;
             foreach (var child in Object.Children)
                 if (child.Transform.Placement is { } inner && (group is null || !inner.IsInGroup)) inner.PlaceByAnchors();
-            if (group is not null) Fault.Guard(group, static g => g.Arrange());
+            if (group is not null) ErrorIsolation.Guard(group, static g => g.Arrange());
         }
         else if (!isStaleBelow) return;
         isStaleBelow = false;
@@ -274,7 +274,7 @@ public sealed class Placement : Layout
         var largest = LeastSize;
         foreach (var component in Object.Components)
             if (component is IContent && component.Enabled)
-                largest = Vector2.Max(largest, Fault.Guard(component, width, static (content, room) => ((IContent)content).Measure(room)));
+                largest = Vector2.Max(largest, ErrorIsolation.Guard(component, width, static (content, room) => ((IContent)content).Measure(room)));
         return largest;
     }
 

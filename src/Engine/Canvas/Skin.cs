@@ -13,7 +13,7 @@ public abstract record Skin
     public virtual float MostHeight => float.PositiveInfinity;
 
     /// <summary>Not cached: it lasts for a few frames only, or is so large that drawing it costs less.</summary>
-    public virtual bool IsPassing => false;
+    public virtual bool IsUncached => false;
 
     /// <summary>Whether it fills the whole box with opaque colours, as the background of a page does: nothing behind it is drawn then.</summary>
     public virtual bool IsOpaque => false;

@@ -101,7 +101,7 @@ public sealed class GameHost : IDisposable
     {
         Loop.FixedTweens = Tweens.FixedUpdate;
         Loop.Physics = Physics.Step;
-        Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
+        Loop.Interpolation = () => Physics.Interpolate(Time.BetweenSteps);
         Loop.Input = () =>
         {
             Pointers.Update();
@@ -143,7 +143,7 @@ public sealed class GameHost : IDisposable
         services.Add(Cameras);
         services.Add(Stage);
         services.Add(Canvas);
-        services.Add<CanvasTouches>();
+        services.Add<CanvasInput>();
         services.Add(Fonts);
     }
 }

@@ -69,7 +69,7 @@ public sealed class Body : Solid
     internal bool PassesThrough => Limb is { } limb && (limb.Body != this || Motion is not Motion.Dynamic);
 
     /// <summary>The solver's placement before the last step.</summary>
-    internal Place Old { get; private set; }
+    internal Place Previous { get; private set; }
 
     /// <summary>Whether the last step moved or turned the body.</summary>
     internal bool HasMoved { get; private set; }
@@ -113,7 +113,7 @@ public sealed class Body : Solid
     {
         if (Rigid is not { } rigid) return;
         if (Motion is Motion.Dynamic && Limb is null) HeedMoves();
-        Old = Now;
+        Previous = Now;
         if (Motion is Motion.Kinematic) Follow(rigid);
         if (Motion is Motion.Static) base.BeforeStep();
     }
@@ -122,12 +122,12 @@ public sealed class Body : Solid
     {
         if (Rigid is null || Motion is Motion.Static) return;
         var now = Now;
-        HasMoved = Old.Position != now.Position || Old.Rotation != now.Rotation;
+        HasMoved = Previous.Position != now.Position || Previous.Rotation != now.Rotation;
         if (Motion is Motion.Dynamic && Limb is null && (HasMoved || isShownBetween)) ShowAt(1);
     }
 
     /// <summary>Interpolates the drawn placement between the last two steps, for smooth motion at any frame rate.</summary>
-    internal void ShowBetween(float part)
+    internal void Interpolate(float part)
     {
         if (Rigid is null || Motion is not Motion.Dynamic || Limb is not null || !HasMoved) return;
         HeedMoves();
@@ -137,7 +137,7 @@ public sealed class Body : Solid
     private protected override void Put(Place place)
     {
         base.Put(place);
-        (Old, shown, HasMoved) = (place, place, false);
+        (Previous, shown, HasMoved) = (place, place, false);
     }
 
     private protected override void Fit(RigidBody rigid)
@@ -160,7 +160,7 @@ public sealed class Body : Solid
     private Place PlaceBetween(float part)
     {
         var now = Now;
-        return part < 1 ? new(Vector3.Lerp(Old.Position, now.Position, part), Quaternion.Slerp(Old.Rotation, now.Rotation, part)) : now;
+        return part < 1 ? new(Vector3.Lerp(Previous.Position, now.Position, part), Quaternion.Slerp(Previous.Rotation, now.Rotation, part)) : now;
     }
 
     private void ShowAt(float part)

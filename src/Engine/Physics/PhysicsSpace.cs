@@ -68,9 +68,9 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     /// <summary>Interpolates moving bodies between the last two steps.</summary>
     /// <param name="part">Share of the coming step's time that has passed, from 0 to 1.</param>
-    public void ShowBetween(float part)
+    public void Interpolate(float part)
     {
-        foreach (var solid in solids) (solid as Body)?.ShowBetween(part);
+        foreach (var solid in solids) (solid as Body)?.Interpolate(part);
     }
 
     public void Dispose() => Solver.Dispose();
@@ -110,7 +110,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     }
 
     /// <summary>Puts a body and everything in contact with it to sleep.</summary>
-    internal void Calm(Body body)
+    internal void PutToSleep(Body body)
     {
         if (body.Rigid?.Island is { } island) Solver.ForceSleepIsland(island);
     }

@@ -43,7 +43,7 @@ public sealed class ProjectileSweep
     /// <summary>Cheap distance test before the exact one.</summary>
     private static bool IsNear(Body body, Vector3 from, Vector3 to)
     {
-        var reach = body.Reach + Vector3.Distance(body.Old.Position, body.Now.Position);
+        var reach = body.Reach + Vector3.Distance(body.Previous.Position, body.Now.Position);
         var way = to - from;
         var nearest = Math.Clamp(Vector3.Dot(body.Now.Position - from, way) / MathF.Max(way.LengthSquared(), 1e-9f), 0, 1);
         return Vector3.DistanceSquared(from + way * nearest, body.Now.Position) <= reach * reach;
@@ -51,7 +51,7 @@ public sealed class ProjectileSweep
 
     private Hit? Meet(Body body, Vector3 from, Vector3 to)
     {
-        var (old, now) = (body.Old, body.Now);
+        var (old, now) = (body.Previous, body.Now);
         var turn = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(old.Rotation, now.Rotation))));
         var pieces = Math.Min(MostPieces, 1 + (int)(turn / FinestTurn));
         var start = Seen(from, old);

@@ -90,7 +90,7 @@ public sealed class Ragdoll : Component
         fallen += PhysicsSpace.StepLength;
         if (before <= TensionSeconds) Slacken();
         if (before <= SettleAfter && fallen > SettleAfter) SetDamping(0.04f, 0.15f);
-        if (fallen > SleepAfter && !IsAtRest && limbs.TrueForAll(static limb => limb.Body.Velocity.Length() < 0.3f)) space.Calm(limbs[0].Body);
+        if (fallen > SleepAfter && !IsAtRest && limbs.TrueForAll(static limb => limb.Body.Velocity.Length() < 0.3f)) space.PutToSleep(limbs[0].Body);
     }
 
     protected override void OnUpdate()

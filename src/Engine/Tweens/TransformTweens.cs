@@ -41,7 +41,7 @@ public static class TransformTweens
 
         public Tween PunchRotation(Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
         {
-            Swing swing = new(angles, seconds, vibrato, elasticity);
+            PunchOscillation swing = new(angles, seconds, vibrato, elasticity);
             return Tilt(transform, seconds, swing.At);
         }
 
@@ -53,7 +53,7 @@ public static class TransformTweens
 
         public Tween ShakeRotation(Vector3 angles, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true)
         {
-            Tremble tremble = new(angles, seconds, vibrato, randomness, fadeOut);
+            RandomShake tremble = new(angles, seconds, vibrato, randomness, fadeOut);
             return Tilt(transform, seconds, tremble.At);
         }
     }

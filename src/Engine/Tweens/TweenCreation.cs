@@ -42,7 +42,7 @@ public static class TweenCreation
         public static Tween Punch<T>(T target, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 push, float seconds,
             int vibrato = 10, float elasticity = 1) where T : class
         {
-            Swing swing = new(push, seconds, vibrato, elasticity);
+            PunchOscillation swing = new(push, seconds, vibrato, elasticity);
             return Tween.To(target, get, set, default, seconds, (from, _, share) => from + swing.At(share)).With(Ease.Linear);
         }
 
@@ -53,7 +53,7 @@ public static class TweenCreation
         public static Tween Shake<T>(T target, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 strength, float seconds,
             int vibrato = 10, float randomness = 90, bool fadeOut = true) where T : class
         {
-            Tremble tremble = new(strength, seconds, vibrato, randomness, fadeOut);
+            RandomShake tremble = new(strength, seconds, vibrato, randomness, fadeOut);
             return Tween.To(target, get, set, default, seconds, (from, _, share) => from + tremble.At(share)).With(Ease.Linear);
         }
     }

@@ -9,7 +9,7 @@ namespace Farshot.Game.Core;
 /// </summary>
 public sealed class LoadingPerformanceBoost
 {
-    private readonly Holds holds = new();
+    private readonly CountedLock holds = new();
 
     public LoadingPerformanceBoost(AssetCache assets) => holds.Changed += isOn =>
     {

@@ -56,7 +56,7 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
         var close = Buttons.Icon(SignIcons.Close, Tone.Red, 104);
         close.Require<Placement>().Hang(1, 1, -30, -50);
         close.Require<Button>().OnPointerClick += TryClose;
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         var header = Parts.Label("Title", "", TextStyles.Title, Placement.AlongTop(104, new(170, 50, 170, 0)));
         title = header.Require<Label>();
 

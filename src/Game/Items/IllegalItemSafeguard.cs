@@ -12,7 +12,7 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
         [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
 
     private readonly Dictionary<string, string> replacements = [];
-    private readonly Holds suppressions = new();
+    private readonly CountedLock suppressions = new();
     private HashSet<string>? valid;
 
     /// <summary>Ids of all active equipment.</summary>

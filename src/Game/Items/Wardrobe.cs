@@ -60,9 +60,9 @@ public sealed class Wardrobe
     public IReadOnlyDictionary<string, Look> Looks => looks;
 
     /// <summary>Combines a body and items into an outfit. Items without a model are left out.</summary>
-    /// <param name="isNear">Uses the detailed models for close views: the lobby and the fighter before the camera.</param>
-    /// <param name="taken">Items that another fighter wears here: they are recoloured, like the away colours of a team.</param>
-    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false, params IReadOnlyCollection<string> taken)
+    /// <param name="isDetailed">Uses the detailed models for close views: the lobby and the fighter before the camera.</param>
+    /// <param name="itemsToRecolor">Items that another fighter wears here: they are recoloured, like the away colours of a team.</param>
+    public Outfit Dress(string body, IEnumerable<string> items, bool isDetailed = false, params IReadOnlyCollection<string> itemsToRecolor)
     {
         var person = bodies[body];
         var worn = items.Where(looks.ContainsKey).Select(item => looks[item]).ToList();
@@ -79,13 +79,13 @@ public sealed class Wardrobe
         Palette Recolor(Palette home)
         {
             var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => home[slot]).ToArray();
-            foreach (var slot in taken.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette])
+            foreach (var slot in itemsToRecolor.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette])
                 .Select(static color => color.Slot).Intersect(cloth))
                 colors[slot] = InOtherColor(colors[slot]);
             return new(colors);
         }
 
-        string PathOf(string folder, string part) => $"models/{folder}/{part}{(isNear ? "" : "_low")}.glb";
+        string PathOf(string folder, string part) => $"models/{folder}/{part}{(isDetailed ? "" : "_low")}.glb";
     }
 
     /// <summary>Rotates the hue by a third at the same brightness; nearly grey colours get a hue.</summary>

@@ -18,12 +18,12 @@ public sealed class BackKey(Keyboard keyboard, World world, Canvas canvas, GameS
         if (key is not Key.Escape || world.GetAll<InputField>().Exists(static field => field.IsWriting)) return;
         if (world.GetAll<ForegroundView>().Exists(static highlight => highlight.IsForeground)) return; // only ends the lesson
         if (world.GetAll<Entrance>().Exists(static screen => screen.IsLeaving)) return; // a second press does not close what appears below
-        if (world.GetAll<Button>().Find(IsWayOut) is { } close) close.PointerClick(default);
+        if (world.GetAll<Button>().Find(IsClickable) is { } close) close.PointerClick(default);
         else if (loading is { IsInMainMenu: true, IsLoading: false } && MainMenuTabManager.IsPage(states.CurrentState) && IsNavigationReachable())
             states.SetState(GameState.MainMenu);
     }
 
-    private bool IsWayOut(Button button) => button.IsWayOut && IsReachable(button);
+    private bool IsClickable(Button button) => button.IsBackButton && IsReachable(button);
 
     /// <summary>False while a video, a chest or a window covers the page.</summary>
     private bool IsNavigationReachable() => world.GetAll<NavigationBarView>().Exists(bar =>

@@ -21,7 +21,7 @@ public interface IRankedManager
     IRankedMember? Opponent => null;
 
     /// <summary>Starts a tourney in a round, counted from 1, for tests.</summary>
-    void Rehearse(int round) { }
+    void StartAtRound(int round) { }
 
     /// <summary>The match belongs to the Ring Cup, whose opponents have a power relative to the player's.</summary>
     bool IsInRing => false;

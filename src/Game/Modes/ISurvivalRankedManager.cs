@@ -22,7 +22,7 @@ public interface ISurvivalRankedManager
     IRankedMember? Opponent => null;
 
     /// <summary>Starts a survival in a round, counted from 1, for tests.</summary>
-    void Rehearse(int round) { }
+    void StartAtRound(int round) { }
 
     /// <summary>Starts a survival. False when that failed; then it costs nothing.</summary>
     Task<bool> StartMatch(int energy) => Task.FromResult(false);

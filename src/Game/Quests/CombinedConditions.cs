@@ -35,7 +35,7 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
             services.Inject(condition);
             condition.Initialize();
             condition.OnSatisfied += HandleSatisfied;
-            Hear(new Release(() =>
+            AddSubscription(new Release(() =>
             {
                 condition.OnSatisfied -= HandleSatisfied;
                 condition.Release();

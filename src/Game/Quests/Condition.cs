@@ -54,10 +54,10 @@ public abstract class Condition
         StopListening();
     }
 
-    /// <summary>Subscribes to everything that can change the condition, see <see cref="Hear"/>.</summary>
+    /// <summary>Subscribes to everything that can change the condition, see <see cref="AddSubscription"/>.</summary>
     protected virtual void Listen() { }
 
-    protected void Hear(IDisposable subscription) => subscriptions.Add(subscription);
+    protected void AddSubscription(IDisposable subscription) => subscriptions.Add(subscription);
 
     private void StopListening()
     {

@@ -14,7 +14,7 @@ public abstract class SignalCondition : BiggerOrEqualCondition
 {
     [Inject] private readonly EventsManager events = null!;
 
-    protected void On<TSignal>(Action<TSignal> hear) => Hear(events.Subscribe(hear));
+    protected void On<TSignal>(Action<TSignal> hear) => AddSubscription(events.Subscribe(hear));
 }
 
 /// <summary>Matches played, won or lost.</summary>

@@ -35,7 +35,7 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
 
     [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change =>
+    protected override void Listen() => AddSubscription(inventory.Watch(ItemId, change =>
     {
         if (change.Delta < 0) IncreaseCurrentValue(int.CreateSaturating(-change.Delta));
     }));
@@ -56,7 +56,7 @@ public sealed class ItemAmountCondition : BiggerOrEqualCondition
         base.Initialize();
     }
 
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
+    protected override void Listen() => AddSubscription(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
 }
 
 /// <summary>The player owns at most a given amount of an item or a currency.</summary>
@@ -72,7 +72,7 @@ public sealed class ItemAmountLessCondition : SmallerOrEqualCondition
         base.Initialize();
     }
 
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
+    protected override void Listen() => AddSubscription(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
 }
 
 /// <summary>Base of conditions that are met by a single event.</summary>
@@ -94,7 +94,7 @@ public sealed class GiftReceivedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
 
-    protected override void Listen() => Hear(events.Subscribe<GiftReceivedEvent>(Satisfy));
+    protected override void Listen() => AddSubscription(events.Subscribe<GiftReceivedEvent>(Satisfy));
 }
 
 /// <summary>The rewarded video of a task was watched to its end.</summary>
@@ -102,7 +102,7 @@ public sealed class RewardedTaskVideoWatchedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
 
-    protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
+    protected override void Listen() => AddSubscription(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
 }
 
 /// <summary>The player has taken a certain offer.</summary>
@@ -115,7 +115,7 @@ public sealed class ConsumableOfferExecutedCondition : EventCondition
     protected override void Listen()
     {
         offers.OnOfferExecuted += HandleExecuted;
-        Hear(new Release(() => offers.OnOfferExecuted -= HandleExecuted));
+        AddSubscription(new Release(() => offers.OnOfferExecuted -= HandleExecuted));
     }
 
     private void HandleExecuted(OfferData offer)
@@ -136,7 +136,7 @@ public sealed class TutorialCompleteCondition : Condition
     protected override void Listen()
     {
         tutorials.OnSequenceComplete += HandleComplete;
-        Hear(new Release(() => tutorials.OnSequenceComplete -= HandleComplete));
+        AddSubscription(new Release(() => tutorials.OnSequenceComplete -= HandleComplete));
     }
 
     private void HandleComplete(string sequence)

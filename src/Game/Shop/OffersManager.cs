@@ -50,8 +50,11 @@ public sealed class OffersManager(
     public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
         && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
 
-    /// <summary>Whether an offer only gives cards of items that already have all their stars.</summary>
-    public bool IsOutgrown(OfferData offer) => offer.Rewards.All(reward => reward is ItemReward item && inventory.IsItemOnMaxStars(item.ItemId));
+    /// <summary>
+    /// Whether an offer is shown to the player: it was not taken yet, and gives more than cards of items that already have all their stars.
+    /// </summary>
+    public bool IsOffered(OfferData offer) =>
+        !GetOfferExecution(offer) && offer.Rewards.Any(reward => reward is not ItemReward item || !inventory.IsItemOnMaxStars(item.ItemId));
 
     /// <summary>Makes a milestone available again.</summary>
     public void ResetOfferExecution(string id)
@@ -66,9 +69,8 @@ public sealed class OffersManager(
     /// <summary>Whether an offer can be paid now; null for one that is free or cannot be sold.</summary>
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 
-    /// <summary>Whether the offer has nothing of use for the player, or removes advertisements although they are disabled anyway.</summary>
-    private bool IsPointless(OfferData offer) =>
-        IsOutgrown(offer) || offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
+    /// <summary>Whether the offer removes advertisements although they are disabled anyway.</summary>
+    private bool IsPointless(OfferData offer) => offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
 
     /// <summary>Runs once at a time for each offer: a double click neither pays nor grants twice.</summary>
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)

@@ -26,8 +26,8 @@ public sealed class Dialogs(World world)
 
     public static SceneObject Build(Question question, Action<bool> answer)
     {
-        var popup = Panels.Popup("", 880, PaperHeight + Host.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
-        Host.Enter(popup, question.Mood, question.Topic);
+        var popup = Panels.Popup("", 880, PaperHeight + TrainerPanel.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
+        TrainerPanel.AddTo(popup, question.Mood, question.Topic);
         var content = popup.Find("Content")!;
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0)))
             .Translate(question.Text, question.Values));
@@ -36,11 +36,11 @@ public sealed class Dialogs(World world)
         {
             var button = MakeButton(no, Tone.Blue, 300, side: 0);
             button.Require<Button>().OnPointerClick += () => answer(false);
-            button.Require<Button>().IsWayOut = question.WayOut is false;
+            button.Require<Button>().IsBackButton = question.BackKeyAnswer is false;
             content.Children.Add(button);
         }
         var yes = MakeButton(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1);
-        yes.Require<Button>().IsWayOut = question.WayOut is true || question.No is null;
+        yes.Require<Button>().IsBackButton = question.BackKeyAnswer is true || question.No is null;
         yes.Require<Button>().OnPointerClick += () =>
         {
             if (question.IsYesPossible?.Invoke() is not false) answer(true);

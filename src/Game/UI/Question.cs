@@ -9,14 +9,14 @@ namespace Farshot.Game.UI;
 public sealed record Question(string Title, string Text, string Yes)
 {
     /// <summary>The trainer's mood, and a picture of the topic.</summary>
-    public HostMood Mood { get; init; }
+    public TrainerMood Mood { get; init; }
     public Picture Topic { get; init; } = SignIcons.Question;
 
     /// <summary>The negative answer; null for a dialog with a single button.</summary>
     public string? No { get; init; }
 
     /// <summary>The answer of the back key; null if the player has to choose. The only answer is always available to it.</summary>
-    public bool? WayOut { get; init; } = false;
+    public bool? BackKeyAnswer { get; init; } = false;
 
     /// <summary>Arguments of the text.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];

@@ -49,7 +49,7 @@ public sealed class AnimatorTests : IDisposable
     private static readonly Channel Y = Channel.Of<Placement>(static place => place.Position.Y, static (place, y) => place.Position = place.Position with { Y = y });
 
     [Fact]
-    public void An_archer_draws_shoots_and_rests_and_says_so_each_time()
+    public void State_machine_follows_its_transitions_and_raises_state_events()
     {
         var archer = Run(new StateLayer("Bow")
         {
@@ -79,7 +79,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_state_that_is_left_early_was_never_entered()
+    public void State_left_during_its_transition_is_never_entered()
     {
         var animator = Run(new StateLayer("Body")
         {
@@ -101,7 +101,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void No_step_is_lost_when_frames_are_long()
+    public void Long_frames_skip_no_state()
     {
         var walk = Clips.Clips["walk"];
         var animator = Run(new StateLayer("Body") { States = [new("Walk", walk) { Speed = 5 }] });
@@ -113,7 +113,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_layer_moves_only_its_joints_and_sleeps_without_weight()
+    public void Layer_moves_only_its_own_joints_and_is_skipped_at_zero_weight()
     {
         var animator = Run(
             new StateLayer("Body") { States = [new("Idle", Still(0))] },
@@ -135,7 +135,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_transition_is_soft_even_when_another_one_interrupts_it()
+    public void Interrupted_transition_stays_smooth()
     {
         var animator = Run(new StateLayer("Body") { States = [new("Ahead", Still(0)), new("Right", Still(80)), new("Left", Still(-80))] });
         var figure = animator.Object.Require<Figure>();
@@ -154,7 +154,19 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_pops_up_and_goes_back_to_what_was_authored()
+    public void The_first_frame_shows_the_state_of_the_parameters_without_a_blend()
+    {
+        var animator = Run(new StateLayer("Body")
+        {
+            States = [new("Idle", Still(0)) { Exits = [new("Idle/Bow", TransitionCondition.Is("Weapon", 1)) { Seconds = 0.5f }] }, new("Idle/Bow", Still(80))],
+        });
+        animator.SetInt("Weapon", 1);
+        game.Step();
+        Assert.Equal(80, Turn.AnglesOf(animator.Object.Require<Figure>().Places[Head].Rotation).Y, 0.1);
+    }
+
+    [Fact]
+    public void Animated_properties_return_to_their_authored_values()
     {
         Group group = new() { Alpha = 0 };
         SceneObject card = new("Card") { Active = false, Transform = { Scale = new(2) }, Components = { Placement.At(0.5f, 0, 0, 300, 400, 200), group } };
@@ -201,7 +213,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_quiet_frame_allocates_nothing()
+    public void Idle_frame_allocates_nothing()
     {
         var animator = Run(
             new StateLayer("Body") { States = [new("Walk", Clips.Clips["walk"]) { Exits = [new("Walk", "Again")] }] },

@@ -28,7 +28,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_head_looks_at_what_it_follows_but_only_as_far_as_a_neck_turns()
+    public void Aim_constraint_follows_its_target_up_to_the_angle_limit()
     {
         SceneObject bird = new("Bird");
         AimConstraint look = new() { Chain = [HumanBone.Neck, HumanBone.Head], Target = bird, FacesTarget = true, MostAngle = 70 };
@@ -49,7 +49,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_body_stays_where_it_lies_while_its_object_moves_under_it()
+    public void Ragdoll_stays_in_place_while_its_object_moves()
     {
         game.World.Open(scene);
         figure.Places[0] = new(new(0.5f, 0.2f, 1), Turn.ByAngles(80, 10)); // lying in front of the figure's feet
@@ -60,5 +60,31 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(new(4, 0.5f, -1), fighter.Transform.WorldPosition);
         Assert.Equal(0, Vector3.Distance(place, head.WorldPosition), 0.0001);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, head.WorldRotation)), 0.0001);
+    }
+
+    [Fact]
+    public void A_weapon_in_a_limp_hand_turns_away_from_the_head()
+    {
+        SceneObject held = new("Bow") { Components = { new Socket { Joint = "prop.L", IsLong = true } } };
+        fighter.Children.Add(held);
+        game.World.Open(scene);
+        var head = Fighter.Find(HumanBone.Head);
+        var grip = held.Transform;
+        Vector3 centre = new(0, 0.24f, 0.02f);
+        var neck = figure.Pose!.InFigure(Fighter.Parents[head]);
+        var joint = grip.Position + Vector3.Transform(new(0.05f, 0.4f, 0), grip.Rotation) - Vector3.Transform(centre, figure.Pose.InFigure(head).Rotation);
+        figure.Places[head].Position = Vector3.Transform(joint - neck.Position, Quaternion.Conjugate(neck.Rotation));
+        game.Step(30);
+        Assert.True(DistanceToHead() < 0.2f); // an animation decides for itself
+        figure.IsLimp = true;
+        game.Step(30);
+        Assert.True(DistanceToHead() > 0.3f);
+
+        float DistanceToHead()
+        {
+            var place = figure.Pose!.InFigure(head);
+            var way = place.Position + Vector3.Transform(centre, place.Rotation) - grip.Position;
+            return Vector3.Cross(way, Vector3.Transform(Vector3.UnitY, grip.Rotation)).Length();
+        }
     }
 }

@@ -33,7 +33,7 @@ public class AssetCacheTests
     }
 
     [Fact]
-    public void Everybody_shares_one_asset_until_nobody_needs_it() => game.Play(async () =>
+    public void Asset_is_shared_until_its_last_reference_is_released() => game.Play(async () =>
     {
         var first = assets.Load<Painting>("sunset");
         using (var second = await assets.Load<Painting>("sunset"))
@@ -53,7 +53,7 @@ public class AssetCacheTests
     });
 
     [Fact]
-    public void A_failed_load_fails_for_all_and_can_be_tried_again() => game.Play(async () =>
+    public void Failed_load_fails_for_all_callers_and_can_be_retried() => game.Play(async () =>
     {
         isOutOfPaint = true;
         Task<AssetHandle<Painting>>[] loads = [assets.Load<Painting>("sunset"), assets.Load<Painting>("sunset")];
@@ -65,7 +65,7 @@ public class AssetCacheTests
     });
 
     [Fact]
-    public void A_missing_model_is_seen_and_logged_once() => game.Play(async () =>
+    public void Missing_model_shows_a_placeholder_and_is_logged_once() => game.Play(async () =>
     {
         for (var i = 0; i < 2; i++)
         {
@@ -82,7 +82,7 @@ public class AssetCacheTests
     });
 
     [Fact]
-    public void A_broken_picture_is_named_and_replaced_and_a_good_one_shown() => game.Play(async () =>
+    public void Broken_picture_is_logged_and_replaced_by_a_placeholder() => game.Play(async () =>
     {
         using var picture = await assets.Load<Picture>("data/sounds.json");
         Assert.Same(PhotoPicture.Missing, picture.Value);
@@ -96,7 +96,7 @@ public class AssetCacheTests
     });
 
     [Fact]
-    public void A_small_screen_holds_few_pixels_of_a_picture_until_it_grows() => game.Play(async () =>
+    public void Pictures_are_decoded_for_the_screen_size_and_reloaded_when_it_grows() => game.Play(async () =>
     {
         var canvas = game.Host.Canvas;
         canvas.Resize(270, 480);
@@ -119,7 +119,7 @@ public class AssetCacheTests
     });
 
     [Fact]
-    public void What_somebody_waits_for_passes_what_may_be_wanted_later() => game.Play(async () =>
+    public void Loads_run_in_order_of_priority() => game.Play(async () =>
     {
         List<string> order = [];
         Task[] loads =

@@ -53,7 +53,7 @@ public class MixerTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_sound_takes_its_time_with_and_without_a_sound_card(bool hasCard) => game.Play(async () =>
+    public void Sound_ends_after_its_duration_with_and_without_a_sound_card(bool hasCard) => game.Play(async () =>
     {
         if (!hasCard) Mixer.Output = null;
         using var stop = game.Loop.Time.RequestScale(0); // a pause menu has sound too
@@ -67,7 +67,7 @@ public class MixerTests
     });
 
     [Fact]
-    public void Nothing_ever_clicks() => game.Play(async () =>
+    public void Volume_changes_are_smoothed() => game.Play(async () =>
     {
         var voice = Mixer.Play(SoundOf(1), Mixer.Music);
         (voice.IsLooping, voice.FadeIn) = (true, 0.3f);
@@ -90,7 +90,7 @@ public class MixerTests
     });
 
     [Fact]
-    public void Far_away_is_quiet_and_comes_from_its_side() => game.Play(async () =>
+    public void Distance_and_direction_set_volume_and_panning() => game.Play(async () =>
     {
         game.Host.Install();
         game.World.Open(new("Camera") { Components = { new Camera() } });
@@ -103,7 +103,7 @@ public class MixerTests
     });
 
     [Fact]
-    public void Too_many_sounds_end_the_oldest_but_no_loop() => game.Play(async () =>
+    public void Voice_limit_ends_the_oldest_sound_but_no_loop() => game.Play(async () =>
     {
         var loop = Mixer.Play(SoundOf(9), Mixer.Effects);
         loop.IsLooping = true;
@@ -117,7 +117,7 @@ public class MixerTests
     [Theory]
     [InlineData("battle_bright", 0)]
     [InlineData("select", 1)]
-    public void Only_small_sounds_stay_in_memory_when_they_have_ended(string key, int kept) => game.Play(async () =>
+    public void Only_short_sounds_stay_in_memory_after_playback(string key, int kept) => game.Play(async () =>
     {
         var voice = Mixer.Play(key);
         await Wait.NextFrame();
@@ -127,7 +127,7 @@ public class MixerTests
     });
 
     [Fact]
-    public void Every_key_can_be_heard()
+    public void Every_sound_key_can_be_played()
     {
         var table = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/sounds.json")));
         Assert.NotEmpty(table);
@@ -140,7 +140,7 @@ public class MixerTests
     }
 
     [Fact]
-    public void What_is_no_sound_is_silent_and_named() => game.Play(async () =>
+    public void Invalid_sound_file_is_logged_and_silent() => game.Play(async () =>
     {
         var silence = Mixer.Play("no such sound");
         await Wait.While(() => silence.IsPlaying);

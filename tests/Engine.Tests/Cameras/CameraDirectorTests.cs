@@ -37,7 +37,7 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void Blends_start_and_end_exactly_and_go_on_smoothly_when_interrupted()
+    public void Blends_are_exact_at_both_ends_and_smooth_when_interrupted()
     {
         var player = Place("Player", new(0, 2, 0), new VirtualCamera { FieldOfView = 50 });
         game.Step();
@@ -63,7 +63,7 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void Between_two_sides_of_a_fighter_it_swings_round_him_and_keeps_him_in_sight()
+    public void Blend_between_opposite_cameras_orbits_the_fighter()
     {
         var fighter = Place("Fighter", new(0, 0, 20));
         VirtualCamera Side(string name, float z) =>
@@ -86,7 +86,7 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void A_requested_cut_lasts_until_it_is_given_back_even_in_slow_motion()
+    public void Requested_cut_lasts_until_it_is_disposed_even_in_slow_motion()
     {
         var player = Place("Player", new(0, 2, 0), new VirtualCamera());
         var enemy = Place("Enemy", new(0, 2, 30), new VirtualCamera());
@@ -109,7 +109,7 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void A_target_stands_where_the_picture_wants_it_and_two_fit_into_it()
+    public void Framing_places_one_or_two_targets_in_the_picture()
     {
         var archer = Place("Archer", new(3, 1, 4));
         var rival = Place("Rival", new(-6, 2, 25));
@@ -140,7 +140,7 @@ public sealed class CameraDirectorTests : IDisposable
     [InlineData(typeof(FollowBody))]
     [InlineData(typeof(ThirdPersonBody))]
     [InlineData(typeof(FramingBody))]
-    public void It_glides_to_another_target_without_a_jump_and_never_dives_below_it(Type body)
+    public void Camera_glides_to_a_new_target_without_jumps_and_stays_above_it(Type body)
     {
         var (arrow, ground) = (Place("Arrow", new(0, 20, 0)), Place("Ground", new(0, 0, 10)));
         VirtualCamera view = new() { Follow = arrow };
@@ -168,7 +168,7 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void Extensions_hear_of_every_stage_and_of_cuts()
+    public void Extensions_are_called_after_every_stage_and_told_of_cuts()
     {
         Listener listener = new();
         Place("Camera", default, new VirtualCamera(), listener);
@@ -183,21 +183,21 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
-    public void A_wall_in_the_way_brings_the_camera_nearer()
+    public void Camera_moves_in_front_of_a_wall()
     {
         var fighter = Place("Fighter", default);
         Place("Wall", new(0, 2, -3), new Body { Motion = Motion.Static }, new BoxShape { Size = new(10, 10, 0.5f) });
-        Place("Camera", default, new VirtualCamera { Follow = fighter }, new FollowBody { Offset = new(0, 2, -6) }, new KeepInSight());
+        Place("Camera", default, new VirtualCamera { Follow = fighter }, new FollowBody { Offset = new(0, 2, -6) }, new CameraCollision());
         game.Step(2);
         Assert.InRange(Eye.Z, -2.75f, -2);
     }
 
     [Fact]
-    public void A_quiet_frame_allocates_nothing()
+    public void Idle_frame_allocates_nothing()
     {
         var fighter = Place("Fighter", default);
         Place("Camera", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody(), new LookAim(), new ShakeNoise { Amplitude = 1 },
-            new KeepInSight());
+            new CameraCollision());
         game.Step(100);
         Assert.Equal(0, Allocated.By(() => game.Host.Cameras.Step()));
     }

@@ -7,7 +7,7 @@ namespace Farshot.Engine.Tests.Cameras;
 public class CameraTests
 {
     [Fact]
-    public void A_point_appears_where_the_line_of_sight_through_it_starts()
+    public void Picture_points_and_rays_convert_both_ways()
     {
         using HeadlessGame game = new();
         game.Host.Install();

@@ -21,7 +21,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void A_press_is_seen_from_its_beginning_to_its_end()
+    public void Pointer_reports_a_press_from_begin_to_end()
     {
         Pointers.Hover(0, new(1, 0));
         Assert.Equal("0 Hovering 1", Play(3));
@@ -51,7 +51,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void A_press_that_the_window_loses_is_cancelled()
+    public void Press_is_cancelled_when_the_window_loses_it()
     {
         Pointers.Press(0, new(1, 0));
         Pointers.Press(1, new(2, 0));
@@ -63,7 +63,7 @@ public class PointerTests
     }
 
     [Fact]
-    public void The_strongest_pulse_is_felt_until_it_ends()
+    public void Strongest_rumble_pulse_plays_until_its_end()
     {
         var gamepads = game.Host.Gamepads;
         gamepads.Pulse(0.2f, 0.1f, 0.5f);

@@ -8,7 +8,7 @@ namespace Farshot.Engine.Tests.Models;
 public class ModelImporterTests
 {
     [Fact]
-    public void A_fighter_faces_forward_with_his_left_hand_left_and_fits_his_clips()
+    public void Fighter_model_faces_forward_and_matches_its_clips()
     {
         var uniform = ModelImporter.Load(RepositoryFiles.Path("assets/models/cast/uniform_ranger_low.glb"));
         var clips = ModelImporter.Load(RepositoryFiles.Path("assets/models/clips.glb"));
@@ -37,7 +37,7 @@ public class ModelImporterTests
     }
 
     [Fact]
-    public void No_clip_flips_a_joint_over_between_two_frames()
+    public void No_clip_flips_a_joint_between_two_frames()
     {
         var model = ModelImporter.Load(RepositoryFiles.Path("assets/models/clips.glb"));
         var (last, now) = (model.Skeleton!.Rest.ToArray(), model.Skeleton.Rest.ToArray());
@@ -56,7 +56,7 @@ public class ModelImporterTests
     }
 
     [Fact]
-    public void Triangles_look_outwards()
+    public void Triangles_face_outwards()
     {
         var axe = ModelImporter.Load(RepositoryFiles.Path("assets/models/weapons/axe_bearded_low.glb")).Mesh;
         var agreeing = axe.Indices.Chunk(3).Count(corners =>
@@ -71,7 +71,7 @@ public class ModelImporterTests
     [InlineData("missing", null)]
     [InlineData("empty", 0)]
     [InlineData("cut off", 20_000)]
-    public void A_broken_file_is_named(string name, int? bytes)
+    public void Broken_model_file_is_named_in_the_error(string name, int? bytes)
     {
         var path = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()} {name}.glb");
         var whole = File.ReadAllBytes(RepositoryFiles.Path("assets/models/cast/head_bold_low.glb"));

@@ -43,7 +43,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
-    public void A_walker_goes_round_the_wall_and_jumps_the_ditch()
+    public void Walker_goes_round_a_wall_and_jumps_over_a_gap()
     {
         stage.Put("Link", new(-1.5f, 0, 2), new JumpLink { To = new(3, 0, 0) });
         Footsteps steps = new();
@@ -70,7 +70,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_link_the_path_ends_at_the_edge()
+    public void Path_without_a_link_ends_at_the_edge()
     {
         var (status, points) = ground.FindPath(new(-3, 0, 0), new(5, 0, 0));
         Assert.Equal(PathStatus.Partial, status);
@@ -81,7 +81,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_else_can_take_a_walker_over_the_link()
+    public void Jump_can_be_performed_by_another_component()
     {
         stage.Put("Link", new(-1.5f, 0, 0), new JumpLink { To = new(3, 0, 0) });
         var walker = PutWalker(new(-3, 0, 0));
@@ -98,7 +98,7 @@ public sealed class WalkerTests : IDisposable
     }
 
     [Fact]
-    public void No_path_cuts_through_what_stands_in_the_way()
+    public void Paths_never_cross_obstacles()
     {
         Random random = new(5);
         for (var i = 0; i < 12; i++)

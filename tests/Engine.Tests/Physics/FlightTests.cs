@@ -7,7 +7,7 @@ namespace Farshot.Engine.Tests.Physics;
 public class FlightTests
 {
     [Fact]
-    public void Both_shots_at_a_target_pass_through_it()
+    public void Both_solutions_of_a_shot_hit_the_target()
     {
         Random random = new(7);
         for (var shot = 0; shot < 2000; shot++)
@@ -27,10 +27,10 @@ public class FlightTests
     [Theory]
     [InlineData(80, 0)] // beyond the longest shot
     [InlineData(10, 40)] // higher than any shot climbs
-    public void A_target_out_of_reach_has_no_angle(float distance, float height) => Assert.Null(Flight.Angles(distance, height, speed: 25));
+    public void Target_out_of_range_has_no_angle(float distance, float height) => Assert.Null(Flight.Angles(distance, height, speed: 25));
 
     [Fact]
-    public void A_flight_falls_by_the_balanced_law()
+    public void Flight_uses_the_balanced_gravity()
     {
         Flight flight = new(new(1, 2, 3), new(0, 10, 20));
         Assert.Equal(2 + 10 * 2 - 9.81 * 0.505145 * 4, flight.At(2).Y, 0.0001);

@@ -7,7 +7,7 @@ namespace Farshot.Engine.Tests.Physics;
 public class PhysicsSpaceTests
 {
     [Fact]
-    public void A_crate_falls_lies_on_the_ground_and_goes_to_sleep()
+    public void Crate_falls_comes_to_rest_and_goes_to_sleep()
     {
         using PhysicsStage stage = new();
         stage.PutGround();
@@ -19,7 +19,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void What_lies_on_something_falls_when_that_is_gone()
+    public void Sleeping_body_falls_when_its_support_is_removed()
     {
         using PhysicsStage stage = new();
         stage.PutGround();
@@ -37,7 +37,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Scenes_leave_nothing_behind()
+    public void Scene_changes_leave_no_bodies_behind()
     {
         using PhysicsStage stage = new();
         var before = stage.Space.BodyCount;
@@ -63,7 +63,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Rays_do_not_slip_through_the_seams_of_the_ground()
+    public void Rays_hit_the_seams_between_ground_triangles()
     {
         using PhysicsStage stage = new();
         stage.Put("Ground", new(0, 1, 0), new MeshShape { Mesh = PhysicsStage.Grid(8, 1), Surface = "grass" });
@@ -78,7 +78,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Layers_decide_what_collides_and_what_is_found()
+    public void Layers_filter_collisions_and_queries()
     {
         using PhysicsStage stage = new();
         var layers = stage.Game.Host.Layers;
@@ -98,7 +98,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Queries_report_all_that_is_there_nearest_first()
+    public void Queries_return_all_hits_nearest_first()
     {
         using PhysicsStage stage = new();
         for (var i = 4; i >= 1; i--) stage.Put($"Ball {i}", new(0, 0, i * 2), new SphereShape());
@@ -115,7 +115,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Slow_motion_takes_longer_and_ends_the_same()
+    public void Slow_motion_does_not_change_the_simulation()
     {
         Assert.Equal(Fall(1), Fall(0.25f));
 
@@ -132,7 +132,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void Bodies_glide_between_steps_and_go_where_they_are_put()
+    public void Bodies_are_interpolated_between_steps_and_can_be_teleported()
     {
         using PhysicsStage stage = new(delta: 0.005);
         var ball = stage.Put("Ball", default, new Body(), new SphereShape());
@@ -152,7 +152,7 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void A_mistake_is_named_and_stops_nothing_else()
+    public void Physics_errors_are_logged_and_stop_nothing_else()
     {
         using PhysicsStage stage = new();
         stage.PutGround();

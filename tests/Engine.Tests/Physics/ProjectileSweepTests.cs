@@ -8,7 +8,7 @@ public class ProjectileSweepTests
 {
     /// <summary>An arm swings through the flight path, moving by more than its own thickness in each step.</summary>
     [Fact]
-    public void No_arrow_slips_past_a_swinging_arm()
+    public void Fast_projectile_hits_a_moving_arm()
     {
         using PhysicsStage stage = new();
         var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
@@ -42,7 +42,7 @@ public class ProjectileSweepTests
 
     /// <summary>The preview uses the formula, the arrow is swept from step to step: both must hit the wall at the same point.</summary>
     [Fact]
-    public void An_arrow_strikes_where_the_preview_ends()
+    public void Projectile_hits_where_the_preview_ends()
     {
         using PhysicsStage stage = new();
         stage.Put("Wall", new(0, 0, 30.5f), new BoxShape { Size = new(30, 60, 1) });
@@ -64,7 +64,7 @@ public class ProjectileSweepTests
     }
 
     [Fact]
-    public void The_nearer_of_wall_and_fighter_stops_the_arrow()
+    public void Projectile_stops_at_the_nearest_obstacle()
     {
         using PhysicsStage stage = new();
         var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();

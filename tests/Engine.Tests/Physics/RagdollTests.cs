@@ -43,7 +43,7 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_struck_falls_in_one_piece_and_lies_still()
+    public void Ragdoll_falls_in_one_piece_and_comes_to_rest()
     {
         Random random = new(11);
         foreach (var clip in new[] { "bow_hold", "axe_throw", "spear_throw", "run", "jump_air", "getup_back", "crouch", "idle" })
@@ -71,7 +71,7 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_fighter_gets_back_into_the_animation_at_any_moment()
+    public void Ragdoll_blends_back_into_the_animation_at_any_moment()
     {
         var ragdoll = PutFighter(new(2, 0, 1), "bow_hold", yaw: 70);
         var figure = ragdoll.Object.Require<Figure>();
@@ -96,7 +96,7 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
-    public void A_hit_names_the_limb_and_a_zone_before_it_is_hit_first()
+    public void Hit_reports_the_limb_or_a_hit_zone_in_front_of_it()
     {
         stage.Run(0.02);
         var before = stage.Space.BodyCount;
@@ -125,7 +125,7 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
-    public void The_same_blows_lead_to_the_same_fall()
+    public void Same_impulses_give_the_same_fall()
     {
         Assert.Equal(Fight(), Fight());
 

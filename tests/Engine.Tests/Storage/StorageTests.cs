@@ -15,7 +15,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void Preferences_are_there_again_after_a_restart()
+    public void Preferences_survive_a_restart()
     {
         Preferences before = new(folder);
         before.Set("Wins", 12);
@@ -34,7 +34,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_record_that_makes_no_sense_costs_only_itself() => game.Play(() =>
+    public void Invalid_record_does_not_affect_other_preferences() => game.Play(() =>
     {
         Preferences preferences = new(folder);
         preferences.Set("Days", "{today");
@@ -49,7 +49,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("{ \"Wins\": 12, ")]
     [InlineData("[1]")]
     [InlineData("")]
-    public void Preferences_that_make_no_sense_are_set_aside(string content) => game.Play(async () =>
+    public void Invalid_preferences_file_is_set_aside(string content) => game.Play(async () =>
     {
         File.WriteAllText(folder.PathOf("preferences.json"), content);
         Preferences preferences = new(folder);
@@ -62,7 +62,7 @@ public sealed class StorageTests : IDisposable
     });
 
     [Fact]
-    public void Preferences_that_cannot_be_read_are_not_overwritten()
+    public void Unreadable_preferences_are_not_overwritten()
     {
         new Preferences(folder).Set("Wins", 12);
         Preferences blind = new(folder);
@@ -74,7 +74,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void A_write_that_fails_leaves_the_old_file_says_so_once_and_is_made_up_for_at_the_end() => game.Play(async () =>
+    public void Failed_write_keeps_the_old_file_is_logged_once_and_is_retried() => game.Play(async () =>
     {
         Preferences preferences = new(folder);
         preferences.Set("Wins", 1);
@@ -97,7 +97,7 @@ public sealed class StorageTests : IDisposable
     [InlineData("{ \"Wins\": 5", 4)]
     [InlineData("{ \"Wins\": 123456789012345678901234567890 }", 7)]
     [InlineData("{ \"$type\":,", 4)]
-    public void Damaged_preferences_cost_only_what_came_last(string content, int wins)
+    public void Damaged_preferences_fall_back_to_the_previous_version(string content, int wins)
     {
         new Preferences(folder).Set("Wins", 4);
         new Preferences(folder).Set("Wins", 5);
@@ -110,14 +110,14 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void Only_one_game_at_a_time_has_a_folder()
+    public void Data_folder_is_locked_by_one_game()
     {
         using (folder.TryClaim()) Assert.Null(folder.TryClaim());
         using (var next = folder.TryClaim()) Assert.NotNull(next);
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_written_is_named()
+    public void Unwritable_folder_is_named_in_the_error()
     {
         File.WriteAllText(folder.PathOf("file"), "");
         DataFolder impossible = new(folder.PathOf("file/data"));
@@ -131,7 +131,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public void The_log_of_the_run_before_is_kept()
+    public void Log_of_the_previous_run_is_kept()
     {
         foreach (var run in new[] { "first", "second", "third" })
         {

@@ -8,7 +8,7 @@ namespace Farshot.Engine.Tests.Tweens;
 public class CanvasTweenTests
 {
     [Fact]
-    public void A_coin_flies_to_the_counter_that_it_belongs_to()
+    public void Coin_flies_to_its_counter()
     {
         using HeadlessGame game = new();
         game.Host.Install();

@@ -20,7 +20,7 @@ public class TweenTests
     private Tween Fade(float to, float seconds) => Tween.To(badge, static b => b.Alpha, static (b, a) => b.Alpha = a, to, seconds);
 
     [Fact]
-    public void Every_ease_leads_from_start_to_end()
+    public void Every_ease_goes_from_start_to_end()
     {
         foreach (var field in typeof(Ease).GetFields(BindingFlags.Public | BindingFlags.Static))
         {
@@ -31,7 +31,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_fade_slows_down_towards_its_end_and_takes_as_long_as_a_wait() => game.Play(async () =>
+    public void Fade_slows_down_towards_its_end_and_takes_its_duration() => game.Play(async () =>
     {
         var fade = Fade(1, 0.5f).Completion();
         await Wait.Seconds(0.25);
@@ -45,7 +45,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void Stopped_time_holds_the_game_but_not_its_menus() => game.Play(async () =>
+    public void Unscaled_tweens_run_while_game_time_is_stopped() => game.Play(async () =>
     {
         using var stop = game.Loop.Time.RequestScale(0);
         var place = badge.Transform;
@@ -56,7 +56,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void A_sequence_plays_its_parts_at_their_times() => game.Play(async () =>
+    public void Sequence_plays_its_parts_at_their_times() => game.Play(async () =>
     {
         List<string> events = [];
         var show = new Sequence();
@@ -76,7 +76,7 @@ public class TweenTests
     [InlineData(LoopMode.BackAndForth, 3, 1)]
     [InlineData(LoopMode.BackAndForth, 2, 0)]
     [InlineData(LoopMode.AddUp, 3, 3)]
-    public void Rounds_end_where_their_mode_says_and_can_be_undone(LoopMode mode, int rounds, float end) => game.Play(async () =>
+    public void Loops_end_as_their_mode_says_and_can_be_rewound(LoopMode mode, int rounds, float end) => game.Play(async () =>
     {
         foreach (var make in new Func<Tween>[] { () => Fade(1, 0.1f), () => new Sequence().Append(Fade(1, 0.1f)) })
         {
@@ -91,7 +91,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void A_skipped_sequence_leaves_the_same_state_as_a_played_one() => game.Play(async () =>
+    public void Skipped_sequence_ends_in_the_same_state_as_a_played_one() => game.Play(async () =>
     {
         var rewards = 0;
         var show = new Sequence().Append(Fade(1, 1)).Call(() => throw new InvalidOperationException("no reward")).Call(() => rewards++).Append(Fade(0.5f, 1));
@@ -107,7 +107,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void An_overshooting_sequence_carries_its_last_values_beyond_their_end() => game.Play(async () =>
+    public void Overshooting_ease_also_applies_to_a_sequence() => game.Play(async () =>
     {
         var highest = 0f;
         var pop = new Sequence().Append(badge.Transform.ScaleTo(2, 0.5f)).With(Ease.OutBack);
@@ -141,7 +141,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Pushed_and_shaken_things_move_and_come_to_rest_where_they_were() => game.Play(async () =>
+    public void Punch_and_shake_end_at_the_start_position() => game.Play(async () =>
     {
         var place = badge.Transform;
         place.Position = Vector3.UnitX;
@@ -165,7 +165,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void A_full_turn_and_more_is_turned_when_it_is_asked_for() => game.Play(async () =>
+    public void Rotation_tween_can_exceed_a_full_turn() => game.Play(async () =>
     {
         var place = badge.Transform;
         place.Rotation = Turn.ByAngles(0, 90, 0);
@@ -185,7 +185,7 @@ public class TweenTests
     });
 
     [Fact]
-    public void What_moves_and_sounds_all_the_time_allocates_nothing()
+    public void Endless_tweens_and_sounds_allocate_nothing()
     {
         game.Loop.Enter(() =>
         {

@@ -35,7 +35,7 @@ public sealed class AdvertisementTests : IDisposable
     [InlineData("""{ "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 150 }""", 1, 140, false)]
     [InlineData("""{ "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 150 }""", 1, 160, true)]
     [InlineData("""{ "InterstitialMinWonLevels": 4 }""", 3, 100, false)]
-    public void An_advertisement_comes_by_itself_only_when_it_may(string? settings, int wins, int seconds, bool comes)
+    public void Interstitials_respect_their_cooldown(string? settings, int wins, int seconds, bool comes)
     {
         if (settings is not null) player.Serve("AdsRemoteConfig", new JObject(JObject.Parse(settings)) { ["IsEnabled"] = true }.ToString());
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
@@ -49,7 +49,7 @@ public sealed class AdvertisementTests : IDisposable
     [InlineData("TimeWithoutInterKey", "50.25", false)]
     [InlineData("TimeWithoutInterKey", "70.25", true)]
     [InlineData("GracePeriodKey", "true", true)]
-    public void The_grace_period_continues_where_it_was_saved(string key, string saved, bool isOver)
+    public void Grace_period_continues_after_a_restart(string key, string saved, bool isOver)
     {
         player.Serve("AdsRemoteConfig", """{ "IsEnabled": true, "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 160 }""");
         player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
@@ -60,7 +60,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_who_has_paid_for_peace_sees_any()
+    public void No_interstitials_after_they_were_bought_off()
     {
         player.Serve("AdsRemoteConfig", """{ "IsEnabled": true }""");
         player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
@@ -75,7 +75,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Test_advertisements_name_their_placement_and_last_a_second_also_after_a_restart()
+    public void Test_videos_name_their_placement_and_last_a_second()
     {
         using (var first = player.Start()) first.Loop.Enter(() => first.Host.Services.Get<NobraSdk>().IsTestAdsEnabled = true);
         using var game = player.Start();
@@ -89,7 +89,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Every_change_of_a_purse_is_reported_with_its_place_and_milestones_once()
+    public void Every_balance_change_is_reported_and_milestones_once()
     {
         using (var game = player.Start())
         {

@@ -17,7 +17,7 @@ public sealed class AgeRangeTests : IDisposable
     [InlineData("""{ "LowerBound": 0, "CountryCode": "br" }""", "de_AT", "[0, ?]", true)]
     [InlineData("""{ "CountryCode": "AT" }""", "pt_BR", "[18, ?]", false)]
     [InlineData("{}", "C", "[18, ?]", false)]
-    public void Settings_tell_where_and_how_old_the_player_is_and_else_the_machine(string settings, string locale, string age, bool isBrazil)
+    public void Age_and_country_come_from_settings_or_else_from_the_system(string settings, string locale, string age, bool isBrazil)
     {
         player.Serve("AgeRangeRemoteConfig", settings);
         player.Changes = services => services.Add(new SystemLanguage(locale));

@@ -20,7 +20,7 @@ public sealed class LevelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Opponents_of_every_level_begin_in_sight_of_each_other_and_each_wants_another_aim()
+    public void Fighters_of_every_level_see_each_other_and_aims_differ()
     {
         const float Resting = 15; // degrees of a shot without aiming
         Dictionary<string, (float Feet, float Head)> aims = [];
@@ -65,7 +65,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("""[{"a":"nowhere"},{"a":"elsewhere"}]""", null)]
     [InlineData("""[{"a":"mi2","b":{"b":"much"}}]""", null)]
     [InlineData("[]", null)]
-    public void A_served_list_counts_only_when_it_leaves_levels_to_play(string served, string? expected)
+    public void Served_level_list_is_ignored_if_it_leaves_no_levels(string served, string? expected)
     {
         var before = string.Join(" ", Ladder.Levels.Select(static level => level.Id));
         game.Loop.Enter(() => Ladder.ApplyDataFromJson(served, static _ => true));
@@ -75,7 +75,7 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
-    public void The_list_can_be_taken_out_changed_and_served()
+    public void Level_list_can_be_exported_changed_and_imported()
     {
         var json = Ladder.ExportToJson();
         Assert.DoesNotContain("null", json);

@@ -34,7 +34,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData(SceneNames.Tournament, "The fighters arrive")]
     [InlineData(SceneNames.Survival, "The fighters arrive")]
     [InlineData(SceneNames.Tutorial, "FARSHOT")]
-    public void A_tourney_comes_behind_a_loading_screen_of_its_own(string level, string title)
+    public void Tourney_has_its_own_loading_screen(string level, string title)
     {
         var screen = game.Host.Services.Get<LevelsConfig>().GetLevelData(level)!.LoadingData.Screen;
         game.Loop.Enter(() => Loading.Load(new(new LoadingParameters("Meadow")) { Screen = screen }).Forget());
@@ -45,7 +45,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void Scenes_change_one_load_at_a_time_and_the_bar_only_grows()
+    public void Scenes_load_one_at_a_time_and_progress_only_grows()
     {
         List<float> bar = [];
         game.Play(async () =>
@@ -70,7 +70,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData("Swamp")]
     [InlineData("Nowhere")]
     [InlineData("Fog")]
-    public void A_scene_that_does_not_come_leads_back(string broken)
+    public void Scene_that_fails_to_load_returns_to_the_previous_one(string broken)
     {
         var clicks = 0;
         Clickable button = new();
@@ -93,7 +93,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_that_the_new_scene_forgets_is_lifted_all_the_same()
+    public void Loading_screen_is_removed_even_if_the_new_scene_does_not_do_it()
     {
         game.Play(() => Loading.Load(new(new LoadingParameters("Meadow")), autoHideLoadingScreen: false));
         Assert.True(IsCovered);

@@ -25,7 +25,7 @@ public sealed class NotificationTests : IDisposable
     [InlineData(null, "14:00", "14:00 World Clash is over. Who won? | " + Reminders)] // less than three hours are left
     [InlineData(null, "17:00", "14:00 World Clash ends in 3 hours! | 15:00! Time for a duel? | 17:00 World Clash is over. Who won? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!")]
     [InlineData("14:59:30", null, Reminders)] // the next one follows immediately
-    public void Somebody_who_leaves_at_noon_hears_of(string? start, string? end, string expected)
+    public void Notifications_are_scheduled_for_an_absent_player(string? start, string? end, string expected)
     {
         using var game = Start(start, end);
         game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true);
@@ -34,7 +34,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_who_plays_sees_what_begins_and_is_not_called_back()
+    public void Present_player_gets_event_notices_but_no_reminders()
     {
         using (var before = Start("12:30", null)) before.Quit();
         using var game = Start("12:30", null);
@@ -47,7 +47,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void An_event_that_opens_its_results_is_not_covered_by_the_news_of_its_end()
+    public void End_notice_does_not_cover_an_event_that_shows_its_results()
     {
         using (var before = Start(null, "12:30")) before.Quit();
         using var game = Start(null, "12:30");
@@ -59,7 +59,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void After_a_night_in_sleep_mode_no_old_news_appears()
+    public void Outdated_notices_are_skipped_after_sleep_mode()
     {
         using (var before = Start(null, "17:00")) before.Quit();
         using var game = Start(null, "17:00");
@@ -71,7 +71,7 @@ public sealed class NotificationTests : IDisposable
     [Theory]
     [InlineData("Yes, please", 5)]
     [InlineData("No", 0)]
-    public void Everybody_is_asked_once_whether_he_wants_to_hear_of_anything(string answer, int notes)
+    public void Permission_for_notifications_is_requested_once(string answer, int notes)
     {
         List<bool> answers = [];
         using (var game = Ask()) game.Click(answer);
@@ -104,7 +104,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void Every_event_has_words_for_its_beginning_and_its_end()
+    public void Every_event_has_texts_for_its_start_and_end()
     {
         using var game = Start(null, null);
         foreach (var name in game.Host.Services.Get<IReadOnlyList<IAnnouncedEvent>>().Select(static announced => announced.Name))

@@ -21,7 +21,7 @@ public sealed class OfflineTests : IDisposable
     [Theory]
     [InlineData(false, "second")]
     [InlineData(true, "")]
-    public void A_duel_begins_when_the_connection_is_back_unless_the_player_has_gone_elsewhere(bool isElsewhere, string started)
+    public void Duel_starts_after_reconnecting_unless_the_player_has_left(bool isElsewhere, string started)
     {
         IsOnline = false;
         game.Loop.Enter(() =>
@@ -38,7 +38,7 @@ public sealed class OfflineTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_connection_halts_the_duel_until_it_is_back()
+    public void Lost_connection_pauses_the_duel()
     {
         Fight();
         Assert.Equal(["lost"], heard);
@@ -53,7 +53,7 @@ public sealed class OfflineTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_has_to_wait_for_a_connection()
+    public void Player_can_leave_while_the_connection_is_lost()
     {
         Fight();
         game.Click("Leave");

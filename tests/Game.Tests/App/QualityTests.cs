@@ -32,7 +32,7 @@ public sealed class QualityTests : IDisposable
     [InlineData("24 24", "Tier4")] // the match after a change does not count
     [InlineData("24 24 60", "Tier3")]
     [InlineData("24 24 20", "Tier4")] // there is no cheaper tier in this table
-    public void The_picture_follows_the_frames_that_a_match_reaches(string matches, string tier)
+    public void Quality_follows_the_frame_rate_of_matches(string matches, string tier)
     {
         using var game = Start();
         foreach (var fps in matches.Split(' ')) PlayMatch(game, double.Parse(fps, System.Globalization.CultureInfo.InvariantCulture));
@@ -43,7 +43,7 @@ public sealed class QualityTests : IDisposable
     [Theory]
     [InlineData(false, "Tier1")]
     [InlineData(true, "Tier2")]
-    public void Only_a_graphics_card_is_given_the_finest_picture(bool isSoftwareRendered, string tier)
+    public void Software_rendering_never_gets_the_highest_tier(bool isSoftwareRendered, string tier)
     {
         using var game = Start();
         game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
@@ -52,7 +52,7 @@ public sealed class QualityTests : IDisposable
     }
 
     [Fact] // the window is opened after the services have started
-    public void The_first_frame_is_already_drawn_with_the_settings_for_its_renderer()
+    public void First_frame_uses_the_quality_for_the_renderer()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -61,7 +61,7 @@ public sealed class QualityTests : IDisposable
     }
 
     [Fact]
-    public void Frames_gained_by_fewer_pixels_do_not_make_the_picture_richer()
+    public void Lower_resolution_does_not_raise_the_quality_tier()
     {
         using var game = Start();
         var resolution = game.Host.Stage.Resolution;
@@ -88,7 +88,7 @@ public sealed class QualityTests : IDisposable
     }
 
     [Fact]
-    public void A_machine_that_is_not_measured_keeps_its_tier_and_menus_are_calm()
+    public void Tier_is_fixed_without_adaptive_quality_and_reduced_in_menus()
     {
         using var game = Start(isAdaptive: false);
         PlayMatch(game, 20);
@@ -105,7 +105,7 @@ public sealed class QualityTests : IDisposable
     [InlineData("A:4,B:1", 18)] // figures further away keep their shadows
     [InlineData("B:2,C:0.4", 16)]
     [InlineData("B:9,C:1.5", 18)] // refused
-    public void Served_cascades_set_how_far_the_sharper_shadows_reach(string served, float metres)
+    public void Served_shadow_cascades_set_the_distance_of_sharp_shadows(string served, float metres)
     {
         File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{A:40,{served}}}}}}}}}");
         using HeadlessGame game = new();

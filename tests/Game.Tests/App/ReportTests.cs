@@ -22,7 +22,7 @@ public sealed class ReportTests
         [.. File.ReadLines(folder.PathOf("events.jsonl")).Select(JObject.Parse).Where(line => names.Contains((string?)line["event"]))];
 
     [Fact]
-    public void A_match_reports_the_hit_chance_by_which_the_opponent_shoots()
+    public void Match_report_contains_the_opponents_hit_chance()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -41,7 +41,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void Gifts_of_the_store_are_reported_as_shown_when_the_player_sees_them()
+    public void Store_gifts_are_reported_when_they_become_visible()
     {
         using MenuGame menu = new(wins: 8);
         menu.Game.Step(60);
@@ -56,7 +56,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void A_costume_that_is_tried_on_is_reported_with_the_page_and_how_it_was_left()
+    public void Costume_preview_is_reported_with_its_page_and_exit()
     {
         using MenuGame menu = new(wins: 8);
         menu.Game.Click(menu.TabOf(GameState.Store));
@@ -73,7 +73,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void The_loading_time_is_reported_once()
+    public void Loading_time_is_reported_once()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -86,7 +86,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void Reports_of_the_headshot_event_name_the_settings_it_was_made_from()
+    public void Headshot_reports_contain_the_event_settings()
     {
         using MenuGame menu = new(wins: 8);
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));

@@ -30,7 +30,7 @@ public sealed class StartUpTests : IDisposable
     private bool IsInMenu => game.World.Scenes.Any(static scene => scene.Name == "Menu") && game.World.GetAll<LoadingScreen>().Count == 0;
 
     [Fact]
-    public void Services_that_never_answer_or_fail_do_not_keep_the_player_out()
+    public void Start_continues_when_services_hang_or_fail()
     {
         Start(
             new(StartUpStage.Settings, "Silence", static () => new TaskCompletionSource().Task),
@@ -45,7 +45,7 @@ public sealed class StartUpTests : IDisposable
     [Theory]
     [InlineData("Retry")]
     [InlineData("Quit")]
-    public void A_first_scene_that_fails_can_be_tried_again(string choice)
+    public void First_scene_can_be_retried_after_a_failure(string choice)
     {
         menusThatFail = 1;
         Start();
@@ -58,7 +58,7 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void A_place_that_does_not_open_later_leads_back_to_the_menu()
+    public void Scene_that_fails_later_leads_back_to_the_menu()
     {
         Start();
         game.Step(60 * 12);

@@ -27,7 +27,7 @@ public sealed class TimeBackwardTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_set_back_is_noticed_between_two_runs_and_within_one()
+    public void Clock_set_back_is_detected_between_and_during_runs()
     {
         Assert.False(IsNoticed(Noon));
         Assert.False(IsNoticed(Noon)); // restarted within the same second
@@ -39,7 +39,7 @@ public sealed class TimeBackwardTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_at_the_first_start_is_trusted_after_half_a_day()
+    public void Reset_clock_is_trusted_again_after_half_a_day()
     {
         Assert.False(IsReset(Noon.AddDays(30)));
         Assert.True(IsReset(Noon));

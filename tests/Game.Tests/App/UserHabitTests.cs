@@ -14,7 +14,7 @@ public sealed class UserHabitTests : IDisposable
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
 
     [Fact]
-    public void The_last_days_tell_how_much_somebody_plays()
+    public void Habit_is_calculated_from_the_last_days()
     {
         Play("2026-07-01", plays: 4, videos: 1).Dispose();
         Play("2026-07-03", plays: 3, videos: 0).Dispose();

@@ -36,7 +36,7 @@ public class AimLineTests
     }
 
     [Fact]
-    public void The_last_aim_is_shown_again_goes_with_the_archer_and_is_gone_after_a_walk()
+    public void Last_aim_line_is_shown_again_until_the_archer_walks()
     {
         using ShootingRange range = new();
         var sight = AddAim(range, out var archer);
@@ -62,7 +62,7 @@ public class AimLineTests
     }
 
     [Fact]
-    public void The_whole_last_flight_ends_where_the_arrow_landed()
+    public void Last_trajectory_ends_where_the_arrow_landed()
     {
         using ShootingRange range = new(settings: "{EnableLastShotFullTrajectory: true}");
         var sight = AddAim(range, out _);
@@ -80,7 +80,7 @@ public class AimLineTests
     }
 
     [Fact]
-    public void The_mark_above_the_opponent_makes_way_for_the_line()
+    public void Target_marker_fades_under_the_aim_line()
     {
         using ShootingRange range = new(aiming: "{IsEnabled: true, Version: '1.0.0.0', JsonText: {}}");
         var sight = AddAim(range, out _);

@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Combat;
 public class AimingTests
 {
     [Fact]
-    public void The_table_of_angles_hits_and_fits_the_flight_of_today()
+    public void Baked_angle_table_matches_the_current_flight()
     {
         BakedTrajectory table = new();
         RandomSource random = new(5);
@@ -33,7 +33,7 @@ public class AimingTests
     [InlineData(8, -1)] // too low: the tip points left
     [InlineData(14.5f, 0)]
     [InlineData(22, 1)]
-    public void The_aim_line_drawn_on_meets_the_shot_and_its_tip_tells_how_it_misses(float elevation, int side)
+    public void Aim_line_matches_the_flight_and_shows_how_the_last_shot_missed(float elevation, int side)
     {
         const float distance = 30;
         Vector3 target = new(0, -1.4f, distance);

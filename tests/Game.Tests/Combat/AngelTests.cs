@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Combat;
 public sealed class AngelTests
 {
     [Fact]
-    public void An_angel_falls_at_the_first_blow_and_flies_again_when_he_is_called_again()
+    public void Angel_falls_after_one_hit_and_can_be_called_again()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -36,7 +36,7 @@ public sealed class AngelTests
     }
 
     [Fact]
-    public void An_arrow_tells_feats_that_it_struck_an_angel()
+    public void Hit_on_an_angel_is_reported_to_the_feats()
     {
         using Duel duel = new();
         var struck = "";
@@ -58,7 +58,7 @@ public sealed class AngelTests
     }
 
     [Fact]
-    public void A_parrot_is_heard_late_and_not_at_all_when_it_was_struck_before()
+    public void Parrot_calls_after_a_delay_unless_it_was_hit()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>

@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.Combat;
 public class BowTests
 {
     [Fact]
-    public void The_string_goes_with_the_fingers_and_comes_back_when_they_let_go()
+    public void Bow_string_follows_the_hand_until_the_release()
     {
         using ShootingRange range = new();
         var bow = range.Weapon.Object.GetInTree<BowString>()!;

@@ -18,7 +18,7 @@ namespace Farshot.Game.Tests.Combat;
 public class CameraTests
 {
     [Fact]
-    public void After_any_switch_one_camera_is_live_and_nothing_covers_it()
+    public void Every_camera_switch_leaves_one_live_camera_with_a_clear_view()
     {
         using Duel duel = new();
         var cameras = Film(duel);
@@ -59,7 +59,7 @@ public class CameraTests
     [InlineData("sky_islands", 3, 4.5f)]
     [InlineData("snowy_north", -2.5f, -4.5f)]
     [InlineData("snowy_north", 2.5f, 4.5f)]
-    public void Wherever_the_fighters_stand_every_camera_stands_free_and_shows_its_fighter(string place, float up, float away)
+    public void Every_camera_has_a_clear_view_of_its_fighter_at_every_spot(string place, float up, float away)
     {
         using Duel duel = new(arena: place, setup: new() { EnemyTerrain = new(0, up, away) });
         var cameras = Film(duel);
@@ -104,7 +104,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void The_view_of_a_player_who_walks_glides_after_him_and_comes_back_each_time()
+    public void Camera_follows_a_walking_player_smoothly_and_returns()
     {
         using Duel duel = new();
         var cameras = Film(duel);
@@ -132,7 +132,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void A_second_shake_is_not_ended_by_the_first()
+    public void Second_camera_shake_is_not_ended_by_the_first()
     {
         using Duel duel = new();
         var cameras = Film(duel);
@@ -153,7 +153,7 @@ public class CameraTests
     [InlineData(0, -2, 3.72f)]
     [InlineData(10, -2.1f, -0.28f)]
     [InlineData(30, -2.3f, -8.28f)]
-    public void The_higher_the_player_aims_the_more_of_the_sky_he_sees(float elevation, float forward, float down)
+    public void Camera_shows_more_sky_the_higher_the_player_aims(float elevation, float forward, float down)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -172,7 +172,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void The_view_moves_without_a_jump_while_shots_fly_and_fighters_fall()
+    public void Camera_never_jumps_during_flights_and_falls()
     {
         using Duel duel = new(delta: 1 / 60.0, arena: "sky_islands");
         var cameras = Film(duel);
@@ -207,7 +207,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void The_view_of_a_shot_that_ended_between_crate_and_barrel_stays_where_it_shows_something()
+    public void Projectile_camera_keeps_a_clear_view_between_obstacles()
     {
         using Duel duel = new(arena: "beach_town");
         var cameras = Film(duel);
@@ -222,7 +222,7 @@ public class CameraTests
     }
 
     [Fact]
-    public void Before_a_tourney_duel_the_view_goes_round_and_a_tap_ends_that()
+    public void Tourney_intro_orbits_the_arena_and_can_be_skipped()
     {
         using Duel duel = new();
         var others = Enumerable.Range(0, 6).Select(lane => new BotPair(Bot(lane, 0), Bot(lane, 20))).ToList();

@@ -14,7 +14,7 @@ namespace Farshot.Game.Tests.Combat;
 public class EffectTests
 {
     [Fact]
-    public void Where_a_shot_lands_something_flies_up_and_is_used_again()
+    public void Impact_effects_appear_and_are_pooled()
     {
         using ShootingRange range = new();
         var spawner = ImpactTemplates.BuildSpawner();
@@ -32,7 +32,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_forced_shot_strikes_whatever_it_was_aimed_at()
+    public void Forced_shot_always_hits_its_target()
     {
         using ShootingRange range = new();
         range.Weapon.SetDamage(10);
@@ -43,7 +43,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void Spears_from_before_stick_in_the_body_and_go_with_it()
+    public void Spears_of_earlier_rounds_stick_in_the_body()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

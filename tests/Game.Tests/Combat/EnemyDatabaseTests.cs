@@ -22,7 +22,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Everybody_can_fight_with_every_kind_of_weapon()
+    public void Every_opponent_can_use_every_weapon_type()
     {
         Assert.InRange(enemies.Enemies.Count, 15, 20);
         Assert.All(enemies.Enemies.Values, enemy => Assert.All(
@@ -41,7 +41,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"d\":[{\"a\":\"SkullBow\",\"b\":[7]}, null]}}]", "surfer", 24)]
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":\"many\"}}]", "all", 20)]
     [InlineData("{ not a list", "all", 20)]
-    public void A_served_list_says_who_there_is_and_bad_parts_of_it_do_no_harm(string served, string left, int firstHitChance)
+    public void Served_opponent_list_replaces_the_built_in_one_and_invalid_entries_are_ignored(string served, string left, int firstHitChance)
     {
         var all = string.Join(" ", enemies.Enemies.Keys);
         game.Loop.Enter(() => enemies.ApplyDataFromJson(served));
@@ -51,7 +51,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     }
 
     [Fact]
-    public void Matches_can_draw_their_opponents_from_a_stronger_set()
+    public void Opponents_can_be_drawn_from_a_stronger_set()
     {
         var sets = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/enemy_sets.json")));
         Assert.All(sets.SelectTokens("$.*[*]"), id => Assert.NotNull(enemies.GetEnemyById((string?)id)));
@@ -62,7 +62,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_was_written_down_changes_nobody_when_it_is_served()
+    public void Exported_opponent_list_can_be_served_unchanged()
     {
         var written = enemies.ExportToJson();
         var who = enemies.Enemies["surfer"];

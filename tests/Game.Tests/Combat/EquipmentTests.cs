@@ -17,7 +17,7 @@ public class EquipmentTests
     [InlineData("SkullBow", ItemsSet.Valkyrie, null, "SkullBow ValkyrieUniform ValkyrieCrown")]
     [InlineData("", ItemsSet.Valkyrie, "RedPerformanceGlassesRare", "ValkyrieBow ValkyrieUniform ValkyrieCrown/RedPerformanceGlassesRare")]
     [InlineData("", (ItemsSet)(-1), null, "- - -")]
-    public void Forced_equipment_counts_for_both_fighters(string weapon, ItemsSet set, string? enemyGlasses, string expected)
+    public void Forced_equipment_applies_to_both_fighters(string weapon, ItemsSet set, string? enemyGlasses, string expected)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -46,7 +46,7 @@ public class EquipmentTests
     [Theory]
     [InlineData("", 0.4f)]
     [InlineData("ValkyrieCrown", 0.3f)]
-    public void Glasses_steady_the_shots_also_when_the_weapon_was_there_first(string glasses, float scatter)
+    public void Glasses_reduce_scatter_even_if_put_on_after_the_weapon(string glasses, float scatter)
     {
         using Duel duel = new();
         duel.Game.Loop.Enter(() => duel.Player.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(glasses));
@@ -57,7 +57,7 @@ public class EquipmentTests
     }
 
     [Fact]
-    public void Who_puts_on_the_same_uniform_again_stays_hurt()
+    public void Putting_on_the_same_uniform_again_does_not_heal()
     {
         using Duel duel = new();
         duel.SetHealth(10);

@@ -15,7 +15,7 @@ namespace Farshot.Game.Tests.Combat;
 public class FallTests
 {
     [Fact]
-    public void A_crate_at_rest_under_his_feet_does_not_hold_up_the_turn()
+    public void Crate_at_rest_under_a_fighter_does_not_delay_the_turn()
     {
         using Duel duel = new();
         var crate = AddCrate(duel, new(0, 0.5f, -6));
@@ -44,7 +44,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Who_is_struck_shuts_his_eyes_as_he_falls()
+    public void Fighter_closes_the_eyes_while_falling()
     {
         using Duel duel = new();
         var figure = duel.Player.Object.Require<Figure>();
@@ -61,7 +61,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Who_was_struck_while_he_aimed_gets_up_with_a_straight_back()
+    public void Fighter_hit_while_aiming_gets_up_with_a_straight_back()
     {
         using Duel duel = new();
         var aim = duel.Player.Object.GetInTree<AimConstraint>()!;
@@ -79,7 +79,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Whom_a_tester_touches_falls()
+    public void Debug_tool_knocks_down_the_fighter_that_is_clicked()
     {
         using Duel duel = new();
         Camera eye = new();
@@ -101,7 +101,7 @@ public class FallTests
     [Theory]
     [InlineData(false)] // hit a moment before the turn
     [InlineData(true)] // the ground below broke
-    public void A_turn_begins_when_he_stands_again_and_not_in_mid_air(bool isGroundGone)
+    public void Turn_begins_only_when_the_fighter_stands_on_the_ground(bool isGroundGone)
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -117,7 +117,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Who_lies_still_gets_up_also_when_his_hips_touch_no_ground()
+    public void Fallen_fighter_gets_up_even_if_the_hips_touch_no_ground()
     {
         using Duel duel = new();
         SceneObject bed = new("Bed")
@@ -136,7 +136,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Who_is_struck_while_he_falls_is_awaited_all_the_same()
+    public void Turn_waits_for_a_fighter_who_is_hit_while_falling()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -151,7 +151,7 @@ public class FallTests
     }
 
     [Fact]
-    public void The_dead_stay_down_when_the_ground_below_them_breaks()
+    public void Dead_fighter_stays_down_when_the_ground_below_disappears()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -168,7 +168,7 @@ public class FallTests
     }
 
     [Fact]
-    public void A_blow_while_he_gets_up_throws_him_down_again()
+    public void Hit_while_getting_up_knocks_the_fighter_down_again()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -190,7 +190,7 @@ public class FallTests
     }
 
     [Fact]
-    public void Who_falls_off_the_arena_comes_back_to_where_there_is_ground()
+    public void Fighter_who_falls_off_the_arena_returns_to_a_spot()
     {
         using Duel duel = new(arena: "sky_islands");
         var arena = duel.Scene.Require<Arena>();

@@ -25,7 +25,7 @@ namespace Farshot.Game.Tests.Combat;
 public class FighterTests
 {
     [Fact]
-    public void Who_is_struck_down_gets_up_where_he_stood_and_looks_at_his_opponent()
+    public void Fighter_gets_up_in_the_same_place_and_faces_the_opponent()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -53,7 +53,7 @@ public class FighterTests
     [InlineData("opponent", false)] // the arms never return to the shooting pose
     [InlineData("opponent", true)] // the fighter does not get up again
     [InlineData("player", true)]
-    public void A_movement_that_never_comes_does_not_hang_the_turn(string who, bool isStruck)
+    public void Turn_continues_when_an_animation_never_ends(string who, bool isStruck)
     {
         using Duel duel = new();
         Character fighter = who == "player" ? duel.Player : duel.Enemy;
@@ -74,7 +74,7 @@ public class FighterTests
     [Theory]
     [InlineData("player")]
     [InlineData("opponent")]
-    public void Who_has_lost_his_weapon_passes(string who)
+    public void Fighter_without_a_weapon_skips_the_turn(string who)
     {
         using Duel duel = new();
         Character fighter = who == "player" ? duel.Player : duel.Enemy;
@@ -88,7 +88,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Who_has_no_health_left_falls_for_good_and_takes_no_turn()
+    public void Fighter_without_health_dies_once_and_takes_no_turn()
     {
         using Duel duel = new();
         List<(float, float, float)> told = [];
@@ -112,7 +112,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Who_falls_in_a_tourney_or_a_survival_is_out_of_it()
+    public void Fallen_member_is_eliminated_in_tourneys()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -122,7 +122,7 @@ public class FighterTests
         void Check<TTourney>() where TTourney : BaseRankedManager
         {
             var tourney = game.Host.Services.Get<TTourney>();
-            tourney.Rehearse(1);
+            tourney.StartAtRound(1);
             var member = tourney.Opponent!;
             CharacterPreviewView fighter = new();
             fighter.AddAttribute<DynamicsTag>(new RankedMemberAttribute(member));
@@ -135,7 +135,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void A_stunned_opponent_loses_his_turn_and_then_fights_on()
+    public void Stunned_opponent_skips_one_turn()
     {
         using Duel duel = new();
         var stuns = 0;
@@ -152,7 +152,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void After_a_fall_he_walks_and_jumps_to_every_spot_of_his_side()
+    public void Fighter_can_reach_every_spot_after_a_fall()
     {
         using Duel duel = new(arena: "autumn_forest");
         var spots = duel.Scene.Require<Arena>().PlayerSpots;
@@ -182,7 +182,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void A_tester_sends_a_fighter_wherever_he_likes()
+    public void Debug_tool_moves_a_fighter_to_any_spot()
     {
         using Duel duel = new(arena: "city_roofs");
         var services = duel.Game.Host.Services;
@@ -204,7 +204,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void A_walk_that_is_broken_off_still_ends_at_the_spot()
+    public void Interrupted_walk_still_ends_at_the_spot()
     {
         using Duel duel = new();
         NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
@@ -221,7 +221,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Parts_of_a_fighter_are_found_by_their_class_and_forgotten_when_they_leave()
+    public void Components_of_a_fighter_are_found_by_type_until_they_are_destroyed()
     {
         CharacterComponents parts = new();
         SceneObject hand = new("Hand") { Components = { new Glove() } };
@@ -243,7 +243,7 @@ public class FighterTests
     [InlineData("opponent", HumanBone.Head, true, 75)]
     [InlineData("player", HumanBone.Chest, true, 45)]
     [InlineData("player", HumanBone.Head, true, 60)]
-    public void A_blow_hurts_by_where_it_lands(string who, HumanBone zone, bool isCritical, float expected)
+    public void Damage_depends_on_the_limb(string who, HumanBone zone, bool isCritical, float expected)
     {
         using Duel duel = new();
         Character fighter = who == "player" ? duel.Player : duel.Enemy;
@@ -270,7 +270,7 @@ public class FighterTests
     [InlineData(true, 133, 0)]
     [InlineData(true, 150, 50)]
     [InlineData(false, 133, 33)] // the player has it to the last health point
-    public void A_hit_of_the_player_leaves_nobody_on_his_last_breath(bool isPlayers, float before, float after)
+    public void Players_hit_never_leaves_the_opponent_with_minimal_health(bool isPlayers, float before, float after)
     {
         using Duel duel = new();
         var health = duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;

@@ -12,7 +12,7 @@ namespace Farshot.Game.Tests.Combat;
 public class ObstacleTests
 {
     [Fact]
-    public void A_struck_crate_breaks_and_what_stood_on_it_comes_down()
+    public void Hit_crate_breaks_and_the_one_on_top_falls()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -43,7 +43,7 @@ public class ObstacleTests
     }
 
     [Fact]
-    public void Crates_around_somebody_are_see_through_while_he_is_shot_at()
+    public void Crates_around_the_target_are_transparent_during_the_shot()
     {
         using Duel duel = new(arena: "training_ground");
         var crates = duel.Scene.Require<Arena>().Crates;

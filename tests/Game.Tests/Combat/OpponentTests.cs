@@ -18,7 +18,7 @@ public class OpponentTests
     [InlineData(50, 0.15f, "TournamentSpearUncommon")]
     [InlineData(65, 0.2f, "TraditionalEnglishBowUncommon")]
     [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
-    public void Hits_as_often_as_his_numbers_say_and_only_when_he_means_to(int hitChance, float growth, string weapon)
+    public void Opponent_hits_with_the_configured_chance(int hitChance, float growth, string weapon)
     {
         const int turns = 300, turnsOfDuel = 20; // in longer ones the chance rises with every shot
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
@@ -56,7 +56,7 @@ public class OpponentTests
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0.5f)]
-    public void Only_shots_of_the_players_own_duel_slow_his_time(bool isBeside, float scale)
+    public void Slow_motion_only_follows_shots_of_the_players_own_duel(bool isBeside, float scale)
     {
         using Duel duel = new();
         duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { ArrowFlyTimeScaleOverride = 0.5f });
@@ -73,7 +73,7 @@ public class OpponentTests
     [Theory]
     [InlineData(100, 60, true)]
     [InlineData(90, 60, false)]
-    public void He_spares_a_player_who_has_yet_to_win(float health, float damage, bool willHit)
+    public void Opponent_never_kills_a_player_without_wins(float health, float damage, bool willHit)
     {
         using Duel duel = new(gamesWon: 0);
         duel.SetHealth(health);

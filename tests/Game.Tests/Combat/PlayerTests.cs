@@ -18,7 +18,7 @@ public class PlayerTests
     [InlineData("TraditionalEnglishBowUncommon", -250)]
     [InlineData("OrdinaryAxeUncommon", 120)]
     [InlineData("TournamentSpearUncommon", 40)]
-    public void What_he_lets_go_flies_along_the_line_that_he_saw(string weapon, float drag)
+    public void Shot_follows_the_displayed_aim_line(string weapon, float drag)
     {
         using Duel duel = new(weapon, delta: 0.02);
         var line = duel.Player.Components.Get<TrajectoryLineHandler>()!;
@@ -48,7 +48,7 @@ public class PlayerTests
     [InlineData("the window loses the player's attention")]
     [InlineData("the fighter is switched off for a moment")]
     [InlineData("he is struck down")]
-    public void However_an_aim_is_broken_off_the_next_one_shoots(string what)
+    public void Player_can_shoot_after_any_interrupted_aim(string what)
     {
         using Duel duel = new();
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
@@ -78,7 +78,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Each_turn_begins_with_the_aim_in_the_middle_and_the_meter_says_so()
+    public void Each_turn_starts_at_the_middle_angle()
     {
         using Duel duel = new();
         var player = duel.PlayerController;
@@ -98,7 +98,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Who_was_struck_down_turns_softly_as_he_gets_up_and_then_shoots_straight()
+    public void Player_turns_smoothly_after_a_fall_and_then_shoots_straight()
     {
         using Duel duel = new();
         var (player, body) = (duel.PlayerController, duel.Player.RagdollController!);
@@ -122,7 +122,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_finger_that_came_before_his_turn_aims_when_it_begins()
+    public void Finger_pressed_before_the_turn_aims_when_it_begins()
     {
         using Duel duel = new();
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
@@ -144,7 +144,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_tap_or_a_release_before_the_bow_is_drawn_shoots_nothing()
+    public void Release_before_the_bow_is_drawn_does_not_shoot()
     {
         using Duel duel = new();
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
@@ -167,7 +167,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void In_his_first_match_a_line_shows_the_shot_that_hits_and_whoever_just_lets_go_makes_it()
+    public void First_match_shows_a_guide_line_and_an_unmoved_aim_hits()
     {
         using Duel duel = new(isFirstMatch: true);
         var guide = duel.Player.Components.Get<AimGuides>()!.SkipTutorialGuide!;
@@ -195,7 +195,7 @@ public class PlayerTests
     [InlineData(0, 9, false)]
     [InlineData(0, 10, true)]
     [InlineData(1, 10, false)]
-    public void A_line_helps_a_player_who_cannot_lose_but_misses_again_and_again(int won, int shots, bool isHelped)
+    public void Guide_line_helps_beginners_after_several_misses(int won, int shots, bool isHelped)
     {
         using Duel duel = new(gamesWon: won);
         duel.PlayerController.ShotsCount = shots;
@@ -213,7 +213,7 @@ public class PlayerTests
     [InlineData(0.02f, 0.35f)]
     [InlineData(0.15f, 0.675f)]
     [InlineData(0.3f, 1)]
-    public void A_slow_finger_aims_finer(float speed, float gain)
+    public void Slow_drags_aim_more_precisely(float speed, float gain)
     {
         const float frame = 1 / 60f;
         SlowPrecision precision = new();
@@ -226,7 +226,7 @@ public class PlayerTests
     [Theory]
     [InlineData(0.3f, -21f)] // the movement of the last hundredths of a second is reverted
     [InlineData(6, null)] // too little to count
-    public void A_flick_at_the_release_does_not_spoil_the_aim(float minAngle, float? restored)
+    public void Flick_at_the_release_does_not_change_the_aim(float minAngle, float? restored)
     {
         ReleaseJitterFilter filter = new();
         ReleaseJitterFilterRemoteConfig settings = new() { MinAngle = minAngle };

@@ -4,6 +4,8 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback.Input;
 using Xunit;
@@ -15,7 +17,29 @@ public class PreviewTests
     private static readonly Vector2 Finger = new(540, 960);
 
     [Fact]
-    public void The_figure_turns_under_the_finger_answers_to_taps_and_ducks_under_the_league_panel()
+    public void Weapon_is_hidden_until_its_fighter_is_dressed()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Play(async () =>
+        {
+            var fighter = await game.Host.Services.Get<FighterPreviews>().Build("mara", "axe_idle", "LifeguardAxe");
+            game.World.Open(fighter);
+            var (clothes, weapon) = (fighter.Require<CharacterRenderingComponents>(), fighter.GetInTree<Weapon>()!.Object);
+            foreach (var slot in new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses })
+            {
+                await Wait.NextFrame();
+                Assert.Equal((false, false), (clothes.IsDressed, weapon.Active));
+                clothes.Wear(slot, "");
+            }
+            await Wait.Until(() => clothes.IsDressed);
+            Assert.True(weapon.Active);
+        });
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Preview_fighter_rotates_with_a_drag_and_reacts_to_taps()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

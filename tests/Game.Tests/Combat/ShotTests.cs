@@ -13,7 +13,7 @@ namespace Farshot.Game.Tests.Combat;
 public class ShotTests
 {
     [Fact]
-    public void A_hit_costs_health_once_and_leaves_the_arrow_in_the_body()
+    public void Hit_costs_health_once_and_leaves_the_arrow_in_the_body()
     {
         using ShootingRange range = new();
         range.Weapon.SetDamage(30);
@@ -34,7 +34,7 @@ public class ShotTests
     [InlineData(35, -20, LayerNames.Water)]
     [InlineData(75, 0, LayerNames.Sky)]
     [InlineData(35, 20, "the deep")]
-    public void Every_shot_ends_once_wherever_it_goes(float elevation, float yaw, string place)
+    public void Every_shot_ends_exactly_once(float elevation, float yaw, string place)
     {
         using ShootingRange range = new();
         List<string> ends = [];
@@ -51,7 +51,7 @@ public class ShotTests
     [Theory]
     [InlineData(false, 30, 200)]
     [InlineData(true, 17, 20)]
-    public void The_view_does_not_fall_into_the_deep_with_a_lost_shot_nor_leave_its_target_for_it(bool staysWithTarget, float least, float most)
+    public void Projectile_camera_stays_above_a_lost_shot_and_at_its_target(bool staysWithTarget, float least, float most)
     {
         using ShootingRange range = new();
         FlightAnchor anchor = new();
@@ -65,7 +65,7 @@ public class ShotTests
     }
 
     [Fact]
-    public void The_view_flies_behind_an_axe_also_when_it_is_thrown_again()
+    public void Camera_stays_behind_a_reused_axe()
     {
         using ShootingRange range = new("OrdinaryAxeUncommon");
         for (var i = 0; i < 3 * Weapon.MaxProjectilesCount; i++)
@@ -82,7 +82,7 @@ public class ShotTests
     [InlineData("TraditionalEnglishBowUncommon", true)]
     [InlineData("OrdinaryAxeUncommon", true)]
     [InlineData("TournamentSpearUncommon", false)]
-    public void Shots_upon_shots_clean_up_behind_them(string weapon, bool removesProjectiles)
+    public void Projectiles_are_removed_and_reused(string weapon, bool removesProjectiles)
     {
         var removes = removesProjectiles ? "true" : "false";
         var settings = $"{{RemoveProjectiles: {removes}, RemoveProjectileAfterSeconds: 0.5, FadeOutDurationSeconds: 0.2}}";
@@ -111,7 +111,7 @@ public class ShotTests
     }
 
     [Fact]
-    public void A_shot_lands_where_the_solver_aimed()
+    public void Shots_land_where_the_solver_aimed()
     {
         const int shots = 10_000;
         const int atOnce = 500;

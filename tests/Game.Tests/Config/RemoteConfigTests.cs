@@ -49,7 +49,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void A_second_folder_lies_over_the_first_and_what_is_not_named_keeps_its_value()
+    public void Later_settings_folder_overrides_the_earlier_one_per_file()
     {
         Serve("WindConfig", "{\"IsEnabled\":true,\"Strength\":5}");
         Assert.Equal(5, new RemoteConfigsManager(new(folder)).Get<WindConfig>().Strength);
@@ -67,7 +67,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("{Version:'0.62.0.0',JsonText:'{power'}", 10)]
     [InlineData("{Version:'0.62.0.0',IsEnabled:'maybe',JsonText:{power:20}}", 10)]
     [InlineData("no settings at all", 10)]
-    public void The_newer_text_counts_and_a_broken_one_leaves_the_built_in(string served, int power)
+    public void Newer_settings_text_counts_and_an_invalid_one_is_ignored(string served, int power)
     {
         if (served.Length > 0) Serve("BowConfig", served);
         HeadlessGame game = new();
@@ -84,7 +84,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("0.54.0.0", 10)]
     [InlineData("0.55.0.0", 10)]
     [InlineData("0.56.0.0", 30)]
-    public void A_local_copy_counts_when_it_is_newer_than_everything_else(string version, int power)
+    public void Local_copy_of_settings_counts_when_it_is_the_newest(string version, int power)
     {
         Serve("BowConfig", $"{{Version:'{version}',JsonText:{{power:30}}}}", "Configs");
         Serve("BowConfig", "{Version:'0.50.0.0',JsonText:{power:20}}");
@@ -92,7 +92,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void The_copies_that_come_with_the_game_say_what_the_build_says()
+    public void Shipped_settings_match_the_built_in_defaults()
     {
         foreach (JsonRemoteConfig build in new JsonRemoteConfig[] { new QuickUpgradeConfig(), new LevelProgressionPowerConfig() })
         {
@@ -103,7 +103,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Settings_of_which_one_makes_no_sense_are_as_if_there_were_none()
+    public void Settings_file_with_an_invalid_field_is_ignored()
     {
         Serve("WindConfig", "{IsEnabled:true,Strength:5,Gusts:'many'}");
         using HeadlessGame game = new();
@@ -112,7 +112,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void A_served_field_without_effect_is_named_in_the_log()
+    public void Served_field_that_no_class_reads_is_logged()
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
         Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
@@ -130,7 +130,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void The_settings_of_the_game_itself_all_have_an_effect()
+    public void Every_shipped_settings_file_is_read_without_errors()
     {
         var files = Directory.GetFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).ToHashSet();
         var types = typeof(RemoteConfigsManager).Assembly.GetTypes().Where(type => files.Contains(type.Name) || type.IsSubclassOf(typeof(JsonRemoteConfig)));
@@ -146,7 +146,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void What_is_served_in_part_is_completed_by_the_built_in_values()
+    public void Partly_served_settings_keep_the_built_in_values_for_the_rest()
     {
         Serve("PopUpOffersRemoteConfig", "{Version:'9.0.0.0',JsonText:{B:1}}");
         Serve("SurvivalScheduleConfigStorage", "{ConfigId0:{DurationSec:600}}");
@@ -163,7 +163,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_that_would_stop_the_game_are_refused_and_named()
+    public void Served_numbers_that_would_freeze_the_game_are_rejected_and_logged()
     {
         Refuse<GameplayRemoteConfig>("{ArrowFlyTimeScale:0}", nameof(GameplayRemoteConfig.ArrowFlyTimeScale), static duel => duel.ArrowFlyTimeScale);
         Refuse<GameplayRemoteConfig>("{ArrowFlyTimeScale:1e9}", nameof(GameplayRemoteConfig.ArrowFlyTimeScale), static duel => duel.ArrowFlyTimeScale);
@@ -183,7 +183,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     /// <summary>One file can contain many settings; a setting's own file takes precedence.</summary>
     [Fact]
-    public void Settings_can_be_served_as_a_part_of_larger_ones()
+    public void Settings_can_be_served_as_fields_of_a_larger_item()
     {
         Serve("FtueGameplayRemoteConfig", "{IsEnabled:true,DamageNumbersFontSize:9,DamageNumbersCriticalFontSize:10,MoneyFlyDuration:2}");
         RemoteConfigsManager configs = new(new(folder));
@@ -195,7 +195,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Shared_settings_have_no_setters()
+    public void Settings_classes_have_no_setters()
     {
         var changeable =
             from type in typeof(BaseRemoteConfig).Assembly.GetTypes()
@@ -213,7 +213,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_tries_a_feature_out_changes_copies_of_its_settings_and_finds_them_the_next_day()
+    public void Debug_copies_of_settings_are_kept_until_the_next_start()
     {
         Serve("WindConfig", "{Strength:5}");
         DataFolder data = new(Path.Combine(folder, "data"));
@@ -231,7 +231,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_file_is_named_once_when_the_game_starts()
+    public void Broken_settings_file_is_logged_once_at_the_start()
     {
         Serve("WindConfig", "{Strength:");
         using HeadlessGame game = new();
@@ -242,7 +242,7 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_no_settings_read_is_named_when_the_game_starts()
+    public void Unknown_settings_file_is_logged_at_the_start()
     {
         foreach (var known in new[] { "GameRemoteConfig", "FtueGameplayRemoteConfig", "LeaguesRemoteConfig" }) Serve(known, "{}");
         Serve("LeagueRemoteConfig", "{}");
@@ -265,7 +265,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", 2, 1, true)]
     [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", -1, 1, true)]
     [InlineData("{ConfigId0:'{List'}", 0, 1, true)]
-    public void One_of_several_served_versions_counts_or_what_the_build_carries(string served, int index, int gems, bool isFault)
+    public void Selected_variant_of_served_settings_is_used_or_else_the_built_in_one(string served, int index, int gems, bool isFault)
     {
         Serve("PrizesStorage", served);
         using HeadlessGame game = new();

@@ -15,7 +15,7 @@ public class ServedSettingsTests
             .Select(static file => Path.GetFileNameWithoutExtension(file)!).Distinct()];
 
     [Theory, MemberData(nameof(Files))]
-    public void Every_word_in_our_own_settings_is_one_that_the_game_reads(string name)
+    public void Shipped_settings_only_contain_known_fields(string name)
     {
         var kinds = typeof(BaseRemoteConfig).Assembly.GetTypes();
         if (kinds.Select(static type => type.GetCustomAttribute<PartOfAttribute>()).Where(part => part?.Bundle == name).ToList() is { Count: > 0 } parts)

@@ -11,7 +11,7 @@ public sealed class ArenaTests
     public static TheoryData<string> Names => [.. ArenaLoader.Names];
 
     [Theory, MemberData(nameof(Names))]
-    public void Fighters_reach_every_spot_of_their_side(string name)
+    public void Fighters_can_reach_every_spot_of_their_side(string name)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

@@ -10,7 +10,7 @@ public class AttributeBagTests
     private readonly AttributeBag bag = new();
 
     [Fact]
-    public void Adding_the_same_class_again_updates_the_first_one()
+    public void Adding_the_same_attribute_class_again_updates_the_first_one()
     {
         var added = 0;
         bag.OnAttributeAdded += (_, _) => added++;
@@ -21,7 +21,7 @@ public class AttributeBagTests
     }
 
     [Fact]
-    public void A_look_up_accepts_derived_kinds_but_adding_and_removing_go_by_the_exact_class()
+    public void Lookup_accepts_derived_attributes_but_add_and_remove_need_the_exact_class()
     {
         StrengthAttribute strength = new();
         IntAttribute plain = new(3, 0, 10);
@@ -38,7 +38,7 @@ public class AttributeBagTests
     }
 
     [Fact]
-    public void A_whole_number_stays_within_its_bounds_and_tells_only_of_changes()
+    public void Number_attribute_is_clamped_and_only_raises_real_changes()
     {
         IntAttribute stars = new(3, 0, 10);
         List<int> told = [];

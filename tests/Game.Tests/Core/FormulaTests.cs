@@ -13,14 +13,14 @@ public class FormulaTests
     [InlineData("IIF({lvl}>8 AND {lvl}<=11,'1','0')", 9, 1)]
     [InlineData("IIF({lvl}>8 AND {lvl}<=11,'1','0')", 12, 0)]
     [InlineData("IIF(NOT {lvl}=3 OR {lvl}<>3,7/2,1)", 4, 3.5)]
-    public void A_reward_grows_with_its_player(string formula, int level, double value)
+    public void Formula_scales_a_reward_with_the_player_level(string formula, int level, double value)
     {
         FormulaCalculator formulas = new([new("{lvl}", () => level), new("{clc}", static () => 160)]);
         Assert.Equal(value, formulas.GetValue(formula));
     }
 
     [Fact]
-    public void A_formula_follows_its_variables_and_a_broken_one_gives_nothing()
+    public void Formula_follows_its_variables_and_an_invalid_one_gives_nothing()
     {
         using HeadlessGame game = new();
         var level = 3;

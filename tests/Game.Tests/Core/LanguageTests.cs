@@ -15,7 +15,7 @@ public sealed class LanguageTests : IDisposable
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
 
     [Fact]
-    public void Every_text_follows_the_language_and_the_choice_outlives_the_game()
+    public void Every_text_follows_the_language_which_survives_a_restart()
     {
         using (var game = Start("fr_CA.UTF-8"))
         {
@@ -37,7 +37,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("zh_TW.UTF-8", "EN")]
     [InlineData("C", "EN")]
     [InlineData("", "EN")]
-    public void The_game_begins_in_the_machines_language_or_in_English(string locale, string code)
+    public void First_start_uses_the_system_language_or_English(string locale, string code)
     {
         using var game = Start(locale);
         var texts = game.Host.Services.Get<Localization>();

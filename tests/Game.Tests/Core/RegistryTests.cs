@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.Core;
 public class RegistryTests
 {
     [Fact]
-    public void An_object_that_has_been_replaced_takes_nothing_with_it_when_it_goes()
+    public void Removing_a_replaced_object_does_not_remove_its_successor()
     {
         using HeadlessGame game = new();
         game.Host.Install(CoreInstaller.Install);

@@ -54,7 +54,7 @@ public sealed class SavingTests : IDisposable
     private string FileOf(string key) => folder.PathOf(key + ".database");
 
     [Fact]
-    public void A_change_is_on_disk_within_a_second_and_survives_a_killed_game()
+    public void Change_is_on_disk_within_a_second_and_survives_a_killed_process()
     {
         var killed = Start(out var save);
         save.SaveData.Coins = 12;
@@ -66,7 +66,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void What_is_saved_together_is_there_together_also_when_the_game_was_killed_between_two_files()
+    public void Saves_changed_together_stay_consistent_if_the_process_is_killed_between_two_files()
     {
         var killed = Start(out var save);
         Directory.CreateDirectory(folder.Path);
@@ -86,7 +86,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_is_deleted_while_files_are_written_stays_deleted()
+    public void Save_deleted_while_files_are_written_stays_deleted()
     {
         using var game = Start(out _);
         var database = game.Host.Services.Get<DatabaseManager>();
@@ -101,7 +101,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void A_change_right_before_the_window_closes_is_there_at_the_next_start()
+    public void Change_right_before_quitting_is_saved()
     {
         using (Start(out var save))
         {
@@ -114,7 +114,7 @@ public sealed class SavingTests : IDisposable
     [Theory]
     [InlineData("{ broken")]
     [InlineData("null")]
-    public void A_save_that_makes_no_sense_is_kept_aside_and_a_fresh_one_begins(string text)
+    public void Unreadable_save_is_backed_up_and_replaced_by_a_new_one(string text)
     {
         Directory.CreateDirectory(folder.Path);
         File.WriteAllText(FileOf("purse"), text);
@@ -128,7 +128,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("{\"$type\":,\"Coins\":4}")] // makes the parser itself fail
     [InlineData("{\"$type\":\"x\",\"Coins\":99999999999999999999}")]
     [InlineData("")]
-    public void A_damaged_save_costs_only_what_came_last(string text)
+    public void Damaged_save_falls_back_to_the_previous_version(string text)
     {
         using (var game = Start(out var save))
         {
@@ -151,7 +151,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void Whose_save_was_damaged_is_told_so()
+    public void Player_is_told_of_a_damaged_save()
     {
         Directory.CreateDirectory(folder.Path);
         File.WriteAllText(FileOf("GamesProgress"), "{ broken");
@@ -173,7 +173,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("{\"Coins\":45}")]
     [InlineData(null)]
     [InlineData("", true)]
-    public void The_save_that_takes_the_place_of_a_damaged_one_is_still_there_at_the_start_after_next(string? text, bool isFolder = false)
+    public void Save_restored_from_a_copy_gets_a_copy_of_its_own(string? text, bool isFolder = false)
     {
         using (var game = Start(out var save))
         {
@@ -195,7 +195,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_another_program_holds_is_never_written_over()
+    public void Save_locked_by_another_program_is_never_overwritten()
     {
         using (Start(out var save))
         {
@@ -211,7 +211,7 @@ public sealed class SavingTests : IDisposable
     [InlineData("Journal")]
     [InlineData("Checksums")]
     [InlineData("purse-tmp")]
-    public void A_folder_with_the_name_of_a_file_stops_no_saving(string name)
+    public void Folder_with_the_name_of_a_save_file_does_not_stop_saving(string name)
     {
         Directory.CreateDirectory(FileOf(name));
         using (var game = Start(out var save))
@@ -226,7 +226,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void Saves_deleted_while_the_game_runs_are_all_written_again()
+    public void Saves_deleted_while_the_game_runs_are_written_again()
     {
         using (Start(out var save))
         {
@@ -258,7 +258,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void What_was_saved_last_waits_for_a_slow_disk()
+    public void Quitting_waits_for_a_slow_disk()
     {
         var game = Start(out var save);
         game.Loop.Tasks.WorksInline = false;
@@ -276,7 +276,7 @@ public sealed class SavingTests : IDisposable
     [InlineData(new byte[] { 0xc1, 7, 7 }, true)]
     [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter instead of a number
     [InlineData(new byte[0], false)]
-    public void A_damaged_binary_save_begins_afresh_too(byte[] bytes, bool isKept)
+    public void Damaged_binary_save_is_replaced_by_a_new_one(byte[] bytes, bool isKept)
     {
         Directory.CreateDirectory(folder.Path);
         File.WriteAllBytes(FileOf("quiver"), bytes);
@@ -286,7 +286,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void Who_saves_before_he_has_looked_loses_nothing()
+    public void Saving_before_the_first_read_loses_nothing()
     {
         Directory.CreateDirectory(folder.Path);
         File.WriteAllText(FileOf("purse"), "{\"Coins\":40}");
@@ -295,7 +295,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_written_gives_one_message_and_no_loss_while_the_game_runs()
+    public void Unwritable_folder_gives_one_error_and_is_retried()
     {
         File.WriteAllText(folder.Path, "a file where the folder should be");
         var game = Start(out var save);
@@ -309,7 +309,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_whose_data_cannot_be_read_now_is_saved_later_and_holds_up_nobody()
+    public void Failing_save_provider_is_retried_and_does_not_block_the_others()
     {
         var game = Start(out var save);
         Stubborn stubborn = new() { Fails = true };

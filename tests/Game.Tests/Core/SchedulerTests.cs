@@ -23,7 +23,7 @@ public sealed class SchedulerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Popups_come_one_by_one_the_most_urgent_first_and_none_over_a_match()
+    public void Popups_are_shown_one_at_a_time_by_priority_and_never_during_a_match()
     {
         EnterMenu();
         IDisposable? match = null;
@@ -44,7 +44,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_met_by_more_than_two_popups_when_he_comes_back()
+    public void At_most_two_popups_follow_each_return_to_the_lobby()
     {
         EnterMenu();
         game.Step(600); // the lobby comes first
@@ -70,7 +70,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void Rewards_of_an_ended_event_come_before_the_invitation_to_the_next()
+    public void Event_results_are_shown_before_the_next_invitation()
     {
         EnterMenu();
         game.Step(600); // the lobby comes first
@@ -84,7 +84,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void After_an_offer_a_question_waits_for_the_next_match()
+    public void Popup_with_a_question_waits_for_the_next_match_after_an_offer()
     {
         EnterMenu();
         game.Step(600); // the lobby comes first
@@ -105,7 +105,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void What_fails_or_is_cancelled_holds_up_nobody()
+    public void Failed_or_cancelled_popup_does_not_block_the_queue()
     {
         EnterMenu();
         Task<ScheduleOutcome>[] ends = [];
@@ -141,7 +141,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_to_a_click_comes_at_once_or_never()
+    public void Immediate_popup_is_shown_at_once_or_never()
     {
         EnterMenu();
         game.Loop.Enter(() =>
@@ -156,16 +156,16 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void While_there_is_something_to_see_only_what_the_player_asks_for_comes()
+    public void Delayed_popups_still_allow_what_the_player_requests()
     {
         EnterMenu();
         IDisposable? league = null;
-        game.Loop.Enter(() => league = Scheduler.HoldBack());
+        game.Loop.Enter(() => league = Scheduler.DelayPopups());
         game.Loop.Enter(() => Queue("news", ScheduleOrder.HighPriority));
         game.Step(60);
         game.Loop.Enter(() => Queue("answer", ScheduleOrder.ImmediatePriority));
         game.Step(60);
-        Assert.Equal((false, 2), (Scheduler.IsInPeace, shown.Count));
+        Assert.Equal((false, 2), (Scheduler.IsFreeOfPopups, shown.Count));
         game.Loop.Enter(league!.Dispose);
         game.Step(120);
         Assert.Equal(["+answer Popup", "-answer", "+news Popup", "-news"], shown);

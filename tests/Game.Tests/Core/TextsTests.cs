@@ -14,7 +14,7 @@ public partial class TextsTests
     private readonly Localization texts = new(new(AssetFolder.PathOf("texts")));
 
     [Fact]
-    public void Every_text_exists_in_every_language_with_the_same_places_to_fill()
+    public void Every_text_exists_in_every_language_with_the_same_placeholders()
     {
         List<string> faults = [];
         foreach (var key in texts.Keys)
@@ -34,7 +34,7 @@ public partial class TextsTests
     }
 
     [Fact]
-    public void Every_key_that_the_code_names_has_a_text()
+    public void Every_text_key_in_the_code_exists()
     {
         var missing =
             from file in Directory.GetFiles(Path.Combine(AssetFolder.PathOf(".."), "src", "Game"), "*.cs", SearchOption.AllDirectories)
@@ -48,14 +48,14 @@ public partial class TextsTests
     [Theory]
     [InlineData(1, "Öffnet nach 1 Sieg")]
     [InlineData(3, "Öffnet nach 3 Siegen")]
-    public void One_thing_is_told_as_one(int wins, string told)
+    public void Singular_is_used_for_one(int wins, string told)
     {
         texts.SetLanguage("DE");
         Assert.Equal(told, texts.Format("HomeScreen.UnlockAfterNWins", wins));
     }
 
     [Fact]
-    public void Numbers_follow_the_language()
+    public void Numbers_are_formatted_for_the_language()
     {
         CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in the running game
         texts.SetLanguage("DE");
@@ -73,7 +73,7 @@ public partial class TextsTests
     [InlineData("DE", 1_234_567, 6, "1,2M")]
     [InlineData("EN", 123_456, 6, "123,456")]
     [InlineData("EN", int.MaxValue, 6, "2.1B")]
-    public void Amounts_without_room_are_cut_to_thousands_and_millions(string language, int amount, int digits, string written)
+    public void Large_amounts_are_shortened_to_thousands_and_millions(string language, int amount, int digits, string written)
     {
         CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         texts.SetLanguage(language);
@@ -86,7 +86,7 @@ public partial class TextsTests
     [InlineData("IT", "1.00:12", "1g 0h 12min", "1g 0h")]
     [InlineData("DE", "2.05:03", "2T 5h 3min", "2T 5h")]
     [InlineData("FR", "00:04:07", "0h 4min 7s", "4min 7s")]
-    public void Time_that_is_left_is_told_in_the_units_of_the_language(string language, string span, string countdown, string? brief)
+    public void Remaining_time_uses_the_units_of_the_language(string language, string span, string countdown, string? brief)
     {
         texts.SetLanguage(language);
         var left = TimeSpan.Parse(span, CultureInfo.InvariantCulture);
@@ -95,7 +95,7 @@ public partial class TextsTests
     }
 
     [Fact]
-    public void Every_shared_key_has_a_text() =>
+    public void Every_shared_text_key_exists() =>
         Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!),
             key => Assert.True(texts.KeyExist(key), key));
 

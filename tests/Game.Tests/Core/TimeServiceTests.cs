@@ -13,7 +13,7 @@ public class TimeServiceTests
             LastSunday(3, 2), LastSunday(10, 3))]);
 
     [Fact]
-    public void Another_time_runs_on_from_where_it_was_set()
+    public void Overridden_time_continues_from_the_chosen_moment()
     {
         using HeadlessGame game = new();
         game.Clock.Zone = Berlin;
@@ -31,7 +31,7 @@ public class TimeServiceTests
     }
 
     [Fact]
-    public void Minutes_count_through_slow_frames_but_not_through_the_night()
+    public void Session_minutes_count_slow_frames_but_not_sleep_mode()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

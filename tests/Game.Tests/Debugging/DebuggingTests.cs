@@ -50,7 +50,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Every_page_of_the_panel_opens()
+    public void Every_debug_page_opens()
     {
         var pages = typeof(CustomDebugger).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(CustomDebugger)) && !type.IsAbstract).ToList();
         Assert.NotEmpty(pages);
@@ -71,7 +71,7 @@ public sealed class DebuggingTests : IDisposable
     [InlineData(0, 1, false)]
     [InlineData(1, 0, false)]
     [InlineData(1, 1, true)]
-    public void Only_trusted_people_with_access_see_the_way_to_it(int access, int trusted, bool isSeen)
+    public void Debug_button_is_only_visible_with_access(int access, int trusted, bool isSeen)
     {
         DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"debug-{Guid.NewGuid():N}"));
         using (Preferences preferences = new(folder))
@@ -84,7 +84,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void While_it_is_open_no_finger_reaches_the_world_behind_it()
+    public void Open_debug_panel_blocks_input_to_the_game()
     {
         List<bool> reached = [];
         var input = Services.Get<InputManager>();
@@ -106,7 +106,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Wins_given_to_a_tester_count_and_pay()
+    public void Debug_wins_count_and_pay()
     {
         Open();
         ui.Game.Click("Game Progress");
@@ -125,7 +125,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_page_that_was_left_open_knows_what_has_happened_since()
+    public void Reopened_debug_page_shows_current_values()
     {
         OpenPage("Game Progress");
         Reopen(() => Services.Get<InventoryManager>().GemsWallet.Set(77));
@@ -147,7 +147,7 @@ public sealed class DebuggingTests : IDisposable
     [InlineData("2", "LifeguardAxe")] // the third weapon of the catalogue
     [InlineData("SkullBow", "SkullBow")]
     [InlineData("", "")]
-    public void A_tester_forces_a_weapon_by_its_id_or_its_number(string written, string forced)
+    public void Debug_panel_forces_a_weapon_by_id_or_number(string written, string forced)
     {
         Open();
         ui.Game.Click("Items");
@@ -157,7 +157,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Testers_choose_where_the_next_match_is_and_with_what()
+    public void Debug_panel_selects_the_next_match_and_its_equipment()
     {
         var ladder = Services.Get<TournamentsManager>();
         Open();
@@ -180,7 +180,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_tester_gets_what_nobody_can_win_and_raises_it_to_the_top()
+    public void Debug_panel_grants_inactive_items_and_upgrades_all_to_the_maximum()
     {
         Open();
         ui.Game.Click("Items");
@@ -195,7 +195,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_runs_on_from_the_moment_that_a_tester_has_chosen()
+    public void Debug_clock_continues_from_the_chosen_moment()
     {
         var time = Services.Get<TimeService>();
         var before = time.CurrentUtcTime;
@@ -211,7 +211,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_video_that_a_tester_lets_fail_is_no_reward_and_is_felt()
+    public void Video_failed_by_the_debug_panel_gives_no_reward()
     {
         Open();
         ui.Game.Click("Advertisements");
@@ -223,7 +223,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void The_state_of_advertisements_can_be_copied()
+    public void Advertisement_state_can_be_copied_to_the_clipboard()
     {
         OpenPage("NOBRA Debugger");
         Press("Enable Test Ads");
@@ -233,7 +233,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void The_first_touch_of_a_switch_that_is_on_turns_it_off()
+    public void First_tap_on_an_active_switch_turns_it_off()
     {
         OpenPage("Connection");
         Press("Internet is reachable");
@@ -241,7 +241,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_tester_plays_with_changed_copies_of_served_settings()
+    public void Debug_copies_of_served_settings_take_effect()
     {
         OpenPage("Feature Settings");
         Press("+ World Clash");
@@ -263,7 +263,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Tables_are_written_into_files_as_they_can_be_served()
+    public void Exported_tables_can_be_served()
     {
         OpenPage("Files");
         foreach (var table in new[] { "levels", "opponents", "arenas", "equipment" })
@@ -277,7 +277,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_group_of_buttons_one_is_chosen()
+    public void Radio_group_has_one_selected_button()
     {
         List<string> told = [];
         SceneObject column = new("Column") { Components = { Placement.Fill(), new CanvasLayer() } };
@@ -293,7 +293,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_game_whose_data_was_deleted_begins_anew()
+    public void Game_restarts_as_new_after_its_data_was_deleted()
     {
         OpenPage("Game Progress");
         Press("Complete levels");
@@ -312,7 +312,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Retired_equipment_from_a_tester_is_converted_at_the_next_start()
+    public void Retired_equipment_is_converted_at_the_next_start()
     {
         OpenPage("Migration");
         Press("Test EquipmentReductionV2Migration migration");
@@ -323,7 +323,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_copied_enrollment_puts_another_player_into_the_same_cohorts()
+    public void Copied_enrollment_gives_another_player_the_same_cohorts()
     {
         const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["machine-slow"]}""";
         var first = Apply(Chosen);
@@ -348,7 +348,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_thousand_chests_tell_what_is_in_them()
+    public void Debug_panel_opens_a_thousand_chests_and_reports_their_contents()
     {
         OpenPage("Game Progress");
         Press("+ Pods");
@@ -364,7 +364,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_tester_ends_an_event_and_the_progress_of_the_ring()
+    public void Debug_panel_ends_an_event_and_resets_the_ring_progress()
     {
         var (climb, time, tokens) = (Services.Get<HeadshotSaveDataManager>().SaveData, Services.Get<TimeService>(), Services.Get<RingTokens>());
         (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
@@ -382,7 +382,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_tester_goes_through_a_week_of_the_two_teams()
+    public void Debug_panel_steps_through_a_World_Clash_week()
     {
         var (controller, time) = (Services.Get<WorldClashLifecycleController>(), Services.Get<WorldClashTimeModel>());
         Services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 0 });
@@ -400,7 +400,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Shadows_of_no_reach_are_gone_at_once()
+    public void Shadow_distance_of_zero_disables_shadows_at_once()
     {
         OpenPage("Quality");
         var field = Field(beside: "Shadow Distance");
@@ -417,7 +417,7 @@ public sealed class DebuggingTests : IDisposable
     [InlineData("Info: <b></b>: Hello")]
     [InlineData("Info: <b>[<color=#808080>Events</color>]</b>: Hello", DebugContext.Events)]
     [InlineData("Warning: <b>[<color=#808080>Events</color>][<color=#FF0000>Survival</color>]</b>: Hello", DebugContext.Events, DebugContext.Survival)]
-    public void Lines_of_the_log_say_what_they_are_about(string line, params DebugContext[] contexts)
+    public void Log_lines_name_their_context(string line, params DebugContext[] contexts)
     {
         DebugConfig config = new()
         {

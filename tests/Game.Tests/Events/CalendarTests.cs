@@ -122,7 +122,7 @@ public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
 })
 {
     [Fact]
-    public void In_half_a_year_every_climb_pays_once()
+    public void Every_Headshot_event_pays_once_in_half_a_year()
     {
         Get<HeadshotV2LifecycleController>().OnStateChanged += Note;
         Live();
@@ -144,7 +144,7 @@ public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
 })
 {
     [Fact]
-    public void In_half_a_year_every_round_pays_once()
+    public void Every_Survival_event_pays_once_in_half_a_year()
     {
         Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
         {
@@ -171,7 +171,7 @@ public sealed class WorldClashCalendarTests() : CalendarStory(static all =>
 })
 {
     [Fact]
-    public void In_half_a_year_there_is_a_week_every_Thursday_and_none_pays_after_the_clock_was_set_back()
+    public void World_Clash_starts_every_Thursday_and_never_pays_twice()
     {
         Get<WorldClashLifecycleController>().OnStateChanged += state =>
         {

@@ -13,7 +13,7 @@ public sealed class EventsDriverTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_most_important_event_comes_first_and_one_that_fails_stops_nobody()
+    public void Events_update_by_priority_and_one_failure_does_not_stop_the_others()
     {
         Install(new(calls, "small", 10), new(calls, "broken", 25, fails: true), new(calls, "great", 20), new(calls, "equal", 10));
         Assert.Equal(["great prepared", "small prepared", "equal prepared"], calls);

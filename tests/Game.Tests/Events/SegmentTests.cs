@@ -20,7 +20,7 @@ public sealed class SegmentTests : IDisposable
     [InlineData("""{ "effort": 70, "prize": null }""", SegmentedConfigStatus.FetchedNoPrize, 70.0)]
     [InlineData("", SegmentedConfigStatus.FetchedInvalid, null)]
     [InlineData("<html>", SegmentedConfigStatus.FetchedInvalid, null)]
-    public void What_a_service_answers_is_kept_for_one_round(string answer, SegmentedConfigStatus status, double? effort)
+    public void Segment_settings_are_kept_for_one_event_round(string answer, SegmentedConfigStatus status, double? effort)
     {
         answers.Text = answer;
         player.Serve("SegmentedEventsRemoteConfig", Address);
@@ -43,7 +43,7 @@ public sealed class SegmentTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_asked_while_segments_are_off()
+    public void Segmentation_service_is_not_called_while_disabled()
     {
         using var game = Start();
         game.Loop.Enter(() => Settings(game).UpdateEventSettingsOverride(SegmentedEventType.Headshot));

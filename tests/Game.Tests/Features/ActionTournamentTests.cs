@@ -31,7 +31,7 @@ public sealed class ActionTournamentTests : IDisposable
     [InlineData("2025-04-05 12:00", 5, "2025-04-02", false, "2025-04-07", ActionTournamentType.BullseyeBlitz, 2)]
     [InlineData("2025-04-07 00:00", 6, "2025-04-07", true, "2025-04-09", ActionTournamentType.DamageDealer, 3)]
     [InlineData("2024-12-24 18:00", 0, "1970-01-01", false, "2025-03-17", ActionTournamentType.DamageDealer, 0)]
-    public void Everybody_has_the_same_two_tournaments_a_week(string now, int before, string start, bool isHeld, string next, ActionTournamentType type,
+    public void Tournaments_follow_the_same_weekly_schedule_for_everyone(string now, int before, string start, bool isHeld, string next, ActionTournamentType type,
         int costume)
     {
         using var game = Start(now);
@@ -42,7 +42,7 @@ public sealed class ActionTournamentTests : IDisposable
     }
 
     [Fact]
-    public void Points_pay_on_the_way_and_the_place_pays_at_the_end_through_restarts_and_changed_clocks()
+    public void Tournament_pays_thresholds_at_once_and_the_place_at_the_end_despite_restarts()
     {
         IReadOnlyList<ScoreData> table;
         IReadOnlyList<SimpleReward> prizes;
@@ -124,7 +124,7 @@ public sealed class ActionTournamentTests : IDisposable
     }
 
     [Fact]
-    public void The_feats_of_a_duel_bring_points_and_the_win_a_bonus()
+    public void Feats_of_a_duel_give_tournament_points_and_a_win_a_bonus()
     {
         using Duel duel = new(gamesWon: 30);
         duel.Game.Step(3);

@@ -28,7 +28,7 @@ public sealed class ArmoryTests
     private const string Bow = "RamhornBowRare";
 
     [Fact]
-    public void A_level_is_paid_with_money_and_who_has_too_little_is_shown_where_there_is_more()
+    public void Upgrade_costs_money_and_a_shortage_leads_to_more_money()
     {
         using var game = Enter(money: 100);
         for (var visit = 0; visit < 20; visit++) // a tap must count once, even after many visits
@@ -53,7 +53,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void An_announcement_that_waits_when_the_game_is_closed_waits_again_at_the_next_start()
+    public void Pending_weapon_announcement_survives_a_restart()
     {
         using ReturningPlayer player = new();
         using (var game = player.Start())
@@ -67,7 +67,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void The_first_spear_is_announced_once()
+    public void First_spear_is_announced_once()
     {
         using MenuGame game = new(wins: 0, isTaught: false);
         game.Do(() => // completes all tutorials except the last
@@ -88,7 +88,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void What_is_put_on_changes_places_with_what_was_worn()
+    public void Equipped_item_is_swapped_with_the_worn_one()
     {
         using var game = Enter(money: 0, (Bow, 1));
         var inventory = game.Get<InventoryManager>();
@@ -104,7 +104,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void What_was_won_lately_is_marked_until_it_was_seen()
+    public void New_items_are_marked_until_they_were_seen()
     {
         using ReturningPlayer player = new();
         using (MenuGame yesterday = new(player.Saves))
@@ -123,7 +123,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void The_window_of_a_missing_item_leads_to_the_chests()
+    public void Window_of_a_missing_item_leads_to_the_chests()
     {
         using var game = Enter(money: 0);
         game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
@@ -136,7 +136,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void However_fast_he_scrolls_every_card_has_its_own_picture_or_none_yet()
+    public void Cards_never_show_the_picture_of_another_item_while_scrolling()
     {
         using MenuGame game = new(wins: 20);
         game.Game.Click(game.TabOf(GameState.Armory));
@@ -163,7 +163,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void Bars_reach_as_far_as_the_best_of_their_kind()
+    public void Stat_bars_are_relative_to_the_best_item_of_the_slot()
     {
         using MenuGame game = new(wins: 20);
         var forecast = game.Get<GearForecast>();
@@ -175,7 +175,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void A_card_shows_what_was_asked_for_last()
+    public void Card_shows_the_item_requested_last()
     {
         using var game = Enter(money: 0);
         var card = game.Game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow];
@@ -210,7 +210,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void Where_stars_limit_the_levels_they_come_in_turn()
+    public void Stars_and_levels_alternate_when_stars_limit_the_level()
     {
         using var game = Enter(money: 0, (Bow, 11));
         var inventory = game.Get<InventoryManager>();
@@ -227,7 +227,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void The_money_of_many_levels_can_be_taken_back()
+    public void Levels_can_be_refunded_from_level_20_on()
     {
         using var game = Enter(money: 0, (Bow, 1));
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
@@ -254,7 +254,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void A_served_compact_layout_always_leaves_room_for_the_list()
+    public void Served_compact_layout_leaves_room_for_the_item_list()
     {
         using ReturningPlayer player = new();
         player.Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,InventorySlotSpacing:60,InventoryPanelGap:5000,InventoryEmptyImageScale:2}");
@@ -276,7 +276,7 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void A_player_gives_himself_a_name_but_not_an_empty_one()
+    public void Player_can_change_the_name_but_not_to_an_empty_one()
     {
         using var game = Enter(money: 0);
         var field = game.Game.World.GetAll<ArmoryPage>().Single().PlayerName;

@@ -24,7 +24,7 @@ namespace Farshot.Game.Tests.Features;
 public class ChestShowTests
 {
     [Fact]
-    public void Five_wins_open_a_chest_in_the_lobby_which_gives_its_cards_one_by_one()
+    public void Chest_for_five_wins_opens_in_the_lobby_card_by_card()
     {
         using MenuGame menu = new(wins: 5, static services => services.Add<LevelingCaseManager>());
         var show = WaitFor(menu);
@@ -49,7 +49,7 @@ public class ChestShowTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_video_doubles_the_money_of_a_chest_once_where_that_is_allowed(bool canDouble)
+    public void Video_doubles_the_money_of_a_chest_once_where_allowed(bool canDouble)
     {
         using MenuGame menu = new();
         var wallet = menu.Get<InventoryManager>().MoneyWallet;
@@ -76,7 +76,7 @@ public class ChestShowTests
     }
 
     [Fact]
-    public void Chests_of_two_kinds_open_without_a_look_at_the_lobby_between_them()
+    public void Chests_of_two_types_open_directly_after_each_other()
     {
         using MenuGame menu = new();
         menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new ComplexReward([new CaseReward("Silver Chest"), new CaseReward("Gold Chest")]), new("Test")));
@@ -92,7 +92,7 @@ public class ChestShowTests
     }
 
     [Fact]
-    public void New_cards_are_counted_towards_the_next_star()
+    public void New_cards_count_towards_the_next_star()
     {
         using MenuGame menu = new();
         const string Bow = "RamhornBowRare";
@@ -110,7 +110,7 @@ public class ChestShowTests
     [Theory]
     [InlineData("super", true)]
     [InlineData("hall", false)]
-    public void A_chest_that_cannot_be_seen_still_gives_its_cards(string missing, bool isAnotherSeen)
+    public void Chest_gives_its_cards_even_if_its_model_is_missing(string missing, bool isAnotherSeen)
     {
         using MenuGame menu = new();
         menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing)

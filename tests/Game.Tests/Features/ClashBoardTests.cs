@@ -11,7 +11,7 @@ public class ClashBoardTests
     [Theory]
     [InlineData(118_426_330, 1_200_450)]
     [InlineData(0, 103_905_112)]
-    public void However_uneven_the_teams_are_both_totals_can_be_read(int own, int other)
+    public void Both_team_totals_are_readable_at_any_ratio(int own, int other)
     {
         using Interface shown = new();
         var board = ClashBoardTemplate.Build();

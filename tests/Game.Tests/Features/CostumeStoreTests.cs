@@ -40,7 +40,7 @@ public sealed class CostumeStoreTests : IDisposable
     private InventoryManager Inventory => menu.Get<InventoryManager>();
 
     [Fact]
-    public void Points_become_shards_and_shards_a_costume_that_can_be_worn()
+    public void Points_become_shards_which_buy_a_wearable_costume()
     {
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(437)); // seventeen shards, and half of another
         var view = Open();
@@ -79,7 +79,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void Shards_can_be_spent_while_they_still_arrive()
+    public void Shards_can_be_spent_during_their_animation()
     {
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862));
         var view = Open();
@@ -91,7 +91,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void The_last_chance_comes_only_to_players_who_can_use_shards()
+    public void Final_store_offer_only_opens_for_players_who_can_use_shards()
     {
         var store = menu.Get<ActionTournamentStoreViewController>();
         menu.Do(Store.BeginFinalOffer);
@@ -102,7 +102,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_part_with_all_its_stars_is_neither_locked_nor_for_sale()
+    public void Costume_part_with_all_stars_is_not_for_sale()
     {
         menu.Do(() =>
         {
@@ -116,7 +116,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_card_that_cannot_be_given_costs_no_shards()
+    public void Card_that_cannot_be_granted_costs_no_shards()
     {
         menu.Game.Loop.Enter(() =>
         {
@@ -131,7 +131,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void Every_costume_can_be_won_also_one_that_is_found_nowhere_else()
+    public void Every_tournament_costume_can_be_won()
     {
         foreach (var costume in ActionTournamentCostumes.All)
         {
@@ -150,7 +150,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_costume_that_nobody_has_priced_leaves_a_tournament_without_store()
+    public void Tournament_without_a_priced_costume_has_no_store()
     {
         menu.Do(() =>
         {
@@ -164,7 +164,7 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void The_costume_can_be_tried_on_before_it_is_won()
+    public void Costume_can_be_previewed_before_it_is_won()
     {
         var view = Open();
         menu.Game.Click(view.PreviewButton.Object);

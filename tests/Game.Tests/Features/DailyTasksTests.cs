@@ -25,7 +25,7 @@ public sealed class DailyTasksTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void The_eleventh_win_brings_tasks_and_what_was_done_for_them_outlives_the_game()
+    public void Daily_tasks_unlock_with_the_eleventh_win_and_progress_survives_a_restart()
     {
         string day;
         using (var game = player.Start())
@@ -48,7 +48,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Points_of_tasks_bring_rewards_and_each_is_paid_once()
+    public void Task_points_unlock_rewards_that_are_paid_once()
     {
         using var game = player.Start();
         Win(game, 11);
@@ -70,7 +70,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Rewards_that_an_update_has_moved_can_be_taken_on_the_same_day()
+    public void Rewards_moved_by_an_update_can_be_claimed_on_the_same_day()
     {
         using (var game = player.Start())
         {
@@ -95,7 +95,7 @@ public sealed class DailyTasksTests : IDisposable
     [InlineData(38.6, 48)] // shortly after midnight the day begins late, but counts as a day
     [InlineData(71, 72)] // the next day begins at the start time of the first, even if that is a little later
     [InlineData(-30, -24)] // the clock was ahead and is corrected
-    public void A_new_day_begins_at_the_hour_of_the_first_one(double hours, int start)
+    public void Task_day_begins_at_the_hour_of_the_first_one(double hours, int start)
     {
         using var game = player.Start();
         var clock = game.Host.Services.Get<TimeServiceLocalConfig>();
@@ -116,7 +116,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Wins_are_asked_for_only_with_the_weapon_of_the_next_match()
+    public void Tasks_only_ask_for_wins_with_the_weapon_of_the_next_match()
     {
         using var game = player.Start();
         var (inventory, clock) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<TimeServiceLocalConfig>());
@@ -145,7 +145,7 @@ public sealed class DailyTasksTests : IDisposable
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"MatchGameplayExecutor"}}]}""")]
     [InlineData("null")]
     [InlineData("{}")]
-    public void After_a_damaged_save_the_points_of_the_day_are_there_and_new_tasks_where_no_older_save_is(string save)
+    public void Damaged_task_save_keeps_the_points_or_draws_new_tasks(string save)
     {
         using (var game = player.Start())
         {
@@ -165,7 +165,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Time_played_is_counted_from_one_day_to_the_next()
+    public void Played_time_carries_over_to_the_next_day()
     {
         List<int> told = [];
         using (var game = player.Start())
@@ -181,7 +181,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_takes_points_then_gems_and_finds_a_new_day_on_the_open_page()
+    public void Tasks_page_claims_points_and_gems_and_updates_on_a_new_day()
     {
         using MenuGame game = new(11);
         game.Do(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
@@ -210,7 +210,7 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Tasks_ask_for_weapons_that_the_player_has_and_lead_to_where_they_are_done()
+    public void Tasks_only_require_owned_weapons_and_link_to_the_right_page()
     {
         using MenuGame game = new();
         var services = game.Game.Host.Services;

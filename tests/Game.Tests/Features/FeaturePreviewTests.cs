@@ -22,7 +22,7 @@ public sealed class FeaturePreviewTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void What_has_opened_brings_a_gift_once()
+    public void Unlocked_feature_gives_its_gift_once()
     {
         using (var game = player.Start())
         {
@@ -42,7 +42,7 @@ public sealed class FeaturePreviewTests : IDisposable
     }
 
     [Fact]
-    public void Every_feature_that_opens_by_wins_is_announced()
+    public void Every_feature_unlocked_by_wins_is_announced()
     {
         using var game = player.Start();
         FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // available from the start, or by another rule
@@ -50,11 +50,11 @@ public sealed class FeaturePreviewTests : IDisposable
     }
 
     [Fact]
-    public void What_was_collected_stays_in_its_place()
+    public void Collected_features_keep_their_position()
     {
         using MenuGame menu = new(wins: 0);
         menu.Get<RemoteConfigsManager>().Change<FeaturePreviewConfiguration>(static config => config with { IsEnabled = true });
-        using var calm = menu.Get<SchedulerSystem>().HoldBack(); // the first prize of the league would open above it
+        using var calm = menu.Get<SchedulerSystem>().DelayPopups(); // the first prize of the league would open above it
         menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
         menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup)), UILayer.MiddlePopup));
         menu.Game.Step(60);
@@ -69,7 +69,7 @@ public sealed class FeaturePreviewTests : IDisposable
     }
 
     [Fact]
-    public void Who_knows_everything_already_is_told_nothing()
+    public void Players_with_all_features_see_no_preview()
     {
         player.PutSave("GamesProgress", """{"GamesPlayed":500,"GamesWon":400,"Version":1}"""u8.ToArray());
         using var game = player.Start();

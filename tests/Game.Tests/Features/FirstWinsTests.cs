@@ -17,7 +17,7 @@ namespace Farshot.Game.Tests.Features;
 public sealed class FirstWinsTests
 {
     [Fact]
-    public void Who_never_listens_hears_everything_once_and_is_never_held_up()
+    public void New_player_who_ignores_all_lessons_sees_each_once_and_is_never_blocked()
     {
         using LadderGame game = new(1, isTaught: false);
         game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });

@@ -11,7 +11,7 @@ public sealed class HeadshotClimbTests
     private readonly HeadshotLevelCorrelation row = new();
 
     [Fact]
-    public void Each_storey_is_higher_than_the_one_below_and_most_rivals_end_in_the_lower_half()
+    public void Tower_ranks_get_harder_and_most_rivals_end_in_the_lower_half()
     {
         var climb = Create();
         Assert.Equal([78, 170, 278, 405, 555, 731, 938, 1181, 1467, 2164], climb.RankDatas.Select(static rank => rank.EndScore));
@@ -21,7 +21,7 @@ public sealed class HeadshotClimbTests
     }
 
     [Fact]
-    public void Every_rival_climbs_to_his_rank_and_no_farther_and_the_pool_grows_with_them()
+    public void Rivals_climb_to_their_final_rank_and_the_prize_pool_grows()
     {
         var climb = Create();
         var ends = Enumerable.Range(0, 49).Select(bot => climb.GetBotScore(bot, remote.DurationSec)).ToList();
@@ -36,7 +36,7 @@ public sealed class HeadshotClimbTests
     }
 
     [Fact]
-    public void The_first_places_share_most_of_the_pool_and_nobody_goes_away_empty()
+    public void First_places_get_most_of_the_pool_and_everyone_gets_something()
     {
         var shares = Create().PlaceShares;
         Assert.Equal([0.2m, 0.125m, 0.075m, 0.049m, 0.034m, 0.028m], shares.Take(6));
@@ -47,7 +47,7 @@ public sealed class HeadshotClimbTests
     [InlineData(300, 10, 0.85f, 1)]
     [InlineData(1_000_000_000, 2, 0.5f, 500)]
     [InlineData(300, 10, 0.01f, 49)]
-    public void Whatever_is_served_there_is_a_climb(int target, int ranks, float grow, int bots)
+    public void Any_served_Headshot_settings_give_a_playable_event(int target, int ranks, float grow, int bots)
     {
         HeadshotCalculatedData climb = new(
             new() { RanksCount = ranks, BotsCount = bots, FirstPlacesPrizePercents = [60, 60] }, new() { RankGrowCoefficient = grow },

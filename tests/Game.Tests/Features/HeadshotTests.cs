@@ -30,7 +30,7 @@ public sealed class HeadshotTests : IDisposable
     private HeadshotScoreManager Scores => menu.Get<HeadshotScoreManager>();
 
     [Fact]
-    public void Eight_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
+    public void Eight_wins_climb_the_tower_and_the_first_place_gets_the_prize()
     {
         Assert.Equal(EventState.Inactive, Controller.State);
         Join();
@@ -52,7 +52,7 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
-    public void A_score_leads_up_the_tower_once_and_the_rivals_are_the_same_after_a_restart()
+    public void Score_raises_the_rank_once_and_rivals_survive_a_restart()
     {
         Join();
         menu.Do(() => menu.States.SetState(GameState.Match));
@@ -80,7 +80,7 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
-    public void Who_does_not_wait_for_the_end_to_be_announced_finds_it_behind_the_tile_and_is_paid_once()
+    public void Missed_end_screen_is_available_behind_the_tile_and_pays_once()
     {
         Join();
         menu.Game.Clock.Advance(75 * 3600);
@@ -101,7 +101,7 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
-    public void Gems_buy_the_way_past_the_line_once_and_the_invitation_comes_whatever_was_shown_before()
+    public void Gems_skip_the_queue_once_and_the_invitation_follows()
     {
         Join();
         Pass(TimeSpan.FromHours(75));
@@ -115,14 +115,14 @@ public sealed class HeadshotTests : IDisposable
         Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
         menu.Game.Click(wait.SkipButton.Object);
         Assert.Equal(left, menu.Get<InventoryManager>().GemsWallet.Balance);
-        menu.Do(menu.Get<SchedulerSystem>().LeaveInPeace);
+        menu.Do(menu.Get<SchedulerSystem>().SuppressPopupsUntilMatch);
         menu.Game.Step(600);
         Assert.NotNull(Screen<HeadshotLessonScreen>());
         Assert.Empty(menu.Game.Errors);
     }
 
     [Fact]
-    public void The_players_row_is_in_view_at_the_end_of_every_climb()
+    public void Players_row_is_visible_in_the_final_ranking()
     {
         Join();
         Pass(TimeSpan.FromHours(75));
@@ -133,7 +133,7 @@ public sealed class HeadshotTests : IDisposable
         menu.Game.Step(40);
         menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
         menu.Game.Click(wait.SkipButton.Object);
-        menu.Do(menu.Get<SchedulerSystem>().LeaveInPeace);
+        menu.Do(menu.Get<SchedulerSystem>().SuppressPopupsUntilMatch);
         menu.Game.Step(600);
         Join();
         menu.Do(() => Controller.AddScore(9000, "Battle"));
@@ -154,7 +154,7 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
-    public void Whenever_a_screen_is_closed_the_lobby_works()
+    public void Lobby_works_after_any_screen_is_closed()
     {
         var flow = menu.Get<HeadshotFlow>();
         Join();

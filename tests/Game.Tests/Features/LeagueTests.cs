@@ -19,7 +19,7 @@ public sealed class LeagueTests : IDisposable
     [Theory]
     [InlineData(10, 1.5f, new long[] { 10, 15, 23, 35 })]
     [InlineData(5000, 2.93f, new long[] { 5000, 14650, 42925, 125770, 368506, 1079723, 3163588 })]
-    public void Every_league_takes_so_many_times_the_points_of_the_one_before(int first, float factor, long[] spans)
+    public void League_thresholds_grow_by_a_constant_factor(int first, float factor, long[] spans)
     {
         LeagueCurve curve = new(first, factor);
         Assert.Equal(spans, spans.Select((_, league) => curve.SpanOf(league)));
@@ -27,7 +27,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void A_new_player_starts_behind_99_rivals_and_passes_whom_he_equals()
+    public void New_player_starts_behind_99_rivals_and_overtakes_on_a_tie()
     {
         using (var game = player.Start())
         {
@@ -47,7 +47,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_on_the_way_is_paid_once_also_after_another_start()
+    public void Milestone_reward_is_paid_once_despite_a_restart()
     {
         using (var game = player.Start())
         {
@@ -69,7 +69,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void What_was_left_lying_before_a_taken_reward_is_still_there_after_another_start()
+    public void Skipped_milestone_reward_can_still_be_claimed_after_a_restart()
     {
         using (var game = player.Start())
         {
@@ -81,7 +81,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_of_the_last_league_is_met_in_the_next_one()
+    public void Each_league_has_new_rivals()
     {
         using var game = player.Start();
         var save = Get<LeagueSaveDataManager>(game).SaveData;
@@ -96,7 +96,7 @@ public sealed class LeagueTests : IDisposable
     [Theory]
     [InlineData(120, 240)] // the league now takes 240 points after 120
     [InlineData(80, 200)] // no points are lost
-    public void Who_is_half_through_his_league_stays_so_when_its_length_changes(int length, long points)
+    public void League_progress_stays_proportional_when_the_thresholds_change(int length, long points)
     {
         Serve("""{ "BaseLeagueExperience": 100, "LeagueXpMultiplier": 2 }""");
         using (var game = player.Start())

@@ -25,7 +25,7 @@ namespace Farshot.Game.Tests.Features;
 public sealed class LessonTests
 {
     [Fact]
-    public void A_lesson_leads_to_the_new_tasks_and_ends_there()
+    public void Lesson_leads_to_the_new_tasks_and_ends_there()
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
@@ -37,7 +37,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void The_first_upgrade_is_led_by_the_hand()
+    public void First_upgrade_is_guided_by_the_hand()
     {
         using var game = Start(1, "FirstUpgrade");
         var inventory = game.Get<InventoryManager>();
@@ -55,7 +55,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void The_first_better_item_brings_a_lesson_on_how_its_levels_are_paid()
+    public void First_better_item_starts_the_lesson_on_upgrades()
     {
         using var game = Start(20, "LevelRefund");
         var inventory = game.Get<InventoryManager>();
@@ -83,7 +83,7 @@ public sealed class LessonTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_lesson_of_the_Ring_Cup_leads_into_a_cup_unless_settings_end_it_before(bool isLed)
+    public void Ring_Cup_lesson_leads_into_a_cup_unless_disabled(bool isLed)
     {
         using var game = Start(13, "Ranked Tutorial");
         game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { ForceEnterBattleStep = isLed });
@@ -98,7 +98,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Who_finds_it_before_the_lesson_begins_needs_none()
+    public void Lesson_is_skipped_if_the_player_was_there_before()
     {
         using var game = Start(1, "FirstUpgrade");
         game.Do(() => game.Get<InventoryManager>().AddItem("Money", 100, TransactionPayload.Default));
@@ -111,7 +111,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Whoever_does_something_else_gets_that_and_is_left_in_peace()
+    public void Lesson_ends_when_the_player_does_something_else()
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
@@ -122,7 +122,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Escape_ends_a_lesson_and_leaves_the_page_only_the_next_time()
+    public void Escape_first_ends_the_lesson_and_then_leaves_the_page()
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
@@ -139,7 +139,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Whoever_comes_back_to_the_lobby_in_the_middle_has_heard_enough()
+    public void Lesson_ends_when_the_player_returns_to_the_lobby()
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
@@ -150,7 +150,7 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void The_store_says_how_many_wins_open_it_and_opens_when_they_are_there()
+    public void Locked_store_names_the_required_wins_and_unlocks_with_them()
     {
         using MenuGame game = new(2, isTaught: false);
         game.Game.Click(game.TabOf(GameState.Store));

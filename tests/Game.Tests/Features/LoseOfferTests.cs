@@ -21,7 +21,7 @@ public sealed class LoseOfferTests : IDisposable
     [Theory]
     [InlineData(3, false)]
     [InlineData(4, true)]
-    public void Help_comes_after_a_defeat_from_the_fifth_level_on(int wins, bool comes)
+    public void Defeat_offer_appears_from_level_five_on(int wins, bool comes)
     {
         using MenuGame game = new(saves, wins);
         Lose(game);
@@ -32,7 +32,7 @@ public sealed class LoseOfferTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(100, true)]
-    public void Help_that_the_player_can_neither_pay_nor_watch_stays_away(int gems, bool comes)
+    public void Defeat_offer_needs_gems_or_a_video(int gems, bool comes)
     {
         using MenuGame game = new(saves, wins: 6);
         game.Get<Network>().IsReachable = false;
@@ -43,7 +43,7 @@ public sealed class LoseOfferTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_loses_again_soon_is_left_in_peace()
+    public void Defeat_offer_has_a_cooldown()
     {
         using MenuGame game = new(saves, wins: 6);
         game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SecondsBetweenLoseOffers = 600 });
@@ -59,7 +59,7 @@ public sealed class LoseOfferTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_a_player_who_has_left_and_is_forgotten_with_the_next_match()
+    public void Defeat_offer_waits_for_the_lobby_and_expires_with_the_next_match()
     {
         using (MenuGame game = new(saves, wins: 6))
         {
@@ -87,7 +87,7 @@ public sealed class LoseOfferTests : IDisposable
     [Theory]
     [InlineData(100, 0, GameState.MainMenu)]
     [InlineData(99, 99, GameState.Store)]
-    public void A_chest_is_bought_right_there_or_the_way_leads_to_gems(int gems, int left, GameState place)
+    public void Defeat_offer_sells_a_chest_or_leads_to_gems(int gems, int left, GameState place)
     {
         using MenuGame game = new(saves, wins: 6);
         game.Do(() => game.Get<InventoryManager>().AddItem("Gems", gems, TransactionPayload.Default));

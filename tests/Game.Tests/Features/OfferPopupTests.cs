@@ -54,7 +54,7 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
-    public void A_milestone_brings_its_offer_once_ever_and_one_at_a_time()
+    public void Milestone_offers_appear_once_and_one_at_a_time()
     {
         using (var game = Enter())
         {
@@ -79,7 +79,7 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_that_could_not_be_seen_comes_again_and_one_that_was_bought_does_not()
+    public void Offer_that_could_not_be_shown_is_repeated_and_a_bought_one_is_not()
     {
         using var game = Enter();
         Win(game, 6);

@@ -18,7 +18,7 @@ namespace Farshot.Game.Tests.Features;
 public sealed class QuickUpgradeTests
 {
     [Fact]
-    public void Each_tap_buys_one_level_and_a_hand_shows_where()
+    public void Quick_upgrade_buys_one_level_per_tap_and_shows_the_hand()
     {
         using MenuGame game = new(wins: 1);
         Assert.False(Panel(game).Object.Active && Panel(game).Glow.Active); // nothing to pay with
@@ -42,7 +42,7 @@ public sealed class QuickUpgradeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_power_counts_up_and_polish_adds_a_pulse_and_a_highlight(bool isPolished)
+    public void Combat_power_counts_up_with_a_pulse_when_polish_is_enabled(bool isPolished)
     {
         using MenuGame game = new(wins: 1);
         game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(config => config with { IsEnabled = isPolished });
@@ -61,7 +61,7 @@ public sealed class QuickUpgradeTests
     }
 
     [Fact]
-    public void Without_money_five_videos_a_day_pay_each_for_what_it_was_watched_for()
+    public void Five_videos_a_day_pay_for_an_upgrade()
     {
         using MenuGame game = new(wins: 1);
         var inventory = game.Get<InventoryManager>();
@@ -88,7 +88,7 @@ public sealed class QuickUpgradeTests
     }
 
     [Fact]
-    public void Without_videos_the_price_is_shown_and_a_tap_leads_to_more_money()
+    public void Without_videos_the_price_is_shown_and_leads_to_more_money()
     {
         using MenuGame game = new(wins: 1);
         game.Get<Network>().IsReachable = false;
@@ -107,7 +107,7 @@ public sealed class QuickUpgradeTests
     [InlineData(5, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Bow)] // a difference of two levels is not enough for a change
     [InlineData(6, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)]
     [InlineData(60, 5, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)] // there is no higher level
-    public void What_lies_behind_comes_first(int bow, int uniform, int headwear, EquipmentSlotType? shown, EquipmentSlotType expected)
+    public void Quick_upgrade_chooses_the_weakest_item(int bow, int uniform, int headwear, EquipmentSlotType? shown, EquipmentSlotType expected)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

@@ -30,7 +30,7 @@ public sealed class RatingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_winner_of_a_cup_is_asked_for_an_opinion_until_it_is_given()
+    public void Cup_winner_is_asked_for_a_rating_until_it_is_given()
     {
         Start();
         Win(5);
@@ -54,7 +54,7 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
-    public void Settings_can_name_the_wins_after_which_players_are_asked()
+    public void Settings_can_select_the_wins_that_trigger_the_rating_request()
     {
         Start();
         game.Host.Services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { AsksAfterCups = false });
@@ -65,7 +65,7 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
-    public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
+    public void Rating_request_appears_after_enough_play_by_default()
     {
         Start(static services => services.Add(new SettingsFolders()));
         // it would be shown first
@@ -82,7 +82,7 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
-    public void The_log_can_be_taken_along()
+    public void Log_can_be_exported_from_the_rating_dialog()
     {
         Start();
         Directory.CreateDirectory(game.Host.Data.Path);

@@ -34,7 +34,7 @@ public sealed class StoreTests : IDisposable
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
 
     [Fact]
-    public void A_gift_is_there_for_a_video_and_then_rests_also_over_a_restart()
+    public void Free_gift_needs_a_video_and_has_a_cooldown_that_survives_a_restart()
     {
         using (var game = Enter(money: 0, gems: 0))
         {
@@ -57,7 +57,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_short_of_gems_is_led_to_them_and_then_gets_his_chest()
+    public void Shortage_of_gems_leads_to_gems_and_then_the_chest_can_be_bought()
     {
         using var game = Enter(money: 0, gems: 90);
         Press(game, "chest-silver");
@@ -82,7 +82,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_that_came_by_itself_does_not_keep_him_from_the_gems_he_lacks()
+    public void Automatic_offer_does_not_block_the_way_to_gems()
     {
         using MenuGame game = new(wins: 5);
         var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
@@ -99,7 +99,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_the_page_before_an_offer_is_there_does_not_meet_it()
+    public void Offer_closed_while_loading_does_not_count_as_shown()
     {
         using MenuGame game = new(wins: 5);
         var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
@@ -117,7 +117,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Below_an_offer_hangs_the_gift_of_the_store_which_rests_in_both_places()
+    public void Gift_below_an_offer_shares_its_cooldown_with_the_store()
     {
         using MenuGame game = new(wins: 5, static services => services.Add(new WatchedVideos()));
         var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
@@ -125,7 +125,7 @@ public sealed class StoreTests : IDisposable
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(90);
         var popup = game.Game.World.GetAll<OfferPopup>().Single().Object;
-        var gift = popup.GetAllInTree<Arriving>().Single(static thing => thing.Object.Name == "Gift").Object;
+        var gift = popup.GetAllInTree<PopInEffect>().Single(static thing => thing.Object.Name == "Gift").Object;
         var gems = AmountOf(game, "Gems");
         game.Game.Click(gift.Find("Price")!);
         game.StepUntil(() => gift.IsDestroyed);
@@ -139,7 +139,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Two_taps_in_one_frame_buy_one_bundle_which_leaves_its_place()
+    public void Two_taps_in_one_frame_buy_a_bundle_once()
     {
         using var game = Enter(money: 10_000, gems: 0);
         const string Starter = "105fcff1-e6f0-4ddc-8656-db649629194c";
@@ -154,7 +154,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_on_a_costume_does_not_also_buy_the_next_one()
+    public void Double_click_on_a_costume_does_not_buy_the_next_one()
     {
         using var game = Enter(money: 0, gems: 3_000);
         var price = game.Game.MiddleOf(ShownPrice(game));
@@ -178,7 +178,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_sold_cards_of_items_that_have_all_their_stars()
+    public void Cards_of_items_with_all_stars_are_not_sold()
     {
         using var game = Enter(money: 0, gems: 0);
         var (config, inventory) = (game.Get<OffersConfig>(), game.Get<InventoryManager>());
@@ -205,7 +205,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_press_that_stops_the_rolling_store_buys_nothing()
+    public void Press_that_stops_scrolling_buys_nothing()
     {
         using var game = Enter(money: 0, gems: 5_000);
         var finger = new Vector2(540, 1_300);
@@ -231,7 +231,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void After_its_chest_everything_else_in_a_bundle_is_shown_too()
+    public void Bundle_shows_its_other_contents_after_the_chest()
     {
         using var game = Enter(money: 10_000, gems: 0);
         Press(game, "105fcff1-e6f0-4ddc-8656-db649629194c");
@@ -250,7 +250,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_chest_tells_what_it_can_hold()
+    public void Chest_information_lists_the_possible_contents()
     {
         using var game = Enter(money: 0, gems: 0);
         var ware = WareOf(game, "chest-gold");
@@ -275,7 +275,7 @@ public sealed class StoreTests : IDisposable
     [Theory]
     [InlineData(1, 1)]
     [InlineData(14, 3)]
-    public void Offers_in_the_lobby_grow_with_the_wins_and_lead_to_their_shelf(int wins, int stalls)
+    public void Lobby_offers_unlock_with_wins_and_lead_to_their_shelf(int wins, int stalls)
     {
         using MenuGame game = new(saves, wins);
         var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
@@ -298,7 +298,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void The_lobby_sells_the_removal_of_advertisements_only_where_there_are_any()
+    public void Removal_of_advertisements_is_only_sold_where_there_are_any()
     {
         using MenuGame game = new(saves, wins: 14);
         var configs = game.Get<RemoteConfigsManager>();

@@ -21,7 +21,7 @@ public sealed class SurveyTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Whoever_goes_to_the_survey_is_paid_once_also_when_the_game_ends_meanwhile()
+    public void Survey_is_paid_once_even_if_the_game_closes_meanwhile()
     {
         Serve("https://example.org/survey");
         player.Changes = static services => services.Add<OpenedChests>();
@@ -51,7 +51,7 @@ public sealed class SurveyTests : IDisposable
     }
 
     [Fact]
-    public void A_winner_is_asked_when_he_is_back_in_the_lobby()
+    public void Survey_request_appears_in_the_lobby_after_a_win()
     {
         Serve("https://example.org/survey", wins: 1);
         using LadderGame game = new(1, services => services.Add(new SettingsFolders(player.Settings)));
@@ -65,7 +65,7 @@ public sealed class SurveyTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_page_of_the_web_is_a_survey()
+    public void Only_web_addresses_are_accepted_as_surveys()
     {
         Serve("file:///bin/sh");
         using var game = player.Start();

@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Features;
 public class SurvivalTableTests
 {
     [Fact]
-    public void The_player_climbs_past_everybody_he_has_overtaken()
+    public void Leaderboard_animation_passes_every_overtaken_rival()
     {
         using Interface shown = new();
         var page = SurvivalLeaderboardPage.Build();

@@ -35,7 +35,7 @@ public sealed class SurvivalTests : IDisposable
     private InventoryManager Inventory => menu.Get<InventoryManager>();
 
     [Fact]
-    public void The_invitation_leads_into_a_match_and_its_trophies_up_the_table_to_the_keys()
+    public void Survival_invitation_leads_to_a_match_trophies_and_keys()
     {
         var lobby = Join();
         Assert.Equal((EventState.Active, 8), (Controller.State, Energy.Energy));
@@ -72,7 +72,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void A_match_whose_scene_breaks_costs_no_energy()
+    public void Match_whose_scene_fails_costs_no_energy()
     {
         var lobby = Join();
         matches.Breaks = true;
@@ -82,7 +82,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void A_table_left_open_until_the_end_shows_the_place_that_is_paid()
+    public void Leaderboard_left_open_shows_the_final_place()
     {
         var lobby = Join();
         menu.Do(() =>
@@ -100,7 +100,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void Who_does_not_wait_for_the_invitation_finds_the_round_behind_its_card()
+    public void Missed_invitation_is_available_behind_the_event_card()
     {
         using var busy = menu.Get<SchedulerSystem>().Pause();
         menu.Game.Clock.Advance(5);
@@ -115,7 +115,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void The_card_among_the_cups_also_leads_to_the_shop_and_to_the_lesson()
+    public void Event_card_also_opens_the_shop_and_the_help_page()
     {
         menu.Do(Join().Close);
         menu.Game.Step(60);
@@ -134,7 +134,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void Whenever_a_screen_is_closed_the_lobby_works()
+    public void Lobby_works_after_any_screen_is_closed()
     {
         var flow = menu.Get<SurvivalFlow>();
         Join();
@@ -147,7 +147,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void Energy_comes_back_with_time_and_never_more_than_there_is_room()
+    public void Energy_recharges_over_time_up_to_its_limit()
     {
         Join();
         Spend(4, true);
@@ -167,7 +167,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void Without_energy_a_video_helps_now_and_then_and_without_gems_the_store()
+    public void Missing_energy_can_be_refilled_by_video_or_gems()
     {
         var lobby = Join();
         menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
@@ -191,7 +191,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void A_video_for_energy_rests_no_longer_than_its_own_time_after_a_clock_that_was_ahead()
+    public void Energy_video_cooldown_is_capped_after_a_clock_change()
     {
         Join();
         menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
@@ -206,7 +206,7 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void Keys_open_chests_and_too_few_of_them_cost_nothing()
+    public void Keys_open_chests_and_too_few_cost_nothing()
     {
         var lobby = Join();
         menu.Do(() =>

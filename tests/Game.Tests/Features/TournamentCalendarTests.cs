@@ -27,7 +27,7 @@ public sealed class TournamentCalendarTests : IDisposable
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
 
     [Fact]
-    public void Two_tournaments_a_week_pay_once_each_whatever_the_clock_does()
+    public void Two_tournaments_a_week_pay_once_despite_clock_changes()
     {
         using var menu = Start(30, Monday);
         var joined = 1;
@@ -51,7 +51,7 @@ public sealed class TournamentCalendarTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_before_he_has_his_prize_gets_it_the_next_time()
+    public void Prize_is_given_at_the_next_start_if_the_player_leaves_early()
     {
         using (var menu = Join())
         {
@@ -70,7 +70,7 @@ public sealed class TournamentCalendarTests : IDisposable
     }
 
     [Fact]
-    public void A_start_with_an_empty_battery_takes_nothing_from_the_tournament()
+    public void Start_with_a_reset_system_clock_loses_no_tournament_progress()
     {
         using (var menu = Join())
         {
@@ -92,7 +92,7 @@ public sealed class TournamentCalendarTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_set_back_costs_the_prize_for_the_place_but_nothing_that_was_reached()
+    public void Clock_set_back_costs_the_place_prize_but_no_reached_reward()
     {
         using var menu = Join();
         var rewards = menu.Get<ActionTournamentRewardsModel>();

@@ -23,7 +23,7 @@ namespace Farshot.Game.Tests.Features;
 public sealed class TournamentRewardsTests
 {
     [Fact]
-    public void Prizes_are_paid_once_and_wait_while_they_cannot_be_given()
+    public void Prizes_are_paid_once_and_retried_while_they_cannot_be_granted()
     {
         using ReturningPlayer player = new();
         RefusableRewards grants = new();
@@ -53,7 +53,7 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
-    public void A_reward_that_never_existed_keeps_no_other_waiting()
+    public void Unknown_reward_does_not_block_the_others()
     {
         using ReturningPlayer player = new();
         using var game = player.Start();
@@ -71,7 +71,7 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
-    public void A_reward_for_points_is_doubled_for_a_video_and_struck_off_once()
+    public void Threshold_reward_is_doubled_by_a_video_and_then_removed()
     {
         using var game = Join();
         game.Play(async () =>
@@ -87,7 +87,7 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
-    public void The_feats_of_a_won_duel_bring_points_and_a_video_brings_them_again()
+    public void Feats_of_a_won_duel_give_points_that_a_video_doubles()
     {
         using var game = Join();
         var scoring = game.Get<ActionTournamentScoringModel>();
@@ -111,7 +111,7 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
-    public void The_points_of_a_won_duel_count_for_a_player_who_does_not_wait_for_them()
+    public void Points_of_a_win_count_without_waiting_for_the_animation()
     {
         using var game = Join();
         game.Play(async () =>
@@ -126,7 +126,7 @@ public sealed class TournamentRewardsTests
     }
 
     [Fact]
-    public void The_points_of_a_won_final_in_the_ring_count_with_the_win()
+    public void Points_of_a_won_Ring_Cup_final_count()
     {
         using var game = Join();
         game.Play(async () =>

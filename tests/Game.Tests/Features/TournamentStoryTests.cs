@@ -54,7 +54,7 @@ public sealed class TournamentStoryTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Feats_lead_up_the_table_and_the_place_is_paid_once() => game.Play(async () =>
+    public void Feats_raise_the_tournament_place_which_is_paid_once() => game.Play(async () =>
     {
         await game.WaitForLobby();
         await game.Tap(Tile);

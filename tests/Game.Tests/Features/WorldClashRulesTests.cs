@@ -42,7 +42,7 @@ public sealed class WorldClashRulesTests : IDisposable
     [InlineData("01-11 07:01", "01-07", "waits", 1, true)] // so that the player sees the result
     [InlineData("01-20 07:01", "01-07", "waits", 1, true)]
     [InlineData("01-05 12:00", "01-07", "chooses", 0, true)] // the clock was set back
-    public void Every_week_has_a_day_to_choose_a_team_and_three_to_compete(string now, string start, string does, float progress, bool hasBegun = false)
+    public void World_Clash_week_has_one_day_to_choose_a_team_and_three_to_compete(string now, string start, string does, float progress, bool hasBegun = false)
     {
         if (hasBegun) Begin(onFirstTeam: true);
         At(Parse(now) - Thursday);
@@ -55,7 +55,7 @@ public sealed class WorldClashRulesTests : IDisposable
     }
 
     [Fact]
-    public void After_an_hour_rivals_have_won_duels_and_many_decide_the_race_for_the_boost()
+    public void Rivals_score_at_a_realistic_rate_during_a_boost_race()
     {
         const int duel = 2500;
         Begin(onFirstTeam: true);
@@ -66,7 +66,7 @@ public sealed class WorldClashRulesTests : IDisposable
     }
 
     [Fact]
-    public void Teams_race_for_a_boost_all_week_and_a_restart_changes_nothing()
+    public void Boost_races_run_all_week_and_survive_a_restart()
     {
         Begin(onFirstTeam: true);
         var accounts = JoinedBots();
@@ -114,7 +114,7 @@ public sealed class WorldClashRulesTests : IDisposable
     }
 
     [Fact]
-    public void The_week_pays_once_and_twice_as_much_to_the_better_team()
+    public void World_Clash_pays_once_and_the_winning_team_doubly()
     {
         Begin(onFirstTeam: true);
         At(TimeSpan.FromHours(24));

@@ -24,7 +24,7 @@ namespace Farshot.Game.Tests.Features;
 public sealed class WorldClashWeekTests
 {
     [Fact]
-    public void A_week_leads_from_the_choice_of_a_team_over_duels_to_the_rewards_and_to_the_next_week()
+    public void World_Clash_week_runs_from_team_selection_to_rewards_and_the_next_week()
     {
         using LadderGame game = new();
         var saves = game.Get<WorldClashEventSaveManager>();
@@ -103,7 +103,7 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Whose_team_has_the_boost_gets_twice_the_league_points_and_his_team_only_what_he_has_won()
+    public void Boost_doubles_the_league_points_but_not_the_team_score()
     {
         using var menu = Join();
         var (points, player) = (menu.Get<ILeaguesExperienceHandler>(), menu.Get<WorldClashDataModel>().Player!);
@@ -124,12 +124,12 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Who_has_seen_the_boost_on_the_board_is_not_led_there_again()
+    public void Boost_seen_on_the_leaderboard_is_not_announced_again()
     {
         using var menu = Join();
         var (scheduler, flow) = (menu.Get<SchedulerSystem>(), menu.Get<WorldClashFlow>());
         menu.Do(menu.Get<WorldClashAutoUpdater>().BeginAutoUpdate);
-        using (scheduler.HoldBack())
+        using (scheduler.DelayPopups())
         {
             menu.Do(() => menu.Get<ILeaguesExperienceHandler>().AddExp(10_000_000, new("Battle")));
             menu.Game.Clock.Advance(60);
@@ -146,7 +146,7 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Who_looks_at_his_missions_when_the_week_ends_takes_his_rewards_there()
+    public void Open_mission_page_pays_its_rewards_when_the_week_ends()
     {
         using var menu = Join();
         menu.Get<RemoteConfigsManager>().ChangeVariant<WorldClashMissionRewardsConfigsStorage, WorldClashMissionRewardsConfig>(
@@ -171,7 +171,29 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Whenever_a_screen_is_closed_the_lobby_works()
+    public void Weekly_rewards_are_shown_before_other_invitations_even_if_mission_results_are_pending()
+    {
+        using var menu = Join();
+        var (scheduler, flow) = (menu.Get<SchedulerSystem>(), menu.Get<WorldClashFlow>());
+        var isInvited = false;
+        menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000));
+        using (scheduler.DelayPopups())
+        {
+            menu.Do(flow.ScheduleProgress);
+            menu.Game.Clock.Advance(76 * 3600);
+            menu.Game.Step(60);
+            menu.Do(() => scheduler.ScheduleInvitation("Test", () =>
+            {
+                isInvited = true;
+                return Task.CompletedTask;
+            }));
+        }
+        menu.StepUntil(() => isInvited || menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>() is not null);
+        Assert.False(isInvited);
+    }
+
+    [Fact]
+    public void Lobby_works_after_any_screen_is_closed()
     {
         using var menu = Join();
         var flow = menu.Get<WorldClashFlow>();
@@ -179,7 +201,7 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void From_one_page_to_the_next_the_lobby_is_never_seen()
+    public void Lobby_never_appears_between_two_event_pages()
     {
         using var menu = Join();
         var flow = menu.Get<WorldClashFlow>();

@@ -28,7 +28,7 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Music_switched_off_stays_off_after_a_restart_and_through_a_moments_silence()
+    public void Disabled_music_stays_off_after_a_restart_and_a_pause()
     {
         using (var game = Start())
         {
@@ -45,7 +45,7 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_piece_of_music_goes_on_where_it_was_left()
+    public void Music_track_resumes_at_its_last_position()
     {
         using var game = Start();
         var music = game.Host.Services.Get<MenuMusicController>();
@@ -61,18 +61,18 @@ public sealed partial class AudioTests : IDisposable
         game.Step(60);
         Assert.Equal(left + 1, menu.Position, 0.05);
 
-        var visit = music.Visit(MenuMusicLocation.Survival);
+        var visit = music.SwitchTo(MenuMusicLocation.Survival);
         game.Step(90);
         Assert.True(menu.IsPaused);
         visit.Dispose();
         Assert.False(menu.IsPaused);
-        visit = music.Visit(MenuMusicLocation.Survival);
-        var next = music.Visit(MenuMusicLocation.Survival); // the next page is opened before the first is closed
+        visit = music.SwitchTo(MenuMusicLocation.Survival);
+        var next = music.SwitchTo(MenuMusicLocation.Survival); // the next page is opened before the first is closed
         visit.Dispose();
         Assert.True(menu.IsPaused);
         next.Dispose();
         Assert.False(menu.IsPaused);
-        visit = music.Visit(MenuMusicLocation.Headshot);
+        visit = music.SwitchTo(MenuMusicLocation.Headshot);
         music.PlayMusic(MenuMusicLocation.Store);
         visit.Dispose(); // the player has left this page already
         Assert.False(Voice("store").IsPaused);
@@ -81,14 +81,14 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Music_and_game_sink_under_what_wants_attention_and_stay_off_if_switched_off_meanwhile()
+    public void Ducking_lowers_music_and_game_sounds_and_keeps_changed_settings()
     {
         using var game = Start();
         game.Play(async () =>
         {
             var (audio, mixer) = (game.Host.Services.Get<AudioManager>(), game.Host.Mixer);
-            var video = audio.Sink(AudioManager.Off);
-            var chest = audio.Sink(-10);
+            var video = audio.Duck(AudioManager.Off);
+            var chest = audio.Duck(-10);
             await Wait.Seconds(1);
             Assert.Equal((0, 0, 1), (mixer.Music.Gain, mixer.Voices.Gain, mixer.Interface.Gain));
             audio.SetMusicVolume(AudioManager.Off, save: true);
@@ -102,7 +102,7 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_match_has_the_music_and_the_air_of_its_arena_then_a_jingle_and_the_lobby_its_own()
+    public void Match_plays_arena_music_and_ambience_and_the_lobby_its_own()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -130,7 +130,7 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_asked_for_a_hundred_times_a_second_stays_a_clean_mix()
+    public void Sound_played_a_hundred_times_a_second_does_not_clip()
     {
         using var game = Start();
         var sounds = game.Host.Services.Get<SoundManager>();
@@ -141,7 +141,7 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Every_sound_that_code_or_an_arena_names_exists()
+    public void Every_sound_in_code_or_arenas_exists()
     {
         using var game = Start();
         var assets = AssetFolder.PathOf(".");

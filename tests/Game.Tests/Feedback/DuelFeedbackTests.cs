@@ -43,7 +43,7 @@ public sealed class DuelFeedbackTests : IDisposable
     public void Dispose() => duel.Dispose();
 
     [Fact]
-    public void A_hit_a_headshot_and_a_kill_are_each_heard_and_felt_once()
+    public void Hit_headshot_and_kill_each_play_sound_and_haptics_once()
     {
         Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot effort hurt; PlayerHitByProjectile", Shoot(HumanBone.Chest));
         Assert.True(flights.Count > 2);
@@ -59,7 +59,7 @@ public sealed class DuelFeedbackTests : IDisposable
     [InlineData(HumanBone.Chest, 10, "hurt", HapticsAction.ProjectileHitBow)]
     [InlineData(HumanBone.LeftEye, 10, "hurt headshot", HapticsAction.ProjectileCriticalHitBow)] // a hit zone that was added later
     [InlineData(HumanBone.Head, 1000, "death headshot", HapticsAction.EnemyDeath)]
-    public void A_blow_to_the_opponent_bursts_where_it_struck_and_is_heard_and_felt_once(HumanBone zone, float damage, string sounds, HapticsAction action)
+    public void Hit_on_the_opponent_shows_a_burst_and_plays_sound_and_haptics_once(HumanBone zone, float damage, string sounds, HapticsAction action)
     {
         Strike(zone, damage);
         duel.Game.Step(2);
@@ -78,7 +78,7 @@ public sealed class DuelFeedbackTests : IDisposable
     [Theory]
     [InlineData("StormchaserBow_Rare", "Sparks")]
     [InlineData("GangnirMaid’sSpear", "Bubbles")]
-    public void A_weapon_with_a_skill_shows_it_on_whom_it_strikes(string weapon, string effect)
+    public void Weapon_skill_shows_its_effect_on_the_target(string weapon, string effect)
     {
         using Duel duel = new(weapon);
         duel.EnemyController.ForcedShot = new(duel.Player.Components.GetBodyPart(HumanBone.Chest)!);
@@ -87,7 +87,7 @@ public sealed class DuelFeedbackTests : IDisposable
     }
 
     [Fact]
-    public void A_hundred_blows_a_second_stay_a_clean_mix()
+    public void A_hundred_hits_a_second_do_not_clip()
     {
         for (var blow = 0; blow < 100; blow++)
         {

@@ -13,7 +13,7 @@ public class FootstepTests
     [Theory]
     [InlineData("autumn_forest", "grass")]
     [InlineData("city_roofs", "stone")]
-    public void Who_walks_and_jumps_sounds_like_the_ground_and_raises_its_dust(string arena, string surface)
+    public void Footsteps_and_dust_match_the_ground(string arena, string surface)
     {
         using Duel duel = new(arena: arena);
         NavMeshPositionChangeStrategy strategy = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);

@@ -12,7 +12,7 @@ public class HapticsTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Every_action_is_felt_until_the_player_switches_it_off(bool isExtended)
+    public void Every_action_has_haptics_unless_disabled(bool isExtended)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -39,7 +39,7 @@ public class HapticsTests
     [Theory]
     [InlineData(true, "0")]
     [InlineData(false, "19 0 21 0")]
-    public void Plain_vibrations_are_felt_only_where_the_settings_have_nothing_finer(bool isEnabled, string felt)
+    public void Simple_vibrations_only_play_without_served_haptics(bool isEnabled, string felt)
     {
         using ReturningPlayer player = new();
         player.Serve("HapticsConfig", $$"""{ "IsEnabled": {{(isEnabled ? "true" : "false")}} }""");
@@ -53,7 +53,7 @@ public class HapticsTests
     }
 
     [Fact]
-    public void A_served_curve_is_felt_as_it_rises_and_the_next_one_takes_its_place()
+    public void Served_haptic_curve_is_played_and_replaced_by_the_next()
     {
         using ReturningPlayer player = new();
         player.Serve("HapticsConfig", """
@@ -72,7 +72,7 @@ public class HapticsTests
     }
 
     [Fact]
-    public void What_repeats_feels_different_each_time()
+    public void Haptic_sequence_never_repeats_the_same_pulse()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

@@ -57,7 +57,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void What_is_in_play_belongs_where_it_stands()
+    public void Active_items_match_their_slot_and_rarity()
     {
         using var game = player.Start();
         var items = game.Host.Services.Get<ItemsManager>();
@@ -82,7 +82,7 @@ public sealed class CatalogueTests : IDisposable
     [InlineData("Health", 100, 10, RarityType.Rare, 437)]
     [InlineData("Accuracy", 90, 50, RarityType.Uncommon, 100)]
     [InlineData("Skill Chance", 50, 100, RarityType.Uncommon, 60)]
-    public void A_characteristic_grows_with_level_and_rarity(string name, int first, int level, RarityType rarity, int value)
+    public void Item_stat_grows_with_level_and_rarity(string name, int first, int level, RarityType rarity, int value)
     {
         using var game = player.Start();
         Assert.Equal(value, game.Host.Services.Get<ItemProgression>().Grow(name, first, level, rarity));
@@ -96,14 +96,14 @@ public sealed class CatalogueTests : IDisposable
     [InlineData(RarityType.Uncommon, 100, 1865)]
     [InlineData(RarityType.Rare, 1, 150)]
     [InlineData(RarityType.Epic, 2, 230)]
-    public void A_level_has_its_price(RarityType rarity, int level, int price)
+    public void Each_level_has_its_price(RarityType rarity, int level, int price)
     {
         using var game = player.Start();
         Assert.Equal(price, game.Host.Services.Get<ItemProgression>().LevelPrice(level, rarity));
     }
 
     [Fact]
-    public void Served_settings_retune_items_and_what_makes_no_sense_changes_nothing()
+    public void Served_settings_change_items_and_invalid_rows_are_ignored()
     {
         player.Serve("NewItemsConfig", """
             { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':null,'g':null},null]" }
@@ -134,7 +134,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void Exported_equipment_can_be_served_again()
+    public void Exported_equipment_can_be_served()
     {
         var (table, changed) = (ItemsTable.Load(), ItemsTable.Load());
         foreach (var row in changed.Equipment.Values) (row.Rarity, row.Class, row.Stars, row.Skill, row.Stats) = (RarityType.Unknown, default, 9, default, []);
@@ -143,7 +143,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void An_item_can_have_another_row_for_its_new_look()
+    public void Item_can_switch_to_its_alternative_row()
     {
         var table = ItemsTable.Read("{ equipment: { Cape: { slot: 'Uniform', rarity: 'Rare', alternative: { slot: 'Uniform', rarity: 'Epic' } } } }");
         table.UseAlternatives();
@@ -151,7 +151,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void Art_that_cannot_be_loaded_keeps_nobody_waiting_and_is_tried_again()
+    public void Item_assets_that_fail_to_load_block_nothing_and_are_retried()
     {
         BrokenArt art = new();
         using HeadlessGame game = new();
@@ -178,7 +178,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
-    public void All_who_ask_share_one_item_with_its_picture()
+    public void Concurrent_requests_share_one_item_with_its_picture()
     {
         using var game = player.Start();
         var items = game.Host.Services.Get<ItemsManager>();

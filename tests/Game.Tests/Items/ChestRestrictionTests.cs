@@ -15,7 +15,7 @@ public sealed class ChestRestrictionTests : IDisposable
     [InlineData("BR", 18, "{}", true)]
     [InlineData("AT", 9, "{}", true)]
     [InlineData("AT", 9, """{ "C": true }""", false)]
-    public void Chests_are_sold_where_and_to_whom_they_may_be(string country, int age, string settings, bool isAllowed)
+    public void Chest_sales_depend_on_country_age_and_settings(string country, int age, string settings, bool isAllowed)
     {
         player.Serve("AgeRangeRemoteConfig", $$"""{ "CountryCode": "{{country}}", "LowerBound": {{age}} }""");
         player.Serve("NewEconomyOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{settings}} }""");
@@ -25,7 +25,7 @@ public sealed class ChestRestrictionTests : IDisposable
     }
 
     [Fact]
-    public void A_Brazilian_whose_age_nobody_tells_buys_no_chests()
+    public void Brazilian_player_of_unknown_age_cannot_buy_chests()
     {
         player.Serve("AgeRangeRemoteConfig", """{ "CountryCode": "BR" }""");
         using var game = player.Start();

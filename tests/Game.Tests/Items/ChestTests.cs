@@ -19,7 +19,7 @@ public sealed class ChestTests : IDisposable
     [InlineData("Silver Chest", 90, 10, 0, "157 196 236")]
     [InlineData("Gold Chest", 78, 20, 2, "510 589 667")]
     [InlineData("SrvCase3", 0, 80, 20, "1413 1570 1727")]
-    public void Chests_hold_what_their_odds_promise(string chest, int common, int rare, int epic, string amounts)
+    public void Chest_contents_match_the_displayed_odds(string chest, int common, int rare, int epic, string amounts)
     {
         const int Rolls = 10_000;
         using var game = player.Start();
@@ -41,7 +41,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void Absurd_numbers_in_a_served_chest_keep_nobody_waiting()
+    public void Absurd_numbers_in_a_served_chest_do_not_freeze_the_game()
     {
         player.Serve("ChestsRemoteConfigs", """
             { "Version": "9.0.0.0", "JsonText": { "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 2000000000 }, { "K": 1, "V": 2000000000 }],
@@ -53,7 +53,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void Odds_and_counts_are_those_of_the_players_level_and_of_all_cards()
+    public void Displayed_odds_and_counts_follow_the_player_level()
     {
         player.Serve("ChestsRemoteConfigs", """
             { "Version": "9.0.0.0", "JsonText": { "_R1": [
@@ -72,7 +72,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void Who_never_finds_the_best_rarity_is_sure_of_it_in_the_end()
+    public void Best_rarity_is_guaranteed_after_a_number_of_chests()
     {
         player.Serve("ChestsRemoteConfigs", """
             { "Version": "9.0.0.0", "JsonText": { "_R1": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 4 }], "B": [
@@ -96,7 +96,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void Chests_open_one_after_the_other_and_those_left_at_the_next_start()
+    public void Chests_open_one_after_another_and_unopened_ones_at_the_next_start()
     {
         using (var game = Start(isInMenu: true))
         {
@@ -121,7 +121,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void A_chest_that_settings_no_longer_have_waits_until_they_have_it_again()
+    public void Chest_type_missing_in_settings_is_kept_until_it_returns()
     {
         player.PutSave("NotClaimedCases", """{"Retired Chest":2,"Gold Chest":1}"""u8);
         using (var game = Start(isInMenu: true))
@@ -137,7 +137,7 @@ public sealed class ChestTests : IDisposable
     [Theory]
     [InlineData("100", 0, 5)] // an older save of the progress was restored
     [InlineData("5", 7, 10)]
-    public void The_next_chest_for_wins_is_never_further_than_five_wins(string lastChest, int wins, int next)
+    public void Next_chest_for_wins_is_at_most_five_wins_away(string lastChest, int wins, int next)
     {
         player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes(lastChest));
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));

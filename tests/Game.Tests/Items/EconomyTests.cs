@@ -20,14 +20,14 @@ public sealed class EconomyTests : IDisposable
     [InlineData(200, 1084)]
     [InlineData(201, 1087)]
     [InlineData(500, 1759)]
-    public void Matches_are_worth_more_and_more(int level, int money)
+    public void Match_money_grows_with_the_level(int level, int money)
     {
         using var game = player.Start();
         Assert.Equal(money, game.Host.Services.Get<EconomyManager>().CalculateLevelMoney(level));
     }
 
     [Fact]
-    public void A_defeat_pays_a_share_and_a_win_more_or_less_by_chance()
+    public void Defeat_pays_a_share_and_money_of_a_win_varies()
     {
         player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"E":0.25,"F":0.1,"B":[{"B":9,"C":200,"D":0}]}}""");
         using var game = player.Start();
@@ -38,7 +38,7 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
-    public void Settings_about_something_else_leave_the_money_for_a_video_as_it_is()
+    public void Partly_served_offers_keep_the_default_money_for_a_video()
     {
         player.Serve("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "D": true } }""");
         using var game = player.Start();

@@ -26,7 +26,7 @@ public sealed class InventorySaveTests : IDisposable
         string.Join(" ", inventory.GetItems().Where(static item => item.IsEquipped).Select(static item => item.Id));
 
     [Fact]
-    public void An_upgrade_survives_a_game_that_is_killed_a_second_later()
+    public void Upgrade_survives_a_process_killed_a_second_later()
     {
         var killed = Start(out var inventory);
         killed.Loop.Enter(() =>
@@ -50,7 +50,7 @@ public sealed class InventorySaveTests : IDisposable
     [InlineData("garbage, not a record")]
     [InlineData("\u0093\u0005\u0091")] // truncated
     [InlineData("\u00c0")] // nil
-    public void A_save_that_makes_no_sense_is_kept_and_a_fresh_inventory_begins(string content)
+    public void Unreadable_inventory_is_backed_up_and_replaced_by_a_new_one(string content)
     {
         var bytes = System.Text.Encoding.Latin1.GetBytes(content);
         for (var time = 1; time <= 2; time++) // the second error must not overwrite the data kept from the first
@@ -78,7 +78,7 @@ public sealed class InventorySaveTests : IDisposable
     }
 
     [Fact]
-    public void Equipment_that_a_version_lacks_comes_back_with_the_next_one()
+    public void Equipment_unknown_to_this_version_returns_with_a_later_one()
     {
         using (Start(out var inventory))
         {
@@ -96,7 +96,7 @@ public sealed class InventorySaveTests : IDisposable
     }
 
     [Fact]
-    public void The_inventory_of_the_first_versions_is_taken_over()
+    public void Inventory_of_the_first_versions_is_imported()
     {
         player.PutSave("Inventory", """
             {
@@ -118,7 +118,7 @@ public sealed class InventorySaveTests : IDisposable
     }
 
     [Fact]
-    public void A_starter_item_that_settings_move_to_another_slot_is_owned_once_and_its_old_slot_is_filled()
+    public void Starter_item_moved_to_another_slot_is_owned_once_and_its_old_slot_is_filled()
     {
         player.Serve("NewItemsConfig", """{ "JsonText": "[{'a':'LifeguardHair','d':4}]" }""");
         for (var start = 1; start <= 2; start++)

@@ -33,7 +33,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void The_first_card_is_the_item_and_the_first_item_of_a_slot_is_worn()
+    public void First_card_unlocks_an_item_and_the_first_item_of_a_slot_is_equipped()
     {
         inventory.AddItem("ValkyrieAxe", 1, Gift);
         inventory.AddItem("Skull Axe", 3, Gift);
@@ -46,7 +46,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Listeners_hear_what_a_change_was_about_in_a_fixed_order()
+    public void Inventory_events_are_raised_in_a_fixed_order_with_their_details()
     {
         List<string> heard = [];
         inventory.OnEquipmentUnlocked += (item, _) => heard.Add($"unlocked {item.Id}");
@@ -65,7 +65,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Riches_have_a_top_and_negative_amounts_are_refused()
+    public void Balances_are_capped_and_negative_amounts_are_ignored()
     {
         game.Loop.Enter(() =>
         {
@@ -81,7 +81,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Equipment_out_of_play_is_replaced_unless_somebody_lets_it_pass()
+    public void Inactive_equipment_is_replaced_unless_suppressed()
     {
         var safeguard = game.Host.Services.Get<IllegalItemSafeguard>();
         game.Loop.Enter(() =>
@@ -101,7 +101,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void A_level_costs_its_price_to_the_last_coin()
+    public void Level_costs_exactly_its_price()
     {
         inventory.MoneyWallet.Set(99);
         Assert.Equal((UpgradeAvailability.NoMoney, false),
@@ -117,7 +117,7 @@ public sealed class InventoryTests : IDisposable
     [InlineData("LifeguardBow", 20, 2720)]
     [InlineData("MSBowRare", 25, 5035)]
     [InlineData("LifeguardBow", 19, 0)] // too early
-    public void Levels_give_back_most_of_their_money(string id, int level, int refund)
+    public void Levels_refund_most_of_their_price(string id, int level, int refund)
     {
         inventory.AddItem(id, 1, Gift);
         while (inventory.GetItemLevel(id) < level) inventory.TryUpgrade(id, force: true);
@@ -126,7 +126,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Stars_cost_cards_and_gems_and_the_gems_come_back_when_they_are_no_longer_asked_for()
+    public void Stars_cost_cards_and_gems_and_gems_are_refunded_when_no_longer_required()
     {
         var shop = game.Host.Services.Get<RankUpService>();
         var bow = inventory.GetItem("LifeguardBow")!;
@@ -160,7 +160,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void The_shelf_shows_the_rarest_first()
+    public void Items_are_sorted_by_rarity()
     {
         foreach (var id in new[] { "ValkyrieUniform", "ValkyrieBow", "OTAxeRare" }) inventory.AddItem(id, 1, Gift);
         Assert.Equal(
@@ -169,7 +169,7 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
-    public void Combat_power_counts_the_weapon_that_the_match_asks_for()
+    public void Combat_power_counts_the_weapon_of_the_next_match()
     {
         // without a spear of the player's own, the plainest one counts
         var power = game.Host.Services.Get<ItemsCombatHelper>();

@@ -7,7 +7,7 @@ namespace Farshot.Game.Tests.Items;
 public class ItemPictureTests
 {
     [Fact]
-    public void Every_item_has_a_picture_of_its_own()
+    public void Every_item_has_its_own_picture()
     {
         var paths = new Wardrobe().Looks.Keys.Select(ItemPicture.PathOf).ToList();
         Assert.Equal(paths.Count, paths.Distinct().Count());

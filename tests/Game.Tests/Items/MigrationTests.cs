@@ -21,7 +21,7 @@ public sealed class MigrationTests : IDisposable
         string.Join(" ", inventory.GetItems().Select(static item => $"{item.Id}:{item.Level}*{item.Stars}x{item.Amount}{(item.IsEquipped ? "!" : "")}"));
 
     [Fact]
-    public void Equipment_of_the_first_catalogue_is_carried_over_once_with_its_levels_paid_back()
+    public void Equipment_of_the_first_catalogue_is_converted_once_and_its_levels_refunded()
     {
         // An axe of level 5 that no longer exists, and its replacement, of level 3.
         PutInventory("""[1,[["Money",100]],[["WHCAxeEpic",2,false,5,1,0],["Buzzblade",0,true,3,1,0]],[]]""");
@@ -49,7 +49,7 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
-    public void A_step_that_fails_is_passed_over_and_takes_nothing_away()
+    public void Failed_migration_step_is_skipped_without_losses()
     {
         PutInventory("""[2,[["Money",100]],[["SkullBow",3,true,7,2,1]],[]]""");
         player.PutSave("GamesProgress", "{ no progress"u8.ToArray());
@@ -62,7 +62,7 @@ public sealed class MigrationTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // killed after the sum was written, with the old files still there
-    public void What_was_set_aside_comes_back_exactly_once(bool wasKilled)
+    public void Items_set_aside_return_exactly_once(bool wasKilled)
     {
         PutInventory("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],["No Ads"]]""", $"{Key}_v3");
         PutInventory("""[4,[["Money",50]],[["LifeguardBow",2,true,9,2,0]],[]]""", $"{Key}_v42");
@@ -85,7 +85,7 @@ public sealed class MigrationTests : IDisposable
     [InlineData(100, 30, 35, 30)]
     [InlineData(35, 30, 35, 30)]
     [InlineData(100, 95, 100, 95, false)] // equipment that is only generated for the start does not count
-    public void Wins_beyond_the_saved_equipment_are_taken_back_to_the_level_that_fits_it(
+    public void Wins_are_reduced_to_the_level_of_the_saved_equipment(
         int wins, int lastChest, int expected, int expectedChest, bool hasInventory = true)
     {
         if (hasInventory) PutInventory("""[5,[],[["LifeguardBow",0,true,1,2,0],["LifeguardHair",0,true,1,4,0],["LifeguardUniform",0,true,1,5,0]],[]]""");
@@ -106,5 +106,5 @@ public sealed class MigrationTests : IDisposable
     [InlineData(10, 359)]
     [InlineData(50, 2169)]
     [InlineData(152, 16646)]
-    public void Old_rules_are_reckoned_as_they_always_were(int level, int power) => Assert.Equal(power, OldPower.GetTargetPowerForLevel(level));
+    public void Old_combat_power_formulas_are_unchanged(int level, int power) => Assert.Equal(power, OldPower.GetTargetPowerForLevel(level));
 }

@@ -9,7 +9,7 @@ namespace Farshot.Game.Tests.Items;
 public class RandomItemsTests
 {
     [Fact]
-    public void A_reward_of_a_kind_prefers_what_the_player_can_still_use()
+    public void Random_item_rewards_prefer_usable_items()
     {
         using ReturningPlayer player = new();
         using var game = player.Start();

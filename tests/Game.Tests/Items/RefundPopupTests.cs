@@ -10,7 +10,7 @@ public class RefundPopupTests
     [Theory]
     [InlineData("Popup/Confirm", 1)]
     [InlineData("Popup/Close", 0)]
-    public void Each_button_closes_and_only_one_agrees(string button, int agreed)
+    public void Both_refund_buttons_close_the_popup_and_only_one_confirms(string button, int agreed)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

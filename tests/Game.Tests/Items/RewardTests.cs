@@ -27,7 +27,7 @@ public sealed class RewardTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Rewards))]
-    public void A_reward_of_any_kind_reaches_the_inventory(IReward reward, string item, int amount)
+    public void Every_kind_of_reward_reaches_the_inventory(IReward reward, string item, int amount)
     {
         using var game = player.Start();
         var inventory = game.Host.Services.Get<InventoryManager>();
@@ -41,7 +41,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void A_retired_item_is_shown_as_the_one_that_is_given_for_it()
+    public void Retired_item_is_displayed_as_its_replacement()
     {
         using var game = player.Start();
         var services = game.Host.Services;
@@ -53,7 +53,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void A_repeated_grant_only_gives_what_may_be_given_again()
+    public void Restoring_a_reward_only_grants_restorable_parts()
     {
         using var game = player.Start();
         ComplexReward reward = new([new ItemReward("Gems", 5), new ItemReward("Money", 6, IsRestorable: true)], IsRestorable: true);

@@ -11,7 +11,7 @@ namespace Farshot.Game.Tests.Items;
 public class WardrobeTests
 {
     [Fact]
-    public void Everybody_can_wear_everything()
+    public void Every_body_can_wear_every_item()
     {
         Wardrobe wardrobe = new();
         var missing =
@@ -33,12 +33,12 @@ public class WardrobeTests
     }
 
     [Fact]
-    public void Two_in_one_uniform_can_be_told_apart()
+    public void Opponent_in_the_same_uniform_gets_other_colours()
     {
         Wardrobe wardrobe = new();
         foreach (var uniform in wardrobe.Looks.Where(static look => look.Value.Slot is EquipmentSlotType.Uniform).Select(static look => look.Key))
         {
-            var (home, away) = (wardrobe.Dress("robin", [uniform]).Palette, wardrobe.Dress("robin", [uniform], taken: uniform).Palette);
+            var (home, away) = (wardrobe.Dress("robin", [uniform]).Palette, wardrobe.Dress("robin", [uniform], itemsToRecolor: uniform).Palette);
             Assert.True(Enumerable.Range(0, Palette.SlotCount).Max(slot => Vector3.Distance(ColorOf(home, slot), ColorOf(away, slot))) > 0.3f, uniform);
         }
 
@@ -46,7 +46,7 @@ public class WardrobeTests
     }
 
     [Fact]
-    public void A_hat_presses_the_hair_and_a_bow_goes_to_the_left_hand()
+    public void Hats_use_flattened_hair_and_bows_the_left_hand()
     {
         var outfit = new Wardrobe().Dress("robin", ["ChristmassCap", "WoodenBowUncommon", "no such item"]);
         Assert.Equal(["models/cast/head_bold_low.glb", "models/cast/hair_quiff_hat_low.glb", "models/cast/eyewear_winter_low.glb"], outfit.Parts);
@@ -54,7 +54,7 @@ public class WardrobeTests
     }
 
     [Fact]
-    public void Hair_of_one_colour_gets_the_light_that_belongs_to_it()
+    public void Hair_highlight_is_derived_from_the_hair_colour()
     {
         Wardrobe wardrobe = new("""{"bodies": {}}""",
             """{"slots": ["hair", "hair2"], "base": {"hair": "#7a3b1e", "hair2": "#9c5128"}, "raven": {"hair": "#000000"}}""");
@@ -63,7 +63,7 @@ public class WardrobeTests
     }
 
     [Fact]
-    public void A_wrong_row_is_named()
+    public void Invalid_wardrobe_row_is_named_in_the_error()
     {
         var error = Assert.Throws<InvalidDataException>(static () => new Wardrobe(
             """{"bodies": {}, "Stone Axe": {"slot": "Axe", "part": "axe", "palette": "granite"}}""",

@@ -17,14 +17,14 @@ public sealed class ArenaPlacementTests
     [InlineData(90, "MiamiTournament", 2, 0, "mi1")]
     [InlineData(151, "MiamiTournament", 3, 1, "mi2")]
     [InlineData(1000, "VermontTournament", 17, 0, "ve1")]
-    public void Wins_lead_up_the_ladder_and_round_again(int wins, string arena, int loop, int level, string design)
+    public void Wins_lead_up_the_ladder_and_start_over_at_its_end(int wins, string arena, int loop, int level, string design)
     {
         var place = new ArenaPlacementResolver(new LevelOrderRemoteConfig().GetArenaProgressionOrBuiltIn()).Resolve(wins);
         Assert.Equal((arena, loop, level, design), (place.ArenaId, place.Loop, place.LevelInArena, place.LevelDesignId));
     }
 
     [Fact]
-    public void Arenas_may_grow_at_different_pace_and_one_without_a_length_takes_ten_wins()
+    public void Arena_length_can_grow_per_round_and_defaults_to_ten_wins()
     {
         ArenaPlacementResolver placements = new(
         [

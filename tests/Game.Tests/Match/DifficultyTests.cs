@@ -30,7 +30,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData("who wins every time meets hard ones soon", 8, "we we we we wh we we wi wh")]
     [InlineData("who loses to hard ones twice has it easy", 0, "wn wn wn wn wh lh le")]
     [InlineData("who loses often has it easy, and then normal again", 0, "wn ln ln wn le le le ln")]
-    public void Opponents_follow_the_players_luck(string story, int easyGames, string career)
+    public void Difficulty_follows_the_players_results(string story, int easyGames, string career)
     {
         player.Serve("MatchGameplayConfig", $$"""{"StartEasyGamesAmount":{{easyGames}},"GuaranteedWins":0}""");
         var found = career.Split(' ').Select(match => $"{match[0]}{Play(match[0] == 'w')}");
@@ -38,7 +38,7 @@ public sealed class DifficultyTests : IDisposable
     }
 
     [Fact]
-    public void Old_wins_do_not_hide_new_defeats()
+    public void Recent_defeats_outweigh_old_wins()
     {
         player.Serve("MatchGameplayConfig", """{"StartEasyGamesAmount":0}""");
         for (var match = 0; match < 60; match++) Count(isWon: match < 40);
@@ -46,7 +46,7 @@ public sealed class DifficultyTests : IDisposable
     }
 
     [Fact]
-    public void Better_equipment_may_be_enjoyed_for_a_while()
+    public void Upgraded_equipment_gives_some_easy_matches()
     {
         player.Serve("MatchGameplayConfig", """{"WinsToCheckEquipment":9,"StartEasyGamesAmount":0}""");
         for (var match = 0; match < 9; match++) Play(isWon: match != 2);
@@ -56,7 +56,7 @@ public sealed class DifficultyTests : IDisposable
     }
 
     [Fact]
-    public void A_match_lost_again_and_again_becomes_easier_until_it_is_won()
+    public void Repeatedly_lost_match_becomes_easier_until_it_is_won()
     {
         player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
         var service = Get<LevelDifficultyService>();
@@ -80,7 +80,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData("0, 0, 30, 50", "w20 w20 w50 w70 l20 w50 l20 l20 w20 w50")]
     [InlineData("0, 10, 20, 30, 40", "q30 q50 w60 l40 q60 l40 l20 w30")]
     [InlineData("", "w20 w20 q20 l20")]
-    public void Who_keeps_winning_meets_a_steadier_hand(string gains, string career)
+    public void Winning_streak_makes_opponents_more_accurate(string gains, string career)
     {
         player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"G":[{{gains}}],"F":4}] } }""");
         var service = Get<LevelDifficultyService>();
@@ -99,7 +99,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData(0.5f, 2, 40)]
     [InlineData(-0.25f, 1, 15)]
     [InlineData(-0.25f, 50, 5)]
-    public void An_opponent_learns_from_misses_or_loses_heart_but_never_gives_up(float growth, int misses, float chance)
+    public void Opponent_accuracy_changes_with_misses_within_limits(float growth, int misses, float chance)
     {
         EnemyAccuracyController accuracy = new(Get<GameplayManager>(), null!, Get<RemoteConfigsManager>(), Get<RandomSource>());
         for (; misses > 0; misses--) accuracy.RecordMiss();
@@ -109,7 +109,7 @@ public sealed class DifficultyTests : IDisposable
     [Theory]
     [InlineData(1, 0.4f)]
     [InlineData(4, 1)]
-    public void The_first_opponents_of_all_fall_sooner(int won, float share)
+    public void First_opponents_have_less_health(int won, float share)
     {
         for (var match = 0; match < won; match++) Count(isWon: true);
         Get<TournamentsManager>().ComputeTemporaryLevelInfo();
@@ -124,7 +124,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData(3, 0.5f, 70)]
     [InlineData(3, 1, 40)]
     [InlineData(10, 1, 100)]
-    public void Who_leads_a_beginner_by_far_shoots_carelessly(int won, float lead, int expected)
+    public void Opponent_far_ahead_of_a_beginner_shoots_less_accurately(int won, float lead, int expected)
     {
         for (var match = 0; match < won; match++) Count(isWon: true);
         EnemyAccuracyController accuracy = new(Get<GameplayManager>(), new Leader(lead), Get<RemoteConfigsManager>(), Get<RandomSource>());
@@ -138,7 +138,7 @@ public sealed class DifficultyTests : IDisposable
     }
 
     [Fact]
-    public void A_beginner_who_never_hits_is_not_kept_in_the_duel_for_long()
+    public void Duel_against_a_beginner_who_never_hits_ends_soon()
     {
         for (var match = 0; match < 2; match++) Count(isWon: true);
         EnemyAccuracyController accuracy = new(Get<GameplayManager>(), new Leader(0.8f), Get<RemoteConfigsManager>(), Get<RandomSource>());
@@ -162,14 +162,14 @@ public sealed class DifficultyTests : IDisposable
         Assert.InRange(longest, 30, 45);
     }
 
-    private sealed record Leader(float Lead) : IEnemyAccuracyProxy
+    private sealed record Leader(float HealthLead) : IEnemyAccuracyProxy
     {
         public float WeaponDamage => 0;
         public void OverrideDamage(float damage) { }
     }
 
     [Fact]
-    public void Without_help_an_opponent_learns_from_misses_in_his_own_way()
+    public void Opponent_uses_its_own_miss_multiplier_without_assistance()
     {
         Assert.Equal(0.15f, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
         Get<TournamentsManager>().ComputeTemporaryLevelInfo();
@@ -182,7 +182,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData(0, 0, 0, "13 26")]
     [InlineData(100, 0, 0, "4 9 14 19 24 29")]
     [InlineData(100, 12, 10, "15 20 25")]
-    public void Now_and_then_somebody_much_stronger_waits(int chance, int played, int last, string expected)
+    public void Much_stronger_opponent_appears_occasionally(int chance, int played, int last, string expected)
     {
         player.Serve("LevelProgressionPowerConfig", """{"IsEnabled":false}""");
         player.Serve("TournamentsDatabaseConfig", $$$"""{"JsonText":"[{'a':'MiamiTournament','b':{'k':{{{chance}}}}}]"}""");

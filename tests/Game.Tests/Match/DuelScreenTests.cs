@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
@@ -16,6 +17,7 @@ using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Combat;
 using Xunit;
@@ -58,7 +60,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_blow_takes_the_bar_down_in_two_stages_and_the_number_in_a_second()
+    public void Health_bar_falls_in_two_stages_and_the_number_counts_down()
     {
         var health = View.Enemy.Health;
         Strike(duel.Enemy, 244.5f);
@@ -75,7 +77,19 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_fly_off_where_they_are_seen_and_are_used_again()
+    public void The_menu_reuses_the_players_portrait_of_the_first_duel()
+    {
+        var photograph = Assert.IsType<CameraPicture>(View.Player.Face.Picture);
+        Enter(Screen.Hide);
+        AvatarView portrait = new() { Face = new() };
+        Enter(() => duel.Scene.Children.Add(new("Portrait") { Components = { Placement.Fill(), portrait.Face, portrait } }));
+        Assert.Same(photograph, portrait.Face.Picture);
+        duel.Game.Step(8);
+        Assert.Same(photograph, portrait.Face.Picture); // the clothes are the same, too
+    }
+
+    [Fact]
+    public void Damage_numbers_only_appear_in_view_and_are_pooled()
     {
         Strike(duel.Enemy, 120);
         Strike(duel.Player, 50); // behind the camera
@@ -87,7 +101,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_rise_from_the_wounds_of_these_two_where_the_settings_ask_for_it()
+    public void Damage_numbers_start_at_the_wound_when_enabled()
     {
         var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>();
         settings.Change<HitDamageNumbersRemoteConfig>(static config => config with { IsEnabled = true });
@@ -108,7 +122,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void In_the_event_feats_tell_their_points_and_those_that_bring_none_stay_silent()
+    public void Tournament_shows_points_only_for_scoring_feats()
     {
         Enter(() =>
         {
@@ -123,7 +137,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_tries_the_game_out_leads_shots_and_ends_duels()
+    public void Debug_controls_force_shots_and_end_duels()
     {
         duel.Game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
@@ -150,7 +164,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_points_at_whose_turn_it_is_and_the_angle_is_the_players()
+    public void Turn_indicator_shows_the_active_fighter_and_the_angle_belongs_to_the_player()
     {
         Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
         Step(0.4);
@@ -164,7 +178,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_angle_is_shown_when_a_player_who_lay_stands_again()
+    public void Angle_is_shown_once_a_fallen_player_stands()
     {
         Enter(() => duel.Player.RagdollController!.EnableRagdoll().Forget());
         Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
@@ -180,7 +194,7 @@ public sealed class DuelScreenTests : IDisposable
     [InlineData(-15, "30°", 0.5)]
     [InlineData(15, "0°", 1 / 6.0)]
     [InlineData(-90, "75°", 1)]
-    public void The_meter_shows_the_angle_of_the_shot(float pitch, string shown, double height)
+    public void Angle_meter_shows_the_angle_of_the_shot(float pitch, string shown, double height)
     {
         Enter(() => View.SetAngle(-60, 30, pitch));
         Assert.Equal((shown, (float)height), (View.AngleMeter.AngleText.Text, View.AngleMeter.AngleMark.AnchorMin.Y));
@@ -193,7 +207,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_power_of_both_fighters_is_shown_once_the_armory_is_open()
+    public void Combat_power_is_shown_once_the_armory_is_unlocked()
     {
         var configs = duel.Game.Host.Services.Get<RemoteConfigsManager>();
         configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = true, UnlockWins = 11 }); // the player has ten
@@ -205,7 +219,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_angle_of_the_last_shot_goes_when_a_fighter_has_moved()
+    public void Previous_angle_is_cleared_when_a_fighter_has_moved()
     {
         Enter(View.RememberPreviousAngle);
         Assert.True(View.AngleMeter.PreviousAngleMark.Object.Active);
@@ -214,7 +228,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Three_feats_at_once_show_three_icons_slow_time_and_raise_the_counter_by_their_sum()
+    public void Three_feats_at_once_show_three_icons_slow_motion_and_their_sum()
     {
         var feats = duel.Game.Host.Services.Get<ActionFeatsController>();
         Enter(feats.StartLevel);
@@ -239,7 +253,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Little_health_lets_the_edges_beat_until_it_is_better_or_over()
+    public void Low_health_warning_is_shown_while_the_player_is_alive()
     {
         var warning = View.LowHealthVignette.Object;
         foreach (var (health, isWarned) in new[] { (151f, false), (150, true), (400, false), (30, true), (0, false) })
@@ -251,7 +265,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_plain_hit_is_laughed_at_and_a_headshot_is_not()
+    public void Laughing_overlay_follows_a_body_hit_but_no_headshot()
     {
         Shoot(() => Strike(duel.Enemy, 10));
         Assert.Equal((1, 1), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
@@ -269,7 +283,7 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_hidden_hears_nothing_more_and_leaves_nothing_behind()
+    public void Hidden_duel_screen_ignores_events_and_leaves_nothing_behind()
     {
         var before = duel.Game.World.Persistent.Tree().Count;
         Shoot(() => Strike(duel.Enemy, 10));

@@ -29,7 +29,7 @@ public class FeatConditionTests
     [InlineData("Body!", "Assassination DamageDealer FirstBlood FlawlessKill")]
     [InlineData("miss Heart!", "DamageDealer FirstBlood FlawlessKill HeartBreaker")]
     [InlineData("ouch Body ouch Arms!", "Berserk DamageDealer Shooter Survivor")]
-    public void Shots_make_feats(string shots, string feats)
+    public void Feats_are_detected_from_shots(string shots, string feats)
     {
         ActionFeatsHolder catalogue = new();
         ActionGameStatistics match = new();

@@ -16,7 +16,7 @@ namespace Farshot.Game.Tests.Match;
 public class FeatMoneyTests
 {
     [Fact]
-    public void A_tourney_adds_up_over_its_rounds_whatever_is_played_in_between()
+    public void Feat_money_adds_up_over_the_rounds_of_a_tourney()
     {
         Tourney tourney = new() { MatchIsRunning = true };
         using HeadlessGame game = new();
@@ -45,7 +45,7 @@ public class FeatMoneyTests
     }
 
     [Fact]
-    public void A_list_of_prices_goes_by_the_exact_names_of_feats_and_the_first_counts()
+    public void Feat_price_list_uses_exact_names_and_the_first_entry()
     {
         string[] names = ["Shooter", "shooter", "5", "Shooter", "PityPrize", "Marksman"];
         ActionsConfig prices = new() { Actions = [.. names.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })] };
@@ -54,7 +54,7 @@ public class FeatMoneyTests
     }
 
     [Fact]
-    public void Wins_bring_draws_and_draws_cost_more_and_more()
+    public void Wins_give_feat_draws_which_become_more_expensive()
     {
         using ReturningPlayer player = new();
         DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
@@ -86,7 +86,7 @@ public class FeatMoneyTests
     }
 
     [Fact]
-    public void Stars_raise_the_money_of_a_feat_until_none_is_left_to_draw()
+    public void Stars_raise_the_money_of_a_feat_until_all_are_complete()
     {
         using ReturningPlayer player = new();
         using var game = Start(player, new() { RewardPerStar = 1 });

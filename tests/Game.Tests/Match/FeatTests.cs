@@ -41,7 +41,7 @@ public sealed class FeatTests : IDisposable
     [InlineData(HumanBone.Chest, 0.1, 0.05, 0, "")]
     [InlineData(HumanBone.Head, 0, 0.205, 0, "Bullseye Pinhead")]
     [InlineData(HumanBone.Head, 0, 0.33, 0, "Pinhead")]
-    public void A_shot_counts_for_what_it_strikes(HumanBone limb, double x, double y, double z, string feats)
+    public void Shot_statistics_depend_on_what_was_hit(HumanBone limb, double x, double y, double z, string feats)
     {
         var bone = duel.Enemy.Components.GetBodyPart(limb)!.Transform;
         var target = bone.ToWorldPoint(new((float)x, (float)y, (float)z));
@@ -51,7 +51,7 @@ public sealed class FeatTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_into_the_sky_ends_the_row()
+    public void Missed_shot_ends_the_streak()
     {
         var statistics = Feats.Model.MatchStatistics!;
         duel.Game.Loop.Enter(() => Strike(duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, -2), duel.Enemy.Transform.WorldPosition
@@ -67,7 +67,7 @@ public sealed class FeatTests : IDisposable
     }
 
     [Fact]
-    public void A_hit_after_the_match_is_paid_earns_no_money()
+    public void Hits_after_the_payment_earn_no_money()
     {
         var knee = duel.Enemy.Components.GetBodyPart(HumanBone.LeftLowerLeg)!.Transform.ToWorldPoint(new(0, 0.01f, 0));
         duel.Game.Loop.Enter(() => Strike(knee + duel.Enemy.Transform.Forward * 2, knee));
@@ -83,7 +83,7 @@ public sealed class FeatTests : IDisposable
     }
 
     [Fact]
-    public void Every_feat_of_the_catalogue_has_a_name_an_icon_and_a_price()
+    public void Every_feat_has_a_name_an_icon_and_a_price()
     {
         var served = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("settings/ActionsConfigStorage.json")));
         var prices = served["ConfigId0"]!["Actions"]!.Select(static row => (string)row["ActionName"]!).ToHashSet();

@@ -19,7 +19,7 @@ public sealed class GamesWonTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void Results_are_told_and_still_known_after_the_next_start_whoever_fails_to_listen()
+    public void Match_results_are_saved_even_if_a_listener_fails()
     {
         List<object> heard = [];
         List<(int Wins, int Heard)> reported = [];
@@ -56,7 +56,7 @@ public sealed class GamesWonTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_won_needs_no_first_steps_when_nobody_remembers_them()
+    public void Tutorial_is_complete_for_players_with_wins()
     {
         player.PutSave(Key, """{"GamesPlayed":3,"GamesWon":1}"""u8);
         player.PutSave("Tutorials", "[]"u8);
@@ -65,7 +65,7 @@ public sealed class GamesWonTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_record_is_set_aside_and_a_named_class_is_never_made()
+    public void Broken_progress_save_is_backed_up_and_type_names_in_it_are_ignored()
     {
         var broken = "{\"GamesWon\": 12, "u8.ToArray();
         player.PutSave(Key, broken);

@@ -37,7 +37,7 @@ public sealed class LadderTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Careers))]
-    public void Every_win_leads_to_a_match_that_can_be_played(string owned, string difficulty)
+    public void Every_win_leads_to_a_playable_match(string owned, string difficulty)
     {
         player.Serve("LevelSetupByWinsRemoteConfig", """{"IsEnabled":true}""");
         player.Serve("LevelProgressionPowerConfig", $$"""{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}}""");
@@ -78,7 +78,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Arenas_name_only_levels_opponents_and_items_that_there_are()
+    public void Arenas_only_refer_to_existing_levels_opponents_and_items()
     {
         using var game = player.Start();
         var (placements, levels, enemies, items) = (Get<ArenaPlacementResolver>(), Get<LevelDatabase>(), Get<EnemyDatabase>(), Get<ItemsManager>());
@@ -96,7 +96,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Beginners_learn_one_weapon_after_the_other_and_win_it_in_time()
+    public void New_players_meet_one_weapon_type_after_another_and_win_it_in_time()
     {
         using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install);
@@ -122,7 +122,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void After_a_defeat_the_same_opponent_comes_back_in_the_same_clothes()
+    public void Rematch_has_the_same_opponent_in_the_same_clothes()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -141,7 +141,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void What_a_match_promises_is_what_it_gives_also_when_the_item_is_no_longer_in_play()
+    public void Match_gives_the_announced_prize_or_its_replacement()
     {
         player.Serve("LevelSetupByWinsRemoteConfig",
             """{"Version":"9.0.0.0","IsEnabled":true,"JsonText":{"IsEnabled":true,"R":{"0":[{"b":"BrassGogglesRare","c":1}]}}}""");
@@ -157,7 +157,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void A_match_counts_once_and_what_it_pays_stays_the_same()
+    public void Match_counts_once_and_its_reward_is_fixed()
     {
         player.Serve("LevelSetupByWinsRemoteConfig", """{"IsEnabled":true}""");
         player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"F":0.5,"B":[{"C":500}]}}""");
@@ -180,7 +180,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Records_that_make_no_sense_are_set_aside_and_the_ladder_goes_on()
+    public void Invalid_records_are_skipped_and_the_ladder_continues()
     {
         var broken = """{"$type":"Nowhere","MiamiTournament":{"_wonLevelsCount":"many"}}"""u8.ToArray();
         player.PutSave("TournamentsInfo", broken);
@@ -205,7 +205,7 @@ public sealed class LadderTests : IDisposable
     [InlineData("mi2", true, true)]
     [InlineData("mi2", false, false)]
     [InlineData("mi3", true, false)] // it has no message
-    public void Settings_put_the_opponents_land_elsewhere_and_his_spots_go_along(string id, bool isEnabled, bool isMoved)
+    public void Served_settings_move_the_opponents_terrain_with_its_spots(string id, bool isEnabled, bool isMoved)
     {
         player.Serve("LevelsEnemyPositionRemoteConfig",
             $$$"""{"Version":"1.0.0.0","JsonText":{"B":{{{(isEnabled ? "true" : "false")}}},"A":[{"A":"mi2","E":1,"F":0.5,"G":2},{"A":"mi3"}]}}""");
@@ -255,7 +255,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Arenas_can_be_written_down_changed_and_served()
+    public void Arenas_can_be_exported_changed_and_imported()
     {
         var changed = Export().Replace("\"k\": 10", "\"k\": 25").Replace("SpearType", "AxeType");
         player.Serve("TournamentsDatabaseConfig", new JObject { ["JsonText"] = JToken.Parse(changed) }.ToString());
@@ -270,7 +270,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void The_order_of_the_arenas_can_be_written_down_changed_and_served()
+    public void Arena_order_can_be_exported_changed_and_imported()
     {
         var changed = Export(out var order).Replace("Miami", "?").Replace("Alaska", "Miami").Replace("?", "Alaska").Replace("\"f\": 0", "\"f\": 3");
         player.Serve("TournamentsConfig", new JObject { ["JsonText"] = changed }.ToString());
@@ -288,7 +288,7 @@ public sealed class LadderTests : IDisposable
     [Theory]
     [InlineData(GameModeType.Rudiro, 50, 0.6)]
     [InlineData(GameModeType.Survival, 60, 1)]
-    public void Opponents_beside_the_ladder_are_measured_by_the_player(GameModeType mode, int hitChance, double power)
+    public void Opponents_outside_the_ladder_match_the_players_power(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));

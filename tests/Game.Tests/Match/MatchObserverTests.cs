@@ -14,7 +14,7 @@ public sealed class MatchObserverTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_the_player_does_is_counted_for_him_and_for_what_runs_beside(bool isOpen)
+    public void Match_statistics_count_the_players_actions_for_all_features(bool isOpen)
     {
         using Duel duel = new();
         var events = duel.Game.Host.Services.Get<EventsManager>();

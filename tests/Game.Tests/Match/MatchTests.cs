@@ -30,7 +30,7 @@ namespace Farshot.Game.Tests.Match;
 public sealed class MatchTests
 {
     [Fact]
-    public void Levels_that_a_tester_completes_do_not_change_the_running_duel()
+    public void Levels_completed_by_the_debug_panel_do_not_change_the_running_duel()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MovementSystemRemoteConfig>(static config => config with { MovementMinGamesWon = 0 });
@@ -49,7 +49,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void A_new_player_wins_his_first_duels_and_the_lobby_leads_from_one_to_the_next()
+    public void New_player_wins_the_first_duels_which_follow_each_other()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -66,7 +66,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void Who_cannot_aim_loses()
+    public void Player_who_cannot_aim_loses()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -76,7 +76,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void Nobody_has_to_shoot_at_an_opponent_who_died_in_his_turn()
+    public void Match_ends_when_the_opponent_dies_during_a_turn()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -92,7 +92,7 @@ public sealed class MatchTests
     [Theory]
     [InlineData(5)]
     [InlineData(-4)]
-    public void After_a_miss_the_player_sees_where_it_came_down_and_his_opponent(float error)
+    public void Camera_shows_the_landing_of_a_miss_and_then_the_opponent(float error)
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -117,7 +117,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void Who_was_struck_down_sees_his_opponent_as_soon_as_he_may_aim()
+    public void Fallen_player_sees_the_opponent_as_soon_as_aiming_is_possible()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -139,7 +139,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void A_match_left_at_any_moment_counts_for_nothing_and_leaves_nothing_running()
+    public void Match_left_at_any_moment_has_no_result_and_leaves_nothing_running()
     {
         using LadderGame game = new();
         HashSet<int> waiting = [];
@@ -167,7 +167,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void A_lost_connection_stops_the_player_and_a_long_loss_ends_the_match_without_a_result()
+    public void Lost_connection_pauses_the_player_and_later_ends_the_match_without_a_result()
     {
         using LadderGame game = new();
         var network = game.Get<Network>();
@@ -189,7 +189,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void A_decided_match_counts_for_a_player_who_does_not_wait_for_its_result()
+    public void Decided_match_counts_if_the_player_quits_before_the_result_screen()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -210,7 +210,7 @@ public sealed class MatchTests
     [InlineData("refused reward", 1)]
     [InlineData("screen", 1)]
     [InlineData("cameras", 0)]
-    public void Whatever_breaks_in_a_match_the_player_gets_out_of_it(string broken, int won)
+    public void Player_can_leave_a_match_after_any_exception(string broken, int won)
     {
         using LadderGame game = new(1, services =>
         {
@@ -240,7 +240,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void Who_begins_without_the_tutorial_is_shown_his_opponent_and_wins_with_one_hit()
+    public void First_duel_without_tutorial_shows_the_opponent_and_needs_one_hit()
     {
         Beginner beginner = new();
         using LadderGame game = new(1, services => services.Add(beginner));
@@ -267,7 +267,7 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void A_beginner_is_told_what_his_finger_has_to_do_until_he_strikes()
+    public void Beginner_gets_aiming_instructions_until_the_first_hit()
     {
         using LadderGame game = new(1, services => services.Add(new Beginner()));
         List<string> told = [];

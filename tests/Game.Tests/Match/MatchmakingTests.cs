@@ -19,7 +19,7 @@ public sealed class MatchmakingTests
     [InlineData(false, false, "two figures")]
     [InlineData(true, false, "the weapon is drawn")]
     [InlineData(true, true, "two faces")]
-    public void Every_way_to_a_match_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
+    public void Every_matchmaking_screen_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
     {
         using MenuGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchmakingRemoteConfig>(
@@ -50,7 +50,7 @@ public sealed class MatchmakingTests
     }
 
     [Fact]
-    public void A_rematch_does_not_pretend_to_look_for_an_opponent()
+    public void Rematch_shows_no_search_for_an_opponent()
     {
         using MenuGame game = new();
         game.Do(() => game.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
@@ -61,7 +61,7 @@ public sealed class MatchmakingTests
     }
 
     [Fact]
-    public void A_popup_that_waited_for_its_turn_does_not_come_over_the_way_to_a_match()
+    public void Queued_popup_does_not_appear_during_matchmaking()
     {
         using MenuGame game = new();
         var cameAt = GameState.Empty;
@@ -79,7 +79,7 @@ public sealed class MatchmakingTests
     [Theory]
     [InlineData(false)] // the arena cannot be built
     [InlineData(true)] // it can, but there is no opponent
-    public void A_broken_level_ends_in_the_lobby_with_working_input(bool isEmpty)
+    public void Broken_level_returns_to_the_lobby_with_working_input(bool isEmpty)
     {
         using MenuGame game = new(0, services => services.Add(new SceneTemplate(SceneNames.Match, () => isEmpty
             ? new("Nobody") : throw new InvalidDataException("torn"))));
@@ -102,7 +102,7 @@ public sealed class MatchmakingTests
     [InlineData(false, true, "1.5 1.3 1")]
     [InlineData(true, false, "2 1 4")]
     [InlineData(true, true, "3 1.3 4")]
-    public void Both_settings_speed_up_the_way_to_a_match(bool isScaled, bool isFast, string speeds)
+    public void Both_settings_speed_up_matchmaking(bool isScaled, bool isFast, string speeds)
     {
         MatchmakingRemoteConfig scale = new() { IsEnabled = isScaled, AppearMultiplier = 2, FinishMultiplier = 4 };
         MatchmakingFastSearchRemoteConfig fast = new() { IsEnabled = isFast };

@@ -27,7 +27,7 @@ public sealed class OpponentPowerTests : IDisposable
     [InlineData(100, 9201, 46)]
     [InlineData(300, 51901, 35)]
     [InlineData(int.MaxValue, int.MaxValue, 35)]
-    public void Opponents_grow_with_the_level(int level, int power, int hitChance)
+    public void Opponent_power_grows_with_the_level(int level, int power, int hitChance)
     {
         using var game = player.Start();
         var table = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;
@@ -38,7 +38,7 @@ public sealed class OpponentPowerTests : IDisposable
     [InlineData("""[{"a":10,"b":500}]""", 500)]
     [InlineData("""[{"a":10,"b":0},{"a":20,"b":900}]""", 200)]
     [InlineData("[]", 200)]
-    public void A_served_table_without_a_first_power_leaves_the_games_own(string rows, int power)
+    public void Served_power_table_without_a_first_entry_is_ignored(string rows, int power)
     {
         player.Serve("LevelProgressionPowerConfig", "{Version:'1.0.0.0',JsonText:{a:{c:" + rows + "}}}");
         using var game = player.Start();
@@ -51,7 +51,7 @@ public sealed class OpponentPowerTests : IDisposable
     }
 
     [Fact]
-    public void Generated_equipment_comes_to_the_power_that_was_asked_for()
+    public void Generated_equipment_has_the_requested_power()
     {
         using HeadlessGame game = new(); // with the shipped settings, which contain the strength of its items
         game.Host.Install(GameScope.Install);

@@ -36,7 +36,7 @@ public sealed class ResultTests
     [InlineData(false, Video.None)]
     [InlineData(false, Video.Watched)]
     [InlineData(false, Video.Skipped)]
-    public void The_money_rises_by_exactly_the_number_shown(bool isWon, Video video)
+    public void Money_rises_by_exactly_the_displayed_number(bool isWon, Video video)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -65,7 +65,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void A_rematch_pays_once_and_starts_a_duel()
+    public void Rematch_pays_once_and_starts_a_duel()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -96,7 +96,7 @@ public sealed class ResultTests
     [Theory]
     [InlineData(Video.Watched)]
     [InlineData(Video.Skipped)]
-    public void A_break_on_the_way_to_the_lobby_comes_now_and_then_and_keeps_nobody(Video answer)
+    public void Interstitials_on_the_way_to_the_lobby_are_occasional_and_block_nobody(Video answer)
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -119,7 +119,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Who_quits_on_the_screen_of_a_defeat_keeps_its_money()
+    public void Quitting_on_the_defeat_screen_keeps_its_money()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -138,7 +138,7 @@ public sealed class ResultTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_closes_the_window_while_somebody_still_falls_has_his_match(bool isWon)
+    public void Match_counts_if_the_window_closes_during_the_last_fall(bool isWon)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -161,7 +161,7 @@ public sealed class ResultTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_result_is_saved_together_with_its_money(bool isWon)
+    public void Result_and_money_are_saved_together(bool isWon)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -187,7 +187,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void The_way_on_comes_sooner_for_who_taps_but_never_before_his_winnings()
+    public void Tapping_speeds_up_the_win_screen_but_never_skips_the_rewards()
     {
         var (patient, hurried) = (FramesToLeave(isHurried: false), FramesToLeave(isHurried: true));
         Assert.InRange(hurried, 30, patient - 90);
@@ -209,7 +209,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Money_that_is_doubled_already_gets_no_bar_of_multipliers()
+    public void Already_doubled_money_gets_no_multiplier_bar()
     {
         using Interface game = new();
         game.Game.Host.Services.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
@@ -230,14 +230,14 @@ public sealed class ResultTests
     [InlineData("2,NaN", "", "")]
     [InlineData("2,Infinity", "", "")]
     [InlineData("", "1", "")]
-    public void A_served_list_of_multipliers_makes_a_bar_or_none(string multipliers, string widths, string zones)
+    public void Served_multipliers_build_the_bar_or_hide_it(string multipliers, string widths, string zones)
     {
         WinRvMultiplierBarRemoteConfig config = new() { Multipliers = multipliers, Widths = widths };
         Assert.Equal(zones, string.Join(", ", config.ReadZones().Select(static zone => FormattableString.Invariant($"{zone.Multiplier} until {zone.End}"))));
     }
 
     [Fact]
-    public void The_multiplier_that_the_player_has_caught_is_paid()
+    public void Stopped_multiplier_is_paid()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
@@ -263,7 +263,7 @@ public sealed class ResultTests
     [InlineData("given", true)]
     [InlineData("refused", false)]
     [InlineData("lost", false)]
-    public void More_is_shown_only_when_it_was_given(string extra, bool isShown)
+    public void Multiplied_reward_is_only_shown_if_it_was_granted(string extra, bool isShown)
     {
         using Interface game = new();
         RewardDoubling doubling = new(new WatchedVideos(), new Purse(extra));
@@ -274,7 +274,7 @@ public sealed class ResultTests
     [Theory]
     [InlineData("Money", 200, 200)]
     [InlineData("Gems", 5, 0)] // only money is refunded
-    public void A_video_pays_once_more_what_a_defeat_in_the_ring_has_brought(string currency, int paid, int again)
+    public void Video_doubles_the_money_of_a_Ring_Cup_defeat(string currency, int paid, int again)
     {
         using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(new Ring(new(currency, paid))));
         var money = game.Get<InventoryManager>().MoneyWallet;
@@ -292,7 +292,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void A_video_begins_a_survival_anew_once_and_no_menu_comes_over_it()
+    public void Video_restarts_a_survival_once_without_returning_to_the_menu()
     {
         Survival survival = new();
         using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(survival));
@@ -307,7 +307,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void What_is_worth_knowing_once_of_a_player_is_reported_once()
+    public void Targeting_events_are_sent_once_per_player()
     {
         using HeadlessGame first = new();
         for (var start = 1; start <= 2; start++)
@@ -333,7 +333,7 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void Something_that_nobody_knows_does_not_keep_the_winner()
+    public void Unknown_reward_does_not_block_the_win_screen()
     {
         using Interface game = new();
         var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);

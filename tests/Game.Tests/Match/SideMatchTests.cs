@@ -29,7 +29,7 @@ public sealed class SideMatchTests
     [InlineData(SceneNames.Tutorial, true, typeof(MatchWinViewController))]
     [InlineData(SceneNames.Tournament, false, typeof(RudiroLoseViewController))]
     [InlineData(SceneNames.Survival, false, typeof(SurvivalLoseViewController))]
-    public void A_match_beside_the_ladder_is_played_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
+    public void Match_outside_the_ladder_runs_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
@@ -57,7 +57,7 @@ public sealed class SideMatchTests
     }
 
     [Fact]
-    public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
+    public void Aiming_lesson_starts_when_the_player_is_in_view()
     {
         using LadderGame game = new();
         // it would give the same explanation
@@ -95,7 +95,7 @@ public sealed class SideMatchTests
     [Theory]
     [InlineData(SceneNames.Tournament)]
     [InlineData(SceneNames.Survival)]
-    public void A_match_beside_others_that_is_left_at_any_moment_leaves_nothing_running(string scene)
+    public void Match_with_background_duels_left_at_any_moment_leaves_nothing_running(string scene)
     {
         using LadderGame game = new();
         HashSet<(int Waits, int Bodies)> left = [];
@@ -123,7 +123,7 @@ public sealed class SideMatchTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Only_the_first_match_in_the_ring_goes_on_without_a_connection(bool isFirst)
+    public void Only_the_first_Ring_Cup_match_continues_without_a_connection(bool isFirst)
     {
         using LadderGame game = new(1, services => services.Add(new Ring(isFirst)));
         game.Play(async () =>
@@ -146,7 +146,7 @@ public sealed class SideMatchTests
     }
 
     [Fact]
-    public void Fighters_carry_their_wounds_through_a_survival()
+    public void Fighters_keep_their_wounds_during_a_survival()
     {
         Survival survival = new();
         using LadderGame game = new(2, services => services.Add(survival)); // the player has the first turn

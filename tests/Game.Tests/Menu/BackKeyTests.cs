@@ -16,7 +16,7 @@ public sealed class BackKeyTests
         ["lobby", "ring: cheer", "tournament: rewards", "chest", "reward", "won", "lost", "ring: prizes", "headshot: result", "failure", "offline"];
 
     [Fact]
-    public void Escape_closes_what_lies_on_top_and_nothing_below_it()
+    public void Escape_closes_only_the_topmost_screen()
     {
         using MenuGame menu = new(wins: 64);
         using var anything = menu.Get<IllegalItemSafeguard>().Suppress();

@@ -20,7 +20,7 @@ namespace Farshot.Game.Tests.Menu;
 public sealed class LeagueLobbyTests
 {
     [Fact]
-    public void Who_has_won_points_sees_himself_pass_the_others_and_then_what_he_has_reached()
+    public void League_points_of_a_win_are_animated_in_the_table_and_then_the_milestone()
     {
         using MenuGame game = new(2, static services => services.Add<LastMatch>());
         var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
@@ -40,7 +40,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void The_table_scrolls_and_the_players_row_leads_to_the_players_place()
+    public void League_table_scrolls_and_the_players_row_returns_to_the_players_place()
     {
         using MenuGame game = new(2, static services => services.Add<HalfWay>());
         var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
@@ -64,7 +64,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void The_arrow_turns_back_from_where_it_is_when_the_table_is_folded_at_once()
+    public void Arrow_reverses_smoothly_when_the_table_is_folded_at_once()
     {
         using MenuGame game = new(2);
         var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
@@ -76,7 +76,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void Points_without_a_new_place_leave_the_table_folded()
+    public void Points_without_a_better_place_leave_the_table_folded()
     {
         using MenuGame game = new(2);
         var (widget, places) = (game.Game.World.GetAll<LeagueWidgetView>().Single(), game.Get<LeaguesPlayerPlaceCalculator>());
@@ -89,7 +89,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void Before_the_first_win_a_tap_only_says_what_opens_the_league()
+    public void Tap_on_the_locked_league_names_its_requirement()
     {
         using MenuGame game = new();
         game.Game.Step(30); // everything moves to its final position
@@ -100,7 +100,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void Who_does_not_wait_for_the_table_has_his_points_all_the_same()
+    public void Leaving_the_league_animation_early_keeps_the_points()
     {
         using MenuGame game = new(2, static services => services.Add<LastMatch>());
         game.StepUntil(() => game.Game.World.GetAll<LeagueWidgetView>().Single().IsUnfolded);
@@ -112,7 +112,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void Whoever_is_through_his_league_moves_up_once_however_often_he_presses()
+    public void Completed_league_promotes_once_despite_repeated_clicks()
     {
         using MenuGame game = new(2, static services => services.Add<QuickLook>());
         game.Do(() => game.Get<LeaguesExperienceManager>().AddExp(5100, TransactionPayload.Default));
@@ -137,7 +137,7 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void The_last_league_is_finished_once_and_nothing_comes_after_it()
+    public void Last_league_completes_once_and_has_no_successor()
     {
         using MenuGame game = new(2, static services => services.Add<QuickLook>());
         var (experience, save) = (game.Get<LeaguesExperienceManager>(), game.Get<LeagueSaveDataManager>().SaveData);

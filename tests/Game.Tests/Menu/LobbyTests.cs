@@ -37,7 +37,7 @@ public sealed class LobbyTests
     private const int EnoughWins = 30; // for every tab
 
     [Fact]
-    public void Money_that_came_elsewhere_is_counted_up_before_the_players_eyes()
+    public void Money_earned_elsewhere_is_counted_up_in_the_lobby()
     {
         using MenuGame menu = new();
         var money = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Money;
@@ -57,7 +57,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_new_arena_is_named_once_and_before_the_money_of_the_win_arrives()
+    public void New_arena_is_announced_once_before_the_money_of_the_win()
     {
         using MenuGame menu = new();
         menu.Do(() => menu.States.SetState(GameState.Match));
@@ -86,7 +86,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_match_that_does_not_come_about_gives_the_lobby_back()
+    public void Failed_matchmaking_returns_control_to_the_lobby()
     {
         using MenuGame menu = new(0, static services => services.Add(new NobodyThere()));
         menu.Game.Click("DUEL!");
@@ -100,7 +100,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_league_or_a_chest_that_breaks_does_not_take_the_lobby_from_the_player()
+    public void Lobby_works_when_a_league_or_chest_presentation_fails()
     {
         using MenuGame menu = new(wins: 5, static services => services.Add(new Broken()));
         menu.Game.Step(120);
@@ -112,7 +112,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void What_features_add_to_the_lobby_stands_there_in_its_order_at_every_visit()
+    public void Lobby_widgets_of_features_have_a_fixed_order()
     {
         List<string> touched = [];
         using MenuGame menu = new(EnoughWins, services =>
@@ -141,7 +141,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_fighter_looks_at_the_player_at_every_visit()
+    public void Fighter_faces_the_player_at_every_visit()
     {
         using MenuGame menu = new(EnoughWins);
         for (var visit = 0; visit < 3; visit++)
@@ -158,7 +158,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_lobby_shows_the_weapon_of_the_next_match_and_offers_to_improve_it()
+    public void Lobby_shows_the_weapon_of_the_next_match_and_offers_its_upgrade()
     {
         using MenuGame menu = new(EnoughWins);
         var (ladder, inventory) = (menu.Get<TournamentsManager>(), menu.Get<InventoryManager>());
@@ -184,7 +184,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Without_a_place_behind_him_the_fighter_is_filmed_for_a_painted_one()
+    public void Fighter_is_rendered_to_a_picture_when_the_3D_background_is_off()
     {
         using MenuGame menu = new(EnoughWins);
         Assert.NotNull(menu.Game.Host.Cameras.Main);
@@ -201,7 +201,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void The_place_of_the_next_match_stands_behind_the_lobby_until_one_begins()
+    public void Arena_of_the_next_match_is_the_lobby_background_until_a_match_begins()
     {
         using MenuGame menu = new();
         var place = menu.Game.World.GetAll<LobbyLevelEnvironmentController>().Single().RigRoot;
@@ -220,7 +220,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_lobby_without_a_place_of_its_own_has_a_painted_one_until_there_is_another()
+    public void Painted_background_replaces_an_arena_that_cannot_be_loaded()
     {
         using MenuGame menu = new();
         var assets = menu.Game.Host.Assets;
@@ -236,7 +236,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_tester_wins_with_one_touch_of_the_header()
+    public void Debug_button_in_the_header_wins_a_match()
     {
         using MenuGame menu = new();
         var header = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!;
@@ -254,7 +254,7 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void Of_the_locked_events_only_the_next_one_is_announced_and_none_that_is_far_away()
+    public void Only_the_next_locked_event_is_announced()
     {
         using MenuGame menu = new(wins: 0);
         ProgressiveEvents events = new(menu.Get<RemoteConfigsManager>(), menu.Get<GameplayManager>(),
@@ -268,7 +268,7 @@ public sealed class LobbyTests
     [InlineData(14, 40, 25, true)] // the default lead
     [InlineData(15, 40, 25, false)]
     [InlineData(39, 40, 0, true)]
-    public void A_feature_is_seen_some_wins_before_it_opens(int wins, int unlockWins, int lead, bool isHidden) =>
+    public void Locked_feature_appears_some_wins_before_it_unlocks(int wins, int unlockWins, int lead, bool isHidden) =>
         Assert.Equal(isHidden, new MainScreenCleanupRemoteConfig
         {
             LockedFeatureWinsLead = lead,

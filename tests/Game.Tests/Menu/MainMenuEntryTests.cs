@@ -15,7 +15,7 @@ public sealed class MainMenuEntryTests
     [InlineData(3, 3, true, "lobby")]
     [InlineData(3, 0, false, "match lobby")]
     [InlineData(3, 0, true, "lobby", false)]
-    public void First_games_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected, bool isOnline = true)
+    public void First_matches_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected, bool isOnline = true)
     {
         using HeadlessGame game = new();
         Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };

@@ -29,7 +29,7 @@ public sealed class PagesTests
     private const int EnoughWins = 30; // for every tab
 
     [Fact]
-    public void Who_is_called_away_from_a_page_and_back_before_it_was_there_finds_it()
+    public void Page_opened_again_before_it_has_closed_is_shown()
     {
         using MenuGame menu = new(EnoughWins);
         menu.Do(() =>
@@ -46,7 +46,7 @@ public sealed class PagesTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Wild_taps_on_the_tabs_end_with_one_page_and_its_button_lit(int seed)
+    public void Random_taps_on_tabs_end_with_one_page_and_its_tab_selected(int seed)
     {
         using MenuGame menu = new(EnoughWins);
         menu.Bar.ClickCooldown = 0; // as fast as possible
@@ -67,7 +67,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void Escape_closes_what_lies_on_top_and_then_leads_to_the_lobby()
+    public void Escape_closes_the_topmost_popup_and_then_returns_to_the_lobby()
     {
         using MenuGame menu = new(EnoughWins);
         menu.Game.Click(menu.TabOf(GameState.Armory));
@@ -96,7 +96,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void The_header_counts_wins_in_the_players_language()
+    public void Header_formats_wins_in_the_players_language()
     {
         using MenuGame menu = new(wins: 1);
         Assert.True(menu.Game.Shows("1 Win"));
@@ -116,7 +116,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void A_locked_page_stays_shut_and_names_the_wins_that_open_it()
+    public void Locked_page_does_not_open_and_names_the_required_wins()
     {
         using MenuGame menu = new(wins: 3);
         menu.Game.Click(menu.TabOf(GameState.DailyTasks));
@@ -132,7 +132,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void In_the_armory_the_fighter_turns_under_the_finger_and_wears_what_is_put_on()
+    public void Armory_fighter_rotates_with_a_drag_and_wears_equipped_items()
     {
         using MenuGame menu = new(EnoughWins);
         var figure = menu.Get<DataManager>().GetData<Transform>(ArmoryPreview.TransformId)!;
@@ -170,7 +170,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void A_page_that_breaks_leads_back_to_the_one_before()
+    public void Page_that_fails_to_open_returns_to_the_previous_one()
     {
         using MenuGame menu = new(EnoughWins,
             static services => services.Add(UiTemplate.Of<ArmoryTabView>(static () => throw new IOException("no such page"))));
@@ -182,7 +182,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void A_lobby_that_cannot_be_shown_is_tried_again_and_then_the_player_is_asked()
+    public void Lobby_that_fails_to_open_is_retried_before_the_player_is_asked()
     {
         var tries = 0;
         Answer prompt = new();
@@ -197,7 +197,7 @@ public sealed class PagesTests
     }
 
     [Fact]
-    public void A_page_under_a_popup_is_there_at_once()
+    public void Page_opened_below_a_popup_appears_without_animation()
     {
         using MenuGame menu = new(EnoughWins);
         var tabs = menu.Get<IMainMenuTabManager>();

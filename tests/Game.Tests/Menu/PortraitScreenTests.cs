@@ -9,7 +9,7 @@ namespace Farshot.Game.Tests.Menu;
 public class PortraitScreenTests
 {
     [Fact]
-    public void A_touch_on_the_player_leads_to_his_own_pictures_and_one_of_them_becomes_his_portrait()
+    public void Tap_on_the_avatar_opens_the_players_pictures_for_a_portrait()
     {
         var folder = Directory.CreateTempSubdirectory("pictures-").FullName;
         using (SKBitmap picture = new(300, 200))
@@ -52,7 +52,7 @@ public class PortraitScreenTests
     [InlineData(6, 0, 1)]
     [InlineData(7, 1, 1)]
     [InlineData(8, 1, 0)]
-    public void A_photograph_stands_as_the_camera_was_held(byte orientation, int storedX, int storedY)
+    public void Photo_orientation_is_respected(byte orientation, int storedX, int storedY)
     {
         var path = Path.GetTempFileName();
         using (SKBitmap stored = new(48, 32))

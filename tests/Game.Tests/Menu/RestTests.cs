@@ -13,7 +13,7 @@ public sealed class RestTests
     private const int MostBytes = 20_000; // the texts of two countdowns
 
     [Fact]
-    public void A_page_at_rest_makes_nothing_but_the_texts_of_its_countdowns()
+    public void Idle_page_only_allocates_the_texts_of_its_countdowns()
     {
         using MenuGame menu = new(null, wins: 60, hasEvents: true);
         Assert.All([GameState.MainMenu, GameState.Store, GameState.Armory, GameState.DailyTasks, GameState.DiscoveryActions], page =>
@@ -24,7 +24,7 @@ public sealed class RestTests
     }
 
     [Fact]
-    public void A_beginner_who_aims_is_guided_without_making_anything()
+    public void Aiming_guide_allocates_nothing()
     {
         using Duel duel = new(isFirstMatch: true);
         duel.Game.Play(() => duel.Draw(new(300, 1300), up: 200));

@@ -24,7 +24,7 @@ public sealed class RoundsTests
     private const int SecondsToForget = 6; // unused content is cached for some seconds
 
     [Fact]
-    public void Twenty_duels_and_the_lobby_between_them_leave_nothing_behind()
+    public void Twenty_duels_and_lobby_visits_leave_nothing_behind()
     {
         using LadderGame game = new();
         // its question would be shown occasionally

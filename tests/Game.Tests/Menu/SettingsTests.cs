@@ -18,7 +18,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => Directory.Delete(folder.Path, recursive: true);
 
     [Fact]
-    public void What_the_player_has_chosen_holds_when_the_game_starts_again()
+    public void Settings_survive_a_restart()
     {
         using (Interface ui = new(folder))
         {
@@ -39,7 +39,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void The_arrows_change_the_language_of_every_text_and_the_flag()
+    public void Arrow_buttons_change_the_language_of_every_text_and_the_flag()
     {
         using Interface ui = new(folder);
         var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
@@ -58,7 +58,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("https://players.example/farshot", true)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("", false)]
-    public void The_way_to_other_players_leads_to_a_page_or_is_not_there(string address, bool isPage)
+    public void Community_button_opens_its_page_or_is_hidden_without_one(string address, bool isPage)
     {
         List<Uri> opened = [];
         using Interface ui = new(folder, services => services.Add(new PageOpener(opened.Add)));
@@ -71,7 +71,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void The_player_learns_what_is_known_about_him_and_where_it_lies()
+    public void Privacy_dialog_explains_the_stored_data_and_opens_its_folder()
     {
         List<string> opened = [];
         using Interface ui = new(folder, services => services.Add(new FolderOpener(opened.Add)));

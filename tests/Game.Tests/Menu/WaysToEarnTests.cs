@@ -22,7 +22,7 @@ public sealed class WaysToEarnTests
     [InlineData(CurrencyType.Gems, 0, false, "Store")]
     [InlineData(CurrencyType.Gems, 0, true, "Daily tasks Store")]
     [InlineData(CurrencyType.Money, 13, false, "Duel Store Ring Cup")]
-    public void Who_cannot_pay_is_shown_only_what_is_open(CurrencyType currency, int wins, bool hasTasks, string rows)
+    public void Shortage_popup_only_lists_available_sources(CurrencyType currency, int wins, bool hasTasks, string rows)
     {
         using MenuGame menu = new(wins, services => services.Add(new Tasks(hasTasks)));
         var popup = Ask(menu, currency);
@@ -30,7 +30,7 @@ public sealed class WaysToEarnTests
     }
 
     [Fact]
-    public void The_way_to_more_closes_the_popup_and_leads_there()
+    public void Source_of_money_closes_the_popup_and_opens_its_page()
     {
         using MenuGame menu = new();
         menu.Do(() => menu.States.SetState(GameState.Store));
@@ -46,7 +46,7 @@ public sealed class WaysToEarnTests
     }
 
     [Fact]
-    public void Whoever_leaves_an_event_to_which_he_was_led_is_in_the_lobby()
+    public void Closing_an_event_opened_from_the_shortage_popup_returns_to_the_lobby()
     {
         GameState? seen = null;
         using MenuGame menu = new(0, services => services.Add(scope => new GetMoreSource(FeatureId.WorldClash, static () => true, () =>
@@ -64,7 +64,7 @@ public sealed class WaysToEarnTests
     }
 
     [Fact]
-    public void A_draw_is_paid_and_raises_one_feat_as_long_as_there_are_draws()
+    public void Feat_draw_costs_money_and_upgrades_one_feat()
     {
         using MenuGame menu = new();
         var feats = menu.Get<IDiscoveryActionsModel>();

@@ -58,7 +58,7 @@ public sealed class ConditionTests : IDisposable
     /// <summary>A copy of a condition listens to the game until it is reached, and no longer.</summary>
     [Theory]
     [MemberData(nameof(Stories))]
-    public void What_a_player_does_counts(string name, Condition authored, Action<ConditionTests>[] deeds, string values)
+    public void Conditions_count_the_players_actions(string name, Condition authored, Action<ConditionTests>[] deeds, string values)
     {
         List<string> heard = [];
         var condition = (IntCondition)Start(authored);
@@ -90,7 +90,7 @@ public sealed class ConditionTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Sagas))]
-    public void What_takes_several_steps_is_met_with_the_last_one_after_a_restart_too(string name, Condition authored, Action<ConditionTests>[] deeds)
+    public void Condition_with_several_steps_keeps_its_progress_after_a_restart(string name, Condition authored, Action<ConditionTests>[] deeds)
     {
         var condition = Start(authored);
         foreach (var deed in deeds)
@@ -106,10 +106,10 @@ public sealed class ConditionTests : IDisposable
     }
 
     [Fact]
-    public void A_group_is_met_at_once_when_its_parts_are() => Assert.True(Start(new AndCondition(new TrueCondition())).WasSatisfied);
+    public void Group_condition_is_met_at_once_when_its_parts_are() => Assert.True(Start(new AndCondition(new TrueCondition())).WasSatisfied);
 
     [Fact]
-    public void What_is_released_hears_nothing()
+    public void Released_condition_ignores_events()
     {
         var wins = (WinsCountCondition)Start(new WinsCountCondition { SatisfyingValue = 2 });
         wins.Release();
@@ -119,7 +119,7 @@ public sealed class ConditionTests : IDisposable
     }
 
     [Fact]
-    public void The_tourneys_open_with_the_first_of_them()
+    public void Tourneys_page_unlocks_with_its_first_tourney()
     {
         var page = Start(new RankedButtonUnlockCondition());
         for (var win = 0; win < 13; win++)

@@ -14,7 +14,7 @@ public sealed class TutorialTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void A_lesson_goes_from_anchor_to_anchor_and_is_never_told_again()
+    public void Lesson_runs_through_its_anchors_and_never_repeats()
     {
         List<string> ended = [];
         using (var game = Start(new("Hint", "a", "b", "c")))
@@ -44,7 +44,7 @@ public sealed class TutorialTests : IDisposable
     /// After a restart of the game, an interrupted tutorial starts again; one that counts as completed from its first step does not.
     /// </summary>
     [Fact]
-    public void A_lesson_that_was_left_by_quitting_begins_anew()
+    public void Lesson_interrupted_by_quitting_starts_over()
     {
         using (var game = Start(new("Hint", "a", "b")))
         {
@@ -56,7 +56,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void What_a_step_has_changed_is_taken_back_also_when_its_scene_goes()
+    public void Changes_of_a_lesson_step_are_reverted_even_if_its_scene_closes()
     {
         Switch change = new();
         using var game = Start(new("Hint", "a"));
@@ -74,7 +74,7 @@ public sealed class TutorialTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("[not JSON")]
-    public void Who_has_won_before_there_were_lessons_goes_on_in_the_lobby(string save)
+    public void Player_with_wins_from_older_versions_skips_the_first_lessons(string save)
     {
         using (var game = player.Start())
         {

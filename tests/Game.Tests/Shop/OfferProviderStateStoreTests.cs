@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.Shop;
 public class OfferProviderStateStoreTests
 {
     [Fact]
-    public void A_gift_taken_in_the_store_stays_taken_whatever_the_lobby_saves()
+    public void Gift_claimed_in_the_store_stays_claimed_when_the_lobby_saves()
     {
         DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"offers-{Guid.NewGuid():N}"));
         for (var start = 0; start < 3; start++)

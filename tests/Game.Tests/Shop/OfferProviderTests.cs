@@ -19,7 +19,7 @@ public sealed class OfferProviderTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void A_gift_taken_at_ten_is_there_again_at_noon()
+    public void Store_gift_returns_after_two_hours()
     {
         Assert.Equal([true, false], At(0, static shop => (bool[])[shop.Providers.Gift.GetOfferData() is not null, shop.Take(shop.Providers.Gift)]));
         Assert.False(At(1.9, static shop => shop.Providers.Gift.GetOfferData() is not null));
@@ -27,7 +27,7 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_waits_hears_when_the_gift_is_back()
+    public void Returning_gift_raises_its_event()
     {
         using var game = Start(0);
         Visit shop = new(game);
@@ -40,7 +40,7 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void The_chest_of_a_day_is_taken_once_and_comes_back_at_midnight()
+    public void Daily_chest_is_available_once_and_returns_at_midnight()
     {
         Assert.False(At(0, static shop => shop.Take(shop.Providers.Chest)));
         Assert.Null(At(13, static shop => shop.Providers.Chest.GetOfferData()));
@@ -48,7 +48,7 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void The_bargain_of_the_day_changes_daily_and_what_was_missed_gets_a_last_chance()
+    public void Daily_bargain_changes_every_day_and_missed_ones_get_a_last_chance()
     {
         Assert.Equal("rare-bow", At(0, Bargain));
         Assert.Equal("rare-bow", At(23, Bargain));
@@ -75,7 +75,22 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_rests_longer_than_its_own_time_when_the_clock_was_once_ahead()
+    public void Bargain_for_a_maxed_item_does_not_replace_other_last_chances()
+    {
+        var before = At(0, static shop =>
+        {
+            var inventory = shop.Game.Host.Services.Get<InventoryManager>();
+            var item = shop.Providers.Rotating.GetOfferData()!.MainReward!.ItemId;
+            inventory.AddItem(item, 1, TransactionPayload.Default);
+            while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
+            return string.Join(" ", shop.LastChances.GetLastChanceOffers());
+        });
+        Assert.Equal(("rare-axe", before), At(1, static shop =>
+            (shop.Providers.Rotating.GetOfferData()!.Id, string.Join(" ", shop.LastChances.GetLastChanceOffers()))));
+    }
+
+    [Fact]
+    public void Offer_cooldowns_are_capped_after_a_clock_change()
     {
         const double Years = 10 * 365 * 24;
         var bargain = At(Years, static shop =>

@@ -24,7 +24,7 @@ public sealed class OfferTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
-    public void A_bundle_of_which_there_is_one_is_paid_once_however_often_it_is_tapped_and_stays_bought()
+    public void One_time_bundle_is_paid_once_and_stays_bought()
     {
         using (var game = player.Start())
         {
@@ -46,7 +46,7 @@ public sealed class OfferTests : IDisposable
     [InlineData(99, 0, 99)]
     [InlineData(100, 1, 0)]
     [InlineData(250, 2, 50)]
-    public void Chests_are_sold_as_long_as_the_gems_last(int gems, int bought, int left)
+    public void Chests_can_be_bought_while_the_gems_last(int gems, int bought, int left)
     {
         using var game = player.Start();
         Give(game, "Gems", gems);
@@ -57,7 +57,7 @@ public sealed class OfferTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_was_paid_comes_back_when_nothing_could_be_given(bool fails)
+    public void Price_is_refunded_when_nothing_could_be_granted(bool fails)
     {
         player.Changes = services => services.Add(new EmptyHands(fails));
         using var game = player.Start();
@@ -68,7 +68,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Advertisements_are_bought_off_once_and_for_good_where_there_are_any()
+    public void Removal_of_advertisements_is_bought_once_and_only_offered_where_there_are_any()
     {
         using (var game = player.Start())
         {
@@ -93,7 +93,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void All_that_is_sold_can_be_had_and_nobody_grows_rich_by_changing_money()
+    public void Every_offer_can_be_bought_and_currency_exchange_makes_no_profit()
     {
         Career career = new();
         player.Changes = services => services.Add(career);
@@ -112,7 +112,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Served_prices_count_unless_they_ask_for_real_money()
+    public void Served_prices_count_unless_they_require_real_money()
     {
         player.Serve("NewEconomyOffersRemoteConfig", """
             { "Version": "9.0.0.0", "JsonText": { "C": false, "A": [
@@ -127,7 +127,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_with_drawn_contents_gives_what_it_has_shown()
+    public void Offer_with_random_contents_gives_what_it_has_shown()
     {
         player.Serve("NewEconomyOffersRemoteConfig", """
             { "Version": "9.0.0.0", "JsonText": { "A": [{ "A": "money_2clc", "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 1 }], "B": [
@@ -150,7 +150,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_restart_does_not_draw_other_contents()
+    public void Random_offer_contents_survive_a_restart()
     {
         var amounts = string.Join(",", Enumerable.Range(1, 50).Select(static amount => $$"""{ "K": 1, "V": { "K": 1, "V": "{{amount}}" } }"""));
         player.Serve("NewEconomyOffersRemoteConfig", $$"""
@@ -172,7 +172,7 @@ public sealed class OfferTests : IDisposable
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 18 }""", true)]
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "FR", "LowerBound": 13, "UpperBound": 17 }""", true)]
     [InlineData("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "C": true } }""", false)]
-    public void Chests_are_not_sold_where_they_must_not_be(string settings, string served, bool isSold)
+    public void Chests_are_not_sold_where_they_are_forbidden(string settings, string served, bool isSold)
     {
         player.Serve(settings, served);
         using var game = player.Start();
@@ -185,7 +185,7 @@ public sealed class OfferTests : IDisposable
     [InlineData("""{ "B": -5 }""", 1, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
     [InlineData("""{ "B": 2, "D": { "WinMilestone": { "AllowedTypes": 0 } } }""", 2, LobbyEntryType.None)]
     [InlineData(null, 999, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
-    public void Settings_say_how_many_offers_come_by_themselves_and_when(string? served, int most, LobbyEntryType after)
+    public void Settings_limit_automatic_offers(string? served, int most, LobbyEntryType after)
     {
         if (served is not null) player.Serve("PopUpOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{served}} }""");
         using var game = player.Start();

@@ -45,7 +45,7 @@ public sealed class SavedFormTests : IDisposable
     [Theory]
     [InlineData("1767272400")] // an hour after the start of a headless game
     [InlineData("\"1767272400\"")]
-    public void The_time_of_the_last_start_is_read_as_number_and_as_text(string saved)
+    public void Last_start_time_is_read_as_number_and_as_text(string saved)
     {
         File.WriteAllText(player.Saves.PathOf("preferences.json"), $$"""{"TimeBackwardMonitor_TimeStamp":{{saved}}}""");
         using var game = player.Start();

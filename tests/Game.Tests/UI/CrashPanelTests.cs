@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.UI;
 public class CrashPanelTests
 {
     [Fact]
-    public void The_player_can_try_again_or_leave()
+    public void Crash_panel_offers_retry_and_quit()
     {
         using HeadlessGame game = new();
         game.Host.Install();

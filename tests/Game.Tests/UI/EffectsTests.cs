@@ -1,9 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -11,7 +13,7 @@ namespace Farshot.Game.Tests.UI;
 public class EffectsTests
 {
     [Fact]
-    public void What_swells_has_its_size_and_colour_again_also_when_it_is_hidden_meanwhile()
+    public void Swell_effect_restores_size_and_colour_even_if_hidden_meanwhile()
     {
         using Interface ui = new();
         Image image = new() { Picture = Game.UI.Kit.Icons.CurrencyIcons.Money };
@@ -32,7 +34,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void Images_fly_to_their_target_and_the_next_time_from_home_again()
+    public void Images_fly_to_their_target_and_restart_from_their_origin()
     {
         using Interface ui = new();
         var image = Parts.Icon("Coin", Game.UI.Kit.Icons.CurrencyIcons.Money, Placement.At(0, 0, 100, 100, 50, 50));
@@ -55,7 +57,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void Money_flies_to_its_counter_and_nobody_waits_for_a_counter_that_is_not_there()
+    public void Money_flies_to_its_counter_and_a_missing_counter_does_not_block()
     {
         using Interface ui = new();
         SceneObject counter = new("Counter") { Components = { Placement.At(1, 1, 0, 0, 50, 50) } };
@@ -71,7 +73,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_shine_that_was_hidden_half_way_begins_anew()
+    public void Flash_animation_hidden_half_way_starts_over()
     {
         using Interface ui = new();
         var shine = FlashAnimation.Build(radius: 30);
@@ -92,7 +94,7 @@ public class EffectsTests
     }
 
     [Fact]
-    public void A_number_counts_on_from_what_is_seen()
+    public void Counting_text_continues_from_the_displayed_number()
     {
         using Interface ui = new();
         var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill());
@@ -112,5 +114,33 @@ public class EffectsTests
         Assert.Equal($"{seen}", number.Text.Text);
         ui.Game.Step(61);
         Assert.Equal("0", number.Text.Text);
+    }
+
+    [Theory]
+    [InlineData("cup", 1, 0, 540, 960)]
+    [InlineData("cup", 0.56f, 0.36f, 600, 200)]
+    [InlineData("heat", 1, 0.5f, 1280, 720)]
+    [InlineData("pillars", 1, 0, 1600, 2400)] // larger than the file
+    public void Backdrop_shows_the_same_part_of_the_photograph_after_the_window_was_resized(string name, float section, float focus, int width, int height)
+    {
+        using Interface ui = new();
+        var canvas = ui.Game.Host.Canvas;
+        var file = $"pictures/tourneys/{name}.webp";
+        canvas.Resize(270, 480);
+        ui.Game.Open(new("Page") { Components = { Placement.Fill(), new CanvasLayer(), new Backdrop { File = file, Section = section, Focus = focus } } });
+        ui.Game.Step(3);
+        canvas.Resize(width, height);
+        ui.Game.Step(3);
+
+        using SKBitmap shown = new(width, height), expected = new(width, height);
+        using (SKCanvas target = new(shown)) canvas.Draw(target);
+        using (SKCanvas target = new(expected))
+        using (var photograph = SKImage.FromEncodedData(AssetFolder.PathOf(file)))
+        {
+            var scale = Math.Max(width / (photograph.Width * section), height / (float)photograph.Height);
+            var (wide, high) = (photograph.Width * scale, photograph.Height * scale);
+            target.DrawImage(photograph, SKRect.Create((width - wide) / 2, (height - high) * focus, wide, high), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        Assert.InRange(shown.Bytes.Zip(expected.Bytes, static (a, b) => Math.Abs(a - b)).Average(), 0, 2);
     }
 }

@@ -9,7 +9,7 @@ namespace Farshot.Game.Tests.UI;
 public class PopupTests
 {
     [Fact]
-    public void Notes_follow_one_another_and_go_by_themselves_even_while_time_stands_still()
+    public void Toasts_follow_one_another_even_while_game_time_is_stopped()
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
@@ -32,7 +32,7 @@ public class PopupTests
     }
 
     [Fact]
-    public void A_loading_screen_that_comes_back_half_way_waits_for_the_new_load_even_while_time_stands_still()
+    public void Loading_screen_shown_again_during_its_fade_out_waits_for_the_new_load()
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
@@ -62,7 +62,7 @@ public class PopupTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_message_lasts_until_it_is_read_or_taken_away(bool isRead)
+    public void Message_stays_until_it_is_confirmed_or_removed(bool isRead)
     {
         using Interface ui = new();
         var popup = ui.ShowScreen<MessagePopup>(MessagePopup.AssetName);

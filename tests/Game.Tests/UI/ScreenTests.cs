@@ -1,4 +1,6 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Pages;
@@ -16,7 +18,7 @@ public class ScreenTests
     private const int Arrived = 30; // frames
 
     [Fact]
-    public void A_higher_layer_lies_on_top_whatever_was_opened_first()
+    public void Higher_layer_is_drawn_on_top_in_any_opening_order()
     {
         using Interface ui = new();
         UILayer[] layers = [UILayer.Overlay, UILayer.Base, UILayer.FrontPopup, UILayer.MiddleUI, UILayer.BackPopup, UILayer.BackUI, UILayer.MiddlePopup,
@@ -34,7 +36,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void What_lies_below_a_popup_hears_nothing_and_neither_does_the_scene()
+    public void Popup_blocks_input_to_screens_and_the_scene_below()
     {
         using Interface ui = new();
         List<Interactable?> touched = [];
@@ -48,7 +50,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void A_preview_in_the_world_is_covered_by_its_own_screen_only()
+    public void World_preview_is_only_covered_by_its_own_screen()
     {
         using Interface ui = new();
         var (lobby, preview) = (ui.Show<Window>(), ui.Show<OtherWindow>(UILayer.Overlay));
@@ -66,7 +68,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Two_fingers_in_one_frame_click_once_and_what_the_click_switched_off_stays_off()
+    public void Two_touches_in_one_frame_click_once_and_a_disabled_button_stays_so()
     {
         using Interface ui = new();
         var window = ui.Show<Window>();
@@ -88,7 +90,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void A_double_click_neither_hits_what_lies_below_a_closed_popup_nor_pays_twice()
+    public void Double_click_neither_hits_the_screen_below_a_closed_popup_nor_pays_twice()
     {
         using Interface ui = new();
         var below = ui.Show<Window>();
@@ -96,7 +98,9 @@ public class ScreenTests
         top.Button.Require<Button>().OnPointerClick += top.Close;
         ui.Game.Step(Arrived);
         ui.Tap(top.Button);
-        ui.Game.Step(15); // the popup is closed by now
+        ui.Game.Step(5);
+        ui.Tap(top.Button); // it is closing already
+        ui.Game.Step(20);
         Assert.False(top.HasContainer);
         ui.Tap(below.Button);
         Assert.Equal(0, below.Clicks);
@@ -113,7 +117,24 @@ public class ScreenTests
     }
 
     [Fact]
-    public void A_press_that_the_game_interrupts_is_no_click_and_leaves_nothing_pressed()
+    public void Quick_second_tap_hits_the_button_that_the_first_has_missed()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Window>();
+        ui.Game.Step(Arrived);
+        var edge = ui.Game.MiddleOf(window.Button) + new Vector2(0, window.Button.Require<Placement>().Size.Y / 2);
+        foreach (var beside in new[] { 12, -12 })
+        {
+            ui.Game.Host.Pointers.Press(0, edge + new Vector2(0, beside));
+            ui.Game.Step(3);
+            ui.Game.Host.Pointers.Release(0, edge + new Vector2(0, beside));
+            ui.Game.Step(3);
+        }
+        Assert.Equal(1, window.Clicks);
+    }
+
+    [Fact]
+    public void Press_interrupted_by_the_game_is_no_click_and_leaves_nothing_pressed()
     {
         using Interface ui = new();
         var window = ui.Show<Window>();
@@ -131,7 +152,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Whoever_waits_for_a_screen_goes_on_however_it_ends()
+    public void Waiting_for_a_screen_ends_however_it_closes()
     {
         using Interface ui = new();
         Action<Window>[] ends = [static window => window.Close(), static window => window.SetContainer(null), static window => window.Dispose()];
@@ -149,7 +170,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void A_thousand_screens_closed_while_they_move_leave_nothing_behind()
+    public void A_thousand_screens_closed_during_their_animation_leave_nothing_behind()
     {
         using Interface ui = new();
         var (tweens, world) = (ui.Game.Host.Tweens, ui.Game.World);
@@ -169,7 +190,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Tabs_open_their_pages_unless_locked_and_a_hidden_screen_comes_back_at_home()
+    public void Tabs_open_their_pages_unless_locked_and_reset_when_the_screen_reopens()
     {
         using Interface ui = new();
         var screen = ui.Show<Pages>();
@@ -184,7 +205,7 @@ public class ScreenTests
     }
 
     [Fact]
-    public void What_a_lesson_talks_about_lies_above_the_dusk_until_it_goes()
+    public void Lesson_raises_the_explained_element_above_the_dimmed_background()
     {
         using Interface ui = new();
         var tutorials = ui.Game.Host.Services.Get<TutorialsMainMenu>();

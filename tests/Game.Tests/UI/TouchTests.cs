@@ -19,7 +19,7 @@ public class TouchTests
     [InlineData(200, 10, false)]
     [InlineData(200, 25, false)]
     [InlineData(200, 25, false, 200)] // the list stands still at the release, with the button below the pointer
-    public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick, int rest = 0)
+    public void Button_in_a_list_clicks_when_tapped_and_not_when_dragged(int way, int frames, bool isClick, int rest = 0)
     {
         using Interface ui = new();
         var clicks = 0;
@@ -50,7 +50,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_press_that_leaves_the_button_and_comes_back_is_a_click_and_the_look_follows()
+    public void Press_that_leaves_the_button_and_returns_is_a_click()
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();
@@ -80,7 +80,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_pressed_button_that_is_covered_comes_up_and_is_not_clicked()
+    public void Pressed_button_that_becomes_covered_is_released_without_a_click()
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();
@@ -104,7 +104,7 @@ public class TouchTests
     [InlineData(4, 40, 60, false)]
     [InlineData(4, 7, 10, true)] // as long, on a machine that stutters
     [InlineData(8, 20, 60, false)]
-    public void A_short_press_clicks_also_just_beside_the_button(int way, int frames, int framesASecond, bool isClick)
+    public void Short_press_just_beside_the_button_clicks(int way, int frames, int framesASecond, bool isClick)
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();
@@ -123,7 +123,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_mouse_that_passes_over_buttons_leaves_one_for_the_other_and_a_press_that_lasts_is_a_hold()
+    public void Mouse_hover_is_on_one_button_at_a_time_and_a_long_press_is_a_hold()
     {
         using Interface ui = new();
         List<string> heard = [];
@@ -171,7 +171,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_thing_of_the_scene_is_clicked_where_no_window_hides_it()
+    public void World_object_is_clickable_where_no_window_covers_it()
     {
         using Interface ui = new();
         var clicks = 0;

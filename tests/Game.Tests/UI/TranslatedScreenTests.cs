@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.UI;
 public class TranslatedScreenTests
 {
     [Fact]
-    public void Every_text_of_every_screen_has_room_in_every_language()
+    public void Every_text_of_every_screen_fits_in_every_language()
     {
         using Interface ui = new();
         var (game, texts) = (ui.Game, ui.Game.Host.Services.Get<Localization>());

@@ -48,7 +48,7 @@ public sealed class TweeningTests : IDisposable
     [InlineData("\"Groups\": [ { \"ParallelAnimations\": [\n{ \"Type\": \"Skale\" } ] } ]", "line 3")]
     [InlineData("\"Groups\": [ { \"ParallelAnimations\": [\n{ \"Scale\": { \"Start\": { \"Vector\": [1, 1] } } } ] } ]", "line 3")]
     [InlineData("\"Groups\": [ { \"ParallelAnimations\": [\n{ \"Scale\": { \"Curve\": { \"CustomCurve\": [[0, 0], [1]] } } } ] } ]", "line 3")]
-    public void A_mistake_in_a_motion_file_is_told_with_its_line_and_leaves_the_object_as_it_was(string fields, string line)
+    public void Error_in_a_motion_file_names_its_line_and_leaves_the_object_unchanged(string fields, string line)
     {
         var tweener = Play($"{{\n{fields}\n}}");
         ui.Game.Step(5);
@@ -59,7 +59,7 @@ public sealed class TweeningTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_that_was_closed_is_seen_again_even_without_its_motion_files()
+    public void Closed_screen_can_be_shown_again_without_motion_files()
     {
         var screen = ui.Game.Open(Panels.Screen(new("Window") { Components = { Placement.Sized(100, 100) } }));
         ui.Do(() => Entrance.Leave(screen, () => screen.Active = false));
@@ -73,7 +73,7 @@ public sealed class TweeningTests : IDisposable
     [Theory]
     [InlineData(false, 300, 1)]
     [InlineData(true, 0, 0.5f)]
-    public void Groups_play_one_after_another_in_either_direction(bool isBackwards, float x, float scale)
+    public void Groups_play_in_order_in_either_direction(bool isBackwards, float x, float scale)
     {
         var tweener = Add(Groups(Leap, Glide));
         var ended = 0;
@@ -86,7 +86,7 @@ public sealed class TweeningTests : IDisposable
     }
 
     [Fact]
-    public void An_animation_goes_on_where_it_was_paused_and_starts_anew_after_its_end()
+    public void Paused_animation_resumes_and_a_finished_one_restarts()
     {
         var tweener = Add(Groups(Leap, Glide));
         List<string> news = [];
@@ -109,7 +109,7 @@ public sealed class TweeningTests : IDisposable
     }
 
     [Fact]
-    public void An_idle_movement_goes_on_while_its_object_is_seen()
+    public void Idle_animation_runs_while_its_object_is_visible()
     {
         var tweener = Add($$"""
             {
@@ -136,14 +136,14 @@ public sealed class TweeningTests : IDisposable
     [InlineData("""{ }""", 1.5)]
     [InlineData("""{ "Enabled": true, "Infinite": false, "Count": 3 }""", 6)]
     [InlineData("""{ "Enabled": true }""", 2)] // an endless clip would block the next group
-    public void A_clip_that_loops_waits_before_and_after_each_round(string loop, double seconds)
+    public void Looping_clip_waits_before_and_after_each_round(string loop, double seconds)
     {
         var tweener = Play(Groups($$"""{ "Move": { "Delay": 0.5, "Loop": {{loop}} } }"""));
         Assert.Equal(seconds, tweener.Duration, 0.001);
     }
 
     [Fact]
-    public void With_nothing_to_play_a_caller_goes_on_at_once()
+    public void Empty_animation_completes_at_once()
     {
         var tweener = Add("""{ "Groups": [ { "ParallelAnimations": [ { "Mute": true } ] } ], "OnComplete": { "Commands": [ "Restart" ] } }""");
         var ended = 0;
@@ -152,7 +152,7 @@ public sealed class TweeningTests : IDisposable
     }
 
     [Fact]
-    public void Clips_write_only_what_they_are_told_to_and_apply_their_start_at_once()
+    public void Clips_only_change_the_selected_axes_and_apply_their_start_value_at_once()
     {
         Directory.CreateDirectory(Path.Combine(folder, "curves"));
         File.WriteAllText(Path.Combine(folder, "curves", "swell.json"), """{ "Curve": [[0, 0], [0.5, 1.2], [1, 1]] }""");

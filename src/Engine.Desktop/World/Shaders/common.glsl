@@ -1,13 +1,13 @@
-// What every program may read. The order is that of FrameBlock.cs.
+// Uniform block with the per-camera data of all programs. The order is that of FrameUniforms.cs.
 layout(std140) uniform Frame {
     mat4 toScreen;
     mat4 toShadow;     // world -> near part of the shadow map, all three from 0 to 1
-    vec4 toFarShadow;  // near part -> far part: scale, shift x, shift y, metres a texel there
+    vec4 toFarShadow;  // near part -> far part: scale, shift x, shift y, metres per texel there
     vec4 eye;          // w = time
     vec4 right;        // w = tangent of half the field of view
     vec4 up;           // w = the same upwards
     vec4 forward;      // w = 1 / size of a part of the shadow map
-    vec4 sunDirection; // w = metres a texel of the near shadows
+    vec4 sunDirection; // w = metres per texel of the near shadows
     vec4 sun;
     vec4 above;
     vec4 below;
@@ -29,7 +29,7 @@ vec3 skyAlong(vec3 direction) {
     return c + skyGlow.rgb * (nearer * 0.22 + nearest * nearer * nearer * nearer * near * 0.35);
 }
 
-// The colour of the air towards a point, and in w how much of it lies between. Computed for corners, not for pixels.
+// Fog towards a point: its colour, and in w its opacity. Computed per vertex, not per pixel.
 vec4 airTowards(vec3 point) {
     vec3 way = point - eye.xyz;
     float distance = length(way);

@@ -1,5 +1,5 @@
-// Particles, ribbons, dashed lines, marks on the ground: quads in one batch. Premultiplied alpha lets glowing ones, which
-// add their light, and covering ones stand side by side. With MIST only the heaps of mist, which fill the screen many times.
+// Particles, ribbons, dashed lines and ground decals: quads in one batch. Premultiplied alpha combines additive and opaque
+// ones. Defines: MIST (only the banks of mist, which fill the screen many times).
 #ifdef VERTEX
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec4 inColor;
@@ -19,7 +19,7 @@ void main() {
     look = inLook;
     air = airTowards(inPosition);
     gl_Position = toScreen * vec4(inPosition, 1.0);
-    if (look.x >= 17.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // what lies on the ground must not sink into it
+    if (look.x >= 17.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // depth bias: decals must not sink into the ground
 }
 #endif
 
@@ -35,7 +35,7 @@ uniform sampler2D sprites;
 void main() {
     vec3 shade = above.rgb * 0.9 + below.rgb * 0.4;
     vec3 lit = above.rgb * 0.7 + sun.rgb * 0.42;
-    shade = mix(shade, vec3(dot(shade, vec3(0.33))), 0.5); // smoke under a blue sky is not blue
+    shade = mix(shade, vec3(dot(shade, vec3(0.33))), 0.5); // less saturated: smoke does not take the blue of the sky
 #ifdef MIST
     float a = max(1.0 - dot(at, at), 0.0);
     a *= a * color.a;
@@ -61,7 +61,7 @@ void main() {
     a *= color.a;
     float shines = step(0.001, look.y);
     vec3 matte = mix(c * mix(shade, lit, smoothstep(-0.7, 0.8, kind < 100 ? at.y : 0.0)), air.rgb, air.a);
-    float covers = kind == 0 ? 0.0 : 0.6; // light alone would vanish before a bright sky
+    float covers = kind == 0 ? 0.0 : 0.6; // purely additive light would be invisible in front of a bright sky
     result = vec4(mix(matte, c * look.y, shines) * a, a * mix(1.0, covers, shines));
 #endif
 }

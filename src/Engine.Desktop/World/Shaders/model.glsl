@@ -1,10 +1,10 @@
-// Things and figures. Words: SKIN (joints), COPIES (instances), SWAY (wind, foliage light), WATER, SHADOW (into the shadow
-// map), OUTLINE (a dark hull), TAPS (reads of the shadow map).
+// Models. Defines: SKIN (skeletal animation), COPIES (instancing), SWAY (wind, foliage lighting), WATER, SHADOW (draws into
+// the shadow map), OUTLINE (dark inverted hull), TAPS (samples of the shadow map).
 #ifdef VERTEX
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec4 inNormal;
 layout(location = 2) in vec4 inColor;
-layout(location = 3) in vec2 inPlace; // x: slot of the palette, y: how far the wind moves the corner
+layout(location = 3) in vec2 inPlace; // x: slot of the palette, y: how far the wind moves the vertex
 #ifdef SKIN
 layout(location = 4) in uvec4 inJoints;
 layout(location = 5) in vec4 inWeights;
@@ -23,14 +23,14 @@ uniform mat4 toLight;  // for SHADOW
 uniform sampler2D palettes;
 
 #ifdef SWAY
-out vec3 blade;        // its colour, lit per vertex: leaves are only a few pixels wide
+out vec3 blade;        // colour of foliage, lit per vertex: leaves are only a few pixels wide
 uniform vec4 tint;
 uniform vec4 edgeGlow;
 uniform sampler2DShadow shadows;
 #elif !defined(SHADOW)
 out vec3 position;
 out vec3 normal;
-out vec4 albedo;       // w: ambient light that reaches the place; of foliage, how dark its shade is
+out vec4 albedo;       // w: ambient occlusion; for foliage, the darkness of its shaded side
 out vec4 air;
 #endif
 
@@ -66,7 +66,7 @@ void main() {
     vec4 haze = airTowards(world);
     gl_Position = toScreen * vec4(world, 1.0);
 #ifdef OUTLINE
-    // The hull grows by an even width on the screen, and a little less far away.
+    // The hull has a constant width on the screen, slightly less far away.
     vec4 beside = toScreen * vec4(world + n * 0.1, 1.0);
     vec2 outwards = (beside.xy / beside.w - gl_Position.xy / gl_Position.w) * size.xy;
     outwards /= max(length(outwards), 1e-5);
@@ -79,11 +79,11 @@ void main() {
     if (!isNear) s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
     float light = textureLod(shadows, vec3(s.x * 0.5 + (isNear ? 0.0 : 0.5), s.yz), 0.0);
     if (!isNear && any(greaterThan(abs(s.xy - 0.5), vec2(0.49)))) light = 1.0;
-    light = mix(1.0 - color.a, 1.0, light); // a thin crown lets some of the sun through
+    light = mix(1.0 - color.a, 1.0, light); // thin foliage lets some sunlight through
     color.rgb *= tint.rgb;
     float height = inPlace.y;
     vec3 direct = sun.rgb * light * max(0.45 + 0.45 * dot(n, sunDirection.xyz), 0.12) * (0.35 + 0.65 * height);
-    float through = max(dot(normalize(world - eye.xyz), sunDirection.xyz), 0.0); // the sun behind the blades shines through them
+    float through = max(dot(normalize(world - eye.xyz), sunDirection.xyz), 0.0); // translucency: light from behind shines through the blades
     direct += sun.rgb * light * through * through * through * 0.75 * height * height;
     blade = color.rgb * (direct + mix(below.rgb, above.rgb, 0.75) * (0.35 + 0.85 * height));
     if (edgeGlow.w > 0.0) blade = color.rgb * edgeGlow.w;
@@ -94,7 +94,7 @@ void main() {
     albedo = color;
     air = haze;
 #ifdef SKIN
-    air.a *= 0.5; // a fighter stays clear in the haze that swallows what is behind him
+    air.a *= 0.5; // less fog on figures, so that fighters stand out from the background
 #endif
 #endif
 #endif
@@ -116,7 +116,7 @@ in vec4 albedo;
 in vec4 air;
 layout(location = 0) out vec4 result;
 uniform vec4 tint;      // w: opacity
-uniform vec4 edgeGlow;  // w: how many times as bright as its colours a thing shines by itself
+uniform vec4 edgeGlow;  // w: emission, as a multiple of the model's colours
 uniform sampler2DShadow shadows;
 
 #ifndef TAPS
@@ -142,7 +142,7 @@ float readShadow(vec3 at, vec2 texel) {
 #endif
 }
 
-// From 0, in the shade, to 1. The place is moved along the normal by some texels, or surfaces would shade themselves.
+// Shadow map lookup: 0 in shadow, 1 in the light. The position is offset along the normal, against self-shadowing.
 float sunlightAt(vec3 p, vec3 n) {
     vec2 texel = vec2(forward.w * 0.5, forward.w);
     float steep = 2.2 - 1.4 * clamp(dot(n, sunDirection.xyz), 0.0, 1.0);
@@ -156,7 +156,7 @@ float sunlightAt(vec3 p, vec3 n) {
 }
 
 #ifdef WATER
-// The slope of waves that run with the wind; small ones end where they would be smaller than a pixel.
+// Slope of the waves, which move with the wind. Small ones fade out where they would be smaller than a pixel.
 vec2 slopeOfWaves(vec2 p, float distance) {
     vec2 along = normalize(wind.xy + vec2(0.001, 0.0)), slope = vec2(0.0);
     float length = 5.0, height = 0.055;
@@ -202,11 +202,11 @@ void main() {
     vec3 ambient = mix(below.rgb, above.rgb, n.y * 0.5 + 0.5) * albedo.a;
     vec3 lit = color * (sun.rgb * direct * light + ambient);
 
-    // The rim is wide, or it would break into dots, and only on the sun's side.
+    // Rim light, only on the sun's side. A narrower one would break into dots.
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     vec3 side = toSun - toEye * dot(toSun, toEye);
     float rimLight = smoothstep(0.40, 0.95, edge) * smoothstep(-0.25, 0.75, dot(n, side) * inversesqrt(dot(side, side) + 0.02)) * 0.75;
-    rimLight *= smoothstep(0.9, 0.3, length(fwidth(n))); // what bends within a pixel would glitter
+    rimLight *= smoothstep(0.9, 0.3, length(fwidth(n))); // strongly curved surfaces within a pixel would flicker
 #ifdef SKIN
     lit += color * fill.rgb * (0.35 + 0.65 * max(dot(n, toEye), 0.0));
     lit += sun.rgb * light * pow(max(dot(n, normalize(toSun + toEye)), 0.0), 40.0) * 0.10;

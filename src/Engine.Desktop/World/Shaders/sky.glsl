@@ -1,5 +1,5 @@
-// The sky behind everything. With BAKE: its clouds, once for a place, into a map of the upper half of the sky:
-// red = cover, green = light, blue = silver edge.
+// Sky. Defines: BAKE (draws the clouds into a map of the upper hemisphere, once for each place: red = cover, green = light,
+// blue = silver lining).
 #ifdef VERTEX
 out vec2 at;
 void main() {
@@ -14,7 +14,7 @@ layout(location = 0) out vec4 result;
 const float Pi = 3.14159265;
 
 #ifdef BAKE
-// Octaves, clouds, balls in a cloud, seed. Not constants: the compiler would unroll every loop into every other and never end.
+// Octaves, clouds, balls in a cloud, seed. Uniforms instead of constants: the compiler would unroll all nested loops and never finish.
 uniform vec4 amounts;
 
 uint scramble(uint x) {
@@ -64,13 +64,13 @@ float sheet(vec3 d) {
 
 void main() {
     float elevation = (at.y * 0.5 + 0.5) * Pi * 0.5;
-    float azimuth = at.x * Pi * 0.5; // the half behind is a mirror image
+    float azimuth = at.x * Pi * 0.5; // the other half is mirrored
     vec3 d = vec3(cos(elevation) * sin(azimuth), sin(elevation), cos(elevation) * cos(azimuth));
     vec3 toSun = sunDirection.xyz;
     vec2 sunAt = vec2(atan(toSun.x, toSun.z), asin(toSun.y));
     int seed = int(amounts.w);
 
-    // Heaps: every cloud is a row of soft balls on a flat base, and noise frays them.
+    // Cumulus clouds: each is a row of soft balls on a flat base, with edges distorted by noise.
     vec2 p = vec2(azimuth * cos(elevation), elevation);
     float fray = billows(vec3(p * 9.0, 1.0));
     vec2 q = p + (vec2(fray, billows(vec3(p * 9.0 + 5.2, 4.0))) - 0.55) * vec2(0.075, 0.045);
@@ -110,7 +110,7 @@ void main() {
         cover += a * (1.0 - cover);
     }
 
-    // A thin sheet high above them.
+    // A thin layer of high clouds above them.
     float s = sheet(d);
     float thin = smoothstep(0.0, 0.30, s) * 0.5 * smoothstep(0.10, 0.45, d.y);
     float thinLight = clamp(0.6 - (sheet(normalize(d + (toSun - d * dot(toSun, d)) * 0.05)) - s) * 5.0, 0.0, 1.0);
@@ -119,7 +119,7 @@ void main() {
 }
 #else
 uniform sampler2D clouds;
-uniform vec4 amounts; // x: how much of the clouds is there, y: how far they have turned, in half circles
+uniform vec4 amounts; // x: opacity of the clouds, y: their rotation in half turns
 
 void main() {
     vec3 d = normalize(forward.xyz + right.xyz * at.x * right.w + up.xyz * at.y * up.w);
@@ -131,7 +131,7 @@ void main() {
     azimuth = abs(azimuth) > 0.5 ? sign(azimuth) * (1.0 - abs(azimuth)) : azimuth;
     vec4 cloud = textureLod(clouds, vec2(azimuth + 0.5, asin(clamp(d.y, 0.0, 1.0)) / (Pi * 0.5)), 0.0);
     float near = pow(max(toSun, 0.0), 6.0);
-    float day = smoothstep(0.15, 0.5, sunDirection.y); // a high sun whitens them, a low one only gilds them
+    float day = smoothstep(0.15, 0.5, sunDirection.y); // clouds are white under a high sun and golden under a low one
     vec3 shade = mix(skyMiddle.rgb * 0.60 + skyHorizon.rgb * 0.10, skyHorizon.rgb * 0.75, day);
     vec3 lit = skyHorizon.rgb * mix(0.45, 0.70, day) + sun.rgb * (0.13 + 0.16 * near + 0.17 * day);
     vec3 color = mix(shade, lit, cloud.g) + skyGlow.rgb * cloud.b * (0.03 + near * 0.9);

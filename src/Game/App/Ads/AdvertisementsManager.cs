@@ -67,7 +67,7 @@ public sealed class AdvertisementsManager(
         var screen = VideoScreen.Build(ShowsPlacement || network.IsTestAdsEnabled ? placement : "", isRewarded ? tips.TakeNext() : null, isSeen => answer.TrySetResult(isSeen));
         if (network.IsTestAdsEnabled) screen.Require<VideoScreen>().Seconds = 1;
         using var pause = time.RequestScale(0);
-        using var silence = audio.Sink(AudioManager.Off);
+        using var silence = audio.Duck(AudioManager.Off);
         isShowing = true;
         lifecycle.Quitting += Quit;
         try

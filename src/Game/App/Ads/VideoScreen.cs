@@ -105,7 +105,7 @@ public sealed class VideoScreen : Component
 
     private sealed record CurtainSkin : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen
+        public override bool IsUncached => true; // covers the whole screen
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -117,8 +117,8 @@ public sealed class PlaneModeController(
     public static Question CreateQuestion(Func<bool> isOnline) => new("Offline.Title", "Offline.Text", "Offline.TryAgain")
     {
         No = "Offline.Leave",
-        WayOut = null,
-        Mood = HostMood.Regrets,
+        BackKeyAnswer = null,
+        Mood = TrainerMood.Regrets,
         Topic = SignIcons.NoSignal,
         IsYesPossible = isOnline,
     };

@@ -12,8 +12,8 @@ public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
     public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry")
     {
         No = otherWay,
-        WayOut = null,
-        Mood = HostMood.Regrets,
+        BackKeyAnswer = null,
+        Mood = TrainerMood.Regrets,
         Topic = PlaceIcons.Duel,
     };
 }

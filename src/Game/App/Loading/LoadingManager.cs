@@ -16,7 +16,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
 
     private readonly List<LoadingScreen> shown = [];
     private readonly Dictionary<LoadingParameters, SceneObject> open = [];
-    private readonly Holds covers = new();
+    private readonly CountedLock covers = new();
     private LoadingData? current;
     private int loads;
     private bool isWaitingToHide;

@@ -92,7 +92,7 @@ public sealed class LocalNotificationManager(
     public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes")
     {
         No = "Notification.Ask.No",
-        Mood = HostMood.Greets,
+        Mood = TrainerMood.Greets,
         Topic = SignIcons.Clock,
     };
 

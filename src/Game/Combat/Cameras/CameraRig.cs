@@ -74,7 +74,7 @@ public sealed class CameraRig(Layers layers)
                     Components =
                     {
                         new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] },
-                        new PersonalSpace { Fighters = [player, enemy] },
+                        new FighterClearance { Fighters = [player, enemy] },
                     },
                 },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
@@ -90,7 +90,7 @@ public sealed class CameraRig(Layers layers)
     /// <summary>Follow target of the cameras: they do not follow a falling fighter, they only turn.</summary>
     private static SceneObject StandOf(Character fighter)
     {
-        SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysWhereHeStood = true } } };
+        SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysAtHitPosition = true } } };
         fighter.Object.Children.Add(stand);
         return stand;
     }
@@ -108,7 +108,7 @@ public sealed class CameraRig(Layers layers)
                 new FollowBody { Offset = from },
                 new LookAim { TargetOffset = new(0, 0.85f, 0), ScreenX = x, ScreenY = y },
                 new ShakeNoise(),
-                new KeepInSight { Mask = Solid },
+                new CameraCollision { Mask = Solid },
             },
         };
         return camera;
@@ -119,7 +119,7 @@ public sealed class CameraRig(Layers layers)
     {
         var camera = View(name, player, enemy, at, 0.55f, 0.42f);
         Vector3[] places = [at, at with { X = -at.X }, at * new Vector3(1, 0.9f, 0.7f), at + Vector3.UnitY * 0.8f];
-        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = places, Points = [.. Body, .. FlightLine] });
+        camera.Object.Components.Add(new ClearViewSelector { Mask = Solid, Offsets = places, Points = [.. Body, .. FlightLine] });
         camera.Object.Components.Add(new AimCameraLift());
         return camera;
     }
@@ -129,7 +129,7 @@ public sealed class CameraRig(Layers layers)
     {
         var usual = camera.Object.Require<FollowBody>().Offset;
         Vector3[] places = [usual, usual with { X = usual.X * 0.6f, Z = usual.Z + 1.2f }, usual with { Z = usual.Z - 2 }, usual + Vector3.UnitY * 1.2f];
-        camera.Object.Components.Add(new BestSide
+        camera.Object.Components.Add(new ClearViewSelector
         {
             Mask = Solid,
             Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -at.X } })],
@@ -141,7 +141,7 @@ public sealed class CameraRig(Layers layers)
     private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
         var camera = View(name, shot, shot, from, 0.38f, 0.48f); // leaves room for the target
-        var sight = camera.Object.Require<KeepInSight>();
+        var sight = camera.Object.Require<CameraCollision>();
         (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // the target itself does not block the view, nor a barrier in front of it
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
@@ -157,7 +157,7 @@ public sealed class CameraRig(Layers layers)
             Active = false,
             Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 7.5f },
                 new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.72f }, new ShakeNoise(),
-                new KeepInSight { Mask = Solid } },
+                new CameraCollision { Mask = Solid } },
         };
         return camera;
     }
@@ -175,7 +175,7 @@ public sealed class CameraRig(Layers layers)
 
     private sealed record Black : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen
+        public override bool IsUncached => true; // covers the whole screen
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);
     }
 }

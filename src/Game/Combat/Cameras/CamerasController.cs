@@ -87,11 +87,11 @@ public sealed class CamerasController : Component, ICamerasController
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
     }
 
-    public void FreezePlayerProjectileCamera() => Shot.LetGo();
+    public void FreezePlayerProjectileCamera() => Shot.ReleaseProjectile();
 
     public void SetPlayerProjectileCameraIdle()
     {
-        Shot.LetGo();
+        Shot.ReleaseProjectile();
         Show(PlayerProjectileCamera);
     }
 

@@ -33,7 +33,7 @@ public sealed class FlightAnchor : Component
     }
 
     /// <summary>Releases the projectile; the anchor keeps its position.</summary>
-    public void LetGo() => Projectile = null;
+    public void ReleaseProjectile() => Projectile = null;
 
     protected override void OnLateUpdate()
     {

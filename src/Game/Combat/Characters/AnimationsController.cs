@@ -66,8 +66,8 @@ public sealed class AnimationsController : Component
         return id;
     }
 
-    private void Tell(StateNotice notice)
+    private void Tell(StateChange notice)
     {
-        if (notice.Moment is StateMoment.Entering) OnAnimationStartEnter.Raise(IdOf(notice.State), this);
+        if (notice.Moment is StatePhase.Entering) OnAnimationStartEnter.Raise(IdOf(notice.State), this);
     }
 }

@@ -25,7 +25,7 @@ public sealed class CharacterRenderingComponents : Component
     public string Body { get; set; } = "robin";
 
     /// <summary>Uses the detailed models for close views.</summary>
-    public bool IsNear { get; set; }
+    public bool IsDetailed { get; set; }
 
     /// <summary>The fighter is the player's opponent: items that both wear get other colours.</summary>
     public bool IsRival { get; set; }
@@ -52,7 +52,7 @@ public sealed class CharacterRenderingComponents : Component
     }
 
     /// <summary>Items that must be recoloured, since the player wears them.</summary>
-    public IReadOnlyCollection<string> Taken => IsRival
+    public IReadOnlyCollection<string> ItemsToRecolor => IsRival
         ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>()
             .Select(static item => item.ItemId)]
         : [];
@@ -68,7 +68,7 @@ public sealed class CharacterRenderingComponents : Component
 
     private async Task Dress()
     {
-        var outfit = wardrobe.Dress(Body, worn.Values, IsNear, Taken);
+        var outfit = wardrobe.Dress(Body, worn.Values, IsDetailed, ItemsToRecolor);
         AssetClaims next = new(assets);
         wanted = next;
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));

@@ -184,7 +184,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
                 new Animator { Machine = isArmed ? moves : new(moves.Layers[0], moves.Layers[^1]) },
                 new AnimationsController(),
                 character,
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed && stage.Quality.HasDetailedFigures },
+                new CharacterRenderingComponents { Renderer = renderer, IsDetailed = !isArmed && stage.Quality.HasDetailedFigures },
                 new HelmetAttributeHandler(),
             },
         };

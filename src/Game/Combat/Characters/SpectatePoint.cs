@@ -23,7 +23,7 @@ public sealed class SpectatePoint : Component
     private FighterController? controller;
 
     /// <summary>Stays at the place of the hit until the fighter gets up.</summary>
-    public bool StaysWhereHeStood { get; set; }
+    public bool StaysAtHitPosition { get; set; }
 
     protected override void OnEnable()
     {
@@ -42,7 +42,7 @@ public sealed class SpectatePoint : Component
     private Vector3 FindPlace(Character fighter)
     {
         var root = fighter.Transform.WorldPosition;
-        if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips)
+        if (StaysAtHitPosition || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips)
             return root;
         if (IsOverAbyss(hips.Transform.WorldPosition)) return Transform.WorldPosition; // the last visible place
         var (lying, head) = (hips.Transform.WorldPosition, fighter.Components.GetBodyPart(HumanBone.Head)?.Transform.WorldPosition);

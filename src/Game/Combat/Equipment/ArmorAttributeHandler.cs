@@ -41,22 +41,11 @@ public sealed class EnemyArmorAttributeHandler : ArmorAttributeHandler
 {
     [Inject] private readonly IHealthService healthService = null!;
 
-    private ArmorUpgradeLevelAttribute? level;
-
     protected override int? FindHealth() => healthService.GetEnemyHealth();
 
     protected override void OnEnable()
     {
-        level = Fighter.GetAttribute<EquipmentsTag, ArmorUpgradeLevelAttribute>();
-        level?.OnValueChanged += ChangeLevel;
+        Follow<ArmorUpgradeLevelAttribute, int>(_ => UpdateCharacteristics());
         base.OnEnable();
     }
-
-    protected override void OnDisable()
-    {
-        level?.OnValueChanged -= ChangeLevel;
-        base.OnDisable();
-    }
-
-    private void ChangeLevel(int to) => UpdateCharacteristics();
 }

@@ -13,8 +13,8 @@ public abstract class EquipmentAttributeHandler<T> : Component where T : Equipme
 {
     [Inject] private readonly ItemsManager items = null!;
 
+    private readonly List<Action> unsubscribe = [];
     private CancellationTokenSource loading = new();
-    private T? watched;
 
     /// <summary>The loaded item in the slot; null for an empty slot.</summary>
     protected Item? CurrentItemData { get; private set; }
@@ -29,16 +29,24 @@ public abstract class EquipmentAttributeHandler<T> : Component where T : Equipme
 
     protected override void OnEnable()
     {
-        watched = Fighter.GetAttribute<EquipmentsTag, T>();
-        if (watched is null) return;
-        watched.OnValueChanged += Load;
-        Load(watched.Value);
+        if (Follow<T, string>(Load) is { } slot) Load(slot.Value);
     }
 
     protected override void OnDisable()
     {
-        watched?.OnValueChanged -= Load;
+        foreach (var end in unsubscribe) end();
+        unsubscribe.Clear();
         loading.Cancel();
+    }
+
+    /// <summary>Subscribes to another attribute of the fighter's equipment until the handler is disabled. Call it in OnEnable.</summary>
+    /// <returns>The attribute; null if the fighter has none.</returns>
+    protected TAttribute? Follow<TAttribute, TValue>(Action<TValue> onChanged) where TAttribute : ValueAttribute<TValue>
+    {
+        if (Fighter.GetAttribute<EquipmentsTag, TAttribute>() is not { } attribute) return null;
+        attribute.OnValueChanged += onChanged;
+        unsubscribe.Add(() => attribute.OnValueChanged -= onChanged);
+        return attribute;
     }
 
     private void Load(string item)

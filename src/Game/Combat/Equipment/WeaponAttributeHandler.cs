@@ -26,7 +26,7 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
         Components.Get<AnimationsController>()?.SetValue("Weapon", (int)(CurrentItemData?.SlotType ?? 0)); // selects the stance
         WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
         if (WeaponInstance is not { } weapon) return;
-        weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R", IsLong = true });
         Components.Get<Figure>()!.Object.Children.Add(weapon.Object);
         UpdateCharacteristics(weapon);
         Held?.SetValue(weapon);
@@ -58,15 +58,8 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
 
     protected override void OnEnable()
     {
-        glasses = Fighter.GetAttribute<EquipmentsTag, HelmetAttribute>();
-        glasses?.OnValueChanged += ChangeGlasses;
+        glasses = Follow<HelmetAttribute, string>(_ => Refresh());
         base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        glasses?.OnValueChanged -= ChangeGlasses;
-        base.OnDisable();
     }
 
     protected override void UpdateCharacteristics(Weapon weapon)
@@ -79,8 +72,6 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
             ? (100 - stats.GetLegacyCharacteristicValue(worn.Id, Constants.Characteristics.Accuracy)) / 100f
             : ScatterWithoutGlasses);
     }
-
-    private void ChangeGlasses(string to) => Refresh();
 }
 
 /// <summary>Weapon handler of opponents. Their misses are decided before the shot, so the weapon has no scatter of its own.</summary>
@@ -88,19 +79,10 @@ public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
 {
     [Inject] private readonly IDamageService damageService = null!;
 
-    private WeaponUpgradeLevelAttribute? level;
-
     protected override void OnEnable()
     {
-        level = Fighter.GetAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>();
-        level?.OnValueChanged += ChangeLevel;
+        Follow<WeaponUpgradeLevelAttribute, int>(_ => Refresh());
         base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        level?.OnValueChanged -= ChangeLevel;
-        base.OnDisable();
     }
 
     protected override void UpdateCharacteristics(Weapon weapon)
@@ -108,6 +90,4 @@ public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
         if (!IsInLesson) weapon.SetDamage(damageService.GetEnemyDamage());
         SetScatter(weapon, 0); // a shot that was meant to hit must not miss by chance
     }
-
-    private void ChangeLevel(int to) => Refresh();
 }

@@ -31,7 +31,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private Character? target;
 
     /// <summary>No headshots against beginners, since one of them could decide the duel.</summary>
-    public bool SparesHead => IsAgainstBeginner;
+    public bool AvoidsHeadshots => IsAgainstBeginner;
 
     private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
     private bool IsGuaranteedWin => configs.Get<MatchGameplayConfig>().IsWinGuaranteed(games.GlobalGamesWon);
@@ -83,7 +83,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     {
         var roll = random.Range(0, 100);
         var chance = GetHitChance(baseHitChance, missHitChanceMultiplier, penalty);
-        if (IsAgainstBeginner) chance *= 1 - Carelessness * MathF.Max(0, weapon.Lead);
+        if (IsAgainstBeginner) chance *= 1 - Carelessness * MathF.Max(0, weapon.HealthLead);
         chance += GainInLongDuel * Math.Max(0, shots - ShotsUntilLong);
         return (roll, chance, chance >= roll);
     }

@@ -6,7 +6,7 @@ public interface IEnemyAccuracyProxy
     float WeaponDamage { get; }
 
     /// <summary>Difference between the opponent's and the target's share of health, from -1 to 1.</summary>
-    float Lead { get; }
+    float HealthLead { get; }
 
     void OverrideDamage(float damage);
 }

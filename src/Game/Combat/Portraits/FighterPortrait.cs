@@ -56,10 +56,7 @@ public sealed class FighterPortrait : Component
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
         if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });
-        var image = Object.Require<Image>();
-        image.Picture = new CameraPicture(picture);
-        image.Enabled = clothes.IsDressed; // otherwise the weapon would hang in the air until the clothes are loaded
-        clothes.OnDressed += () => image.Enabled = true;
+        Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
     /// <summary>Freezes the picture, for a transition out of the screen.</summary>

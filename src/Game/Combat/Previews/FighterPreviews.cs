@@ -32,12 +32,14 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
                 new Animator { Machine = new([.. layers]) },
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = stage.Quality.HasDetailedFigures, Body = body },
+                new CharacterRenderingComponents { Renderer = renderer, IsDetailed = stage.Quality.HasDetailedFigures, Body = body },
             },
         };
         if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;
         var held = (await weapons.BuildWeapon(weapon)).Object;
         held.Components.Add(new Socket { Joint = look.Slot is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        held.Active = false; // otherwise it would hang in the air until the outfit is loaded
+        fighter.Require<CharacterRenderingComponents>().OnDressed += () => held.Active = true;
         fighter.Children.Add(held);
         return fighter;
     }

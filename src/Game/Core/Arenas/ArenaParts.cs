@@ -97,7 +97,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     /// <summary>The bridge between both terrains.</summary>
     private SceneObject MakeBetween(SceneObject terrain) =>
-        new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette, IsScenery = true }, new Stretch { Towards = terrain } } };
+        new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette, IsScenery = true }, new TerrainStretch { Towards = terrain } } };
 
     private MeshData[] GroundMesh(string name) => [.. models["ground"].Meshes.Where(mesh => mesh.Name == name)];
 
@@ -111,7 +111,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
     private SceneObject MakeLake(ArenaData.Lake lake, SceneObject? terrain)
     {
         SceneObject surface = new("Surface") { Components = { new WaterSurface { Meshes = GroundMesh("water"), Palette = palette } } };
-        if (terrain is not null) surface.Components.Add(new Stretch { Towards = terrain, IsLevel = true });
+        if (terrain is not null) surface.Components.Add(new TerrainStretch { Towards = terrain, IsLevel = true });
         SceneObject depth = new("Depth")
         {
             Layer = layers[LayerNames.Water],

@@ -14,18 +14,18 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private const double SecondsOfPeace = 60;
 
     private readonly List<ScheduledEntity> queue = [];
-    private readonly Holds pauses = new();
-    private readonly Holds shows = new();
+    private readonly CountedLock pauses = new();
+    private readonly CountedLock shows = new();
     private ScheduledEntity? current;
     private int popups; // since the last match
     private double lastPopupEnd;
     private bool hasAsked; // the last of these popups
 
-    /// <summary>An animation delays all popups: see <see cref="HoldBack"/>.</summary>
-    public bool IsHeldBack => shows.IsHeld;
+    /// <summary>An animation delays all popups: see <see cref="DelayPopups"/>.</summary>
+    public bool ArePopupsDelayed => shows.IsHeld;
 
     /// <summary>No popup is open, and none was shown since the last match, or for a while.</summary>
-    public bool IsInPeace => !IsHeldBack && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
+    public bool IsFreeOfPopups => !ArePopupsDelayed && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
 
     public void Initialize()
     {
@@ -76,7 +76,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
         {
             var invitation = invite();
-            if (!invitation.IsCompleted) LeaveInPeace();
+            if (!invitation.IsCompleted) SuppressPopupsUntilMatch();
             await invitation;
         }, GameState.Popup, isRequested);
 
@@ -89,10 +89,10 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     public IDisposable Pause() => pauses.Take();
 
     /// <summary>Delays automatic popups, for instance during an animation, until the result is disposed. The player can still open pages.</summary>
-    public IDisposable HoldBack() => shows.Take();
+    public IDisposable DelayPopups() => shows.Take();
 
     /// <summary>Shows no further popup until the next match.</summary>
-    public void LeaveInPeace() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
+    public void SuppressPopupsUntilMatch() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
     public void CancelCurrent()
     {
@@ -119,7 +119,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await Wait.Seconds(SecondsBetween);
             try
             {
-                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
+                await Wait.Until(() => queue.Count > 0 && !ArePopupsDelayed && IsInIdle(true));
                 if (TakeNext() is { } next) await Run(next);
             }
             catch (Exception error) { Log.Error("[Scheduler] An IPopupObstacle failed", error); }
@@ -137,7 +137,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
-        if (IsInPeace) popups = 0;
+        if (IsFreeOfPopups) popups = 0;
         ScheduledEntity? next = null;
         foreach (var entity in queue)
             if ((next is null || entity.Order > next.Order) && MayFollow(entity)) next = entity;

@@ -20,7 +20,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
     private static readonly (int Alpha, int Beta)[] Distributions = [(1, 1), (2, 2), (2, 3), (3, 2), (2, 4), (4, 2), (3, 3), (5, 5), (1, 2), (2, 1)];
 
-    private readonly RandomSource chance = random.Apart(); // separate sequence: the results of duels must not depend on it
+    private readonly RandomSource chance = random.Fork(); // separate sequence: the results of duels must not depend on it
 
     private LeaderboardData Leaderboard => save.SaveData.LeaderboardData is { Bots.Count: > 0 } known ? known : CreateNewLeaderboard();
 

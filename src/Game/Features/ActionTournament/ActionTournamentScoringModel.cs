@@ -17,7 +17,7 @@ public sealed class ActionTournamentScoringModel(
 {
     public const string RankedArenaName = "Ranked";
 
-    private readonly RandomSource chance = random.Apart();
+    private readonly RandomSource chance = random.Fork();
     private TournamentConfig tournament = new();
     private int matchScore;
     private bool isBonusDrawn;

@@ -38,7 +38,7 @@ public sealed class ShardExchange : Component
             Progress = bar.Find("Text")!.Require<Label>(),
             Shard = shard.Require<Placement>(),
             Gain = gain.Require<Label>(),
-            Filling = bar.Add(Ticks.Filling()),
+            Filling = bar.Add(HapticPresets.Filling()),
         });
         return bar;
     }

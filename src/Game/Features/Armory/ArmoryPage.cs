@@ -41,10 +41,10 @@ public sealed class ArmoryPage : Component
     public required IReadOnlyDictionary<EquipmentSlotType, GearCard> Worn { get; set; }
 
     /// <summary>The owned items that are not worn.</summary>
-    public required GearShelf Shelf { get; set; }
+    public required GearGrid Shelf { get; set; }
 
     /// <summary>The items that the player does not own yet.</summary>
-    public required GearShelf Missing { get; set; }
+    public required GearGrid Missing { get; set; }
 
     public required ScrollView List { get; set; }
 

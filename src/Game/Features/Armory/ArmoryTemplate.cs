@@ -36,25 +36,16 @@ public static class ArmoryTemplate
 
     public static SceneObject Build()
     {
-        SceneObject hall = new("Hall")
-        {
-            Components =
-            {
-                Placement.At(0.5f, 1, 0, 0, ArmoryPreview.MostWidth, ArmoryPreview.Height),
-                new Image { KeepsShape = true, IsHitTarget = false },
-                new PreviewPicture { Id = ArmoryPreview.PictureId },
-            },
-        };
         PlayerInteractableRotator rotator = new() { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = -14 };
         SceneObject fighter = new("Fighter") { Components = { Placement.At(0.5f, 1, 0, -Top, 600, HallHeight - Top), new HitArea(), rotator } };
         Dictionary<EquipmentSlotType, GearCard> cards = [];
+        var power = Power();
         SceneObject worn = new("Worn")
         {
             Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
         };
-        for (var row = 0; row < Weapons.Length; row++) AddPlace(Weapons[row], 0, row);
-        for (var row = 0; row < Clothes.Length; row++) AddPlace(Clothes[row], 1, row);
-        var power = Power();
+        AddSlots(worn, Weapons, side: 0, cards);
+        AddSlots(worn, Clothes, side: 1, cards);
         worn.Children.Add(power);
         var chosen = ChosenCardTemplate.Build();
         var name = NameField();
@@ -83,7 +74,7 @@ public static class ArmoryTemplate
             },
             Children =
             {
-                hall, Parts.Surface("Walls", new WallsSkin(), Placement.AlongTop(ArmoryPreview.Height)), fighter, worn,
+                Hall(), Parts.Surface("Walls", new WallsSkin(), Placement.AlongTop(ArmoryPreview.Height)), fighter, worn,
                 new("Gear")
                 {
                     Components = { Placement.Fill(new(0, HallHeight, 0, 0)), new Surface { Skin = new ShelfSkin() } },
@@ -93,17 +84,34 @@ public static class ArmoryTemplate
                 chosen,
             },
         };
+    }
 
-        void AddPlace((EquipmentSlotType Kind, Picture Icon) kind, float side, int row)
+    /// <summary>The 3D scene with the fighter.</summary>
+    private static SceneObject Hall() => new("Hall")
+    {
+        Components =
         {
-            var sign = Parts.Icon("Kind", kind.Icon, Placement.Sized(96, 96));
+            Placement.At(0.5f, 1, 0, 0, ArmoryPreview.MostWidth, ArmoryPreview.Height),
+            new Image { KeepsShape = true, IsHitTarget = false },
+            new PreviewPicture { Id = ArmoryPreview.PictureId },
+        },
+    };
+
+    /// <summary>Adds a column of slots for worn items.</summary>
+    /// <param name="side">0 for the left edge, 1 for the right one.</param>
+    /// <param name="cards">Receives the card of each slot.</param>
+    private static void AddSlots(SceneObject worn, (EquipmentSlotType, Picture)[] kinds, float side, Dictionary<EquipmentSlotType, GearCard> cards)
+    {
+        foreach (var (row, (kind, icon)) in kinds.Index())
+        {
+            var sign = Parts.Icon("Kind", icon, Placement.Sized(96, 96));
             sign.Require<Image>().Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
             card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card, since the header ends right above the first one
-            cards.Add(kind.Kind, card.Require<GearCard>());
-            if (kind.Kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
-            worn.Children.Add(new($"{kind.Kind}")
+            cards.Add(kind, card.Require<GearCard>());
+            if (kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
+            worn.Children.Add(new($"{kind}")
             {
                 Components = { Place(side, row), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
                 Children = { sign, card },
@@ -113,7 +121,7 @@ public static class ArmoryTemplate
 
     /// <summary>Changes the distance between a slot and the rows above it.</summary>
     /// <returns>The lower edge of the slot, from the top of the screen.</returns>
-    internal static float SpaceOut(Placement slot, float gap)
+    internal static float SetRowGap(Placement slot, float gap)
     {
         var row = MathF.Round((-Top - slot.Position.Y) / (PlaceSize.Y + Gap));
         slot.Position -= new Vector2(0, row * (gap - Gap));
@@ -149,10 +157,10 @@ public static class ArmoryTemplate
         return field;
     }
 
-    private static GearShelf AddShelf(SceneObject list, string title)
+    private static GearGrid AddShelf(SceneObject list, string title)
     {
         var heading = Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate(title);
-        GearShelf shelf = new() { Heading = heading };
+        GearGrid shelf = new() { Heading = heading };
         list.Children.Add(heading);
         list.Children.Add(new("Shelf")
         {
@@ -175,7 +183,7 @@ public static class ArmoryTemplate
 
     private sealed record ShelfSkin : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen
+        public override bool IsUncached => true; // covers the whole screen
 
         public override void Draw(Painter painter, float width, float height)
         {
@@ -193,7 +201,7 @@ public static class ArmoryTemplate
 
         private static readonly Color Wall = Color.Parse("#51458c");
 
-        public override bool IsPassing => true;
+        public override bool IsUncached => true;
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -93,7 +93,7 @@ public static class ChosenCardTemplate
         refund.Children.Add(Parts.Label("Text", "", Caption, Placement.At(0.5f, 0, 0, -84, 160, 82)).Translate("RefundPopup.Title"));
         refund.Add(new Landmark { Name = "Armory.Refund" });
         refund.Name = "Refund";
-        refund.Require<Baked>().Margin = 90; // room for the caption
+        refund.Require<BitmapCache>().Margin = 90; // room for the caption
         refund.Require<Placement>().Hang(1, 1, -48, -36);
         var cards = CardCount.Build(240, 46);
         cards.Require<Placement>().Hang(0, 0, 50, 40);

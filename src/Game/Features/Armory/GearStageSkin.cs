@@ -9,7 +9,7 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>Backdrop light in the colour of a rarity, behind a 3D item.</summary>
 public sealed record GearStageSkin(RarityType Rarity) : Skin
 {
-    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
+    public override bool IsUncached => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

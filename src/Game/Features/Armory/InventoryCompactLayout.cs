@@ -17,7 +17,7 @@ internal static class InventoryCompactLayout
     {
         var lowest = 0f;
         foreach (var slot in page.Worn.Values.Select(static card => card.Object.Parent!).Append(page.TotalPower.Object))
-            lowest = MathF.Max(lowest, ArmoryTemplate.SpaceOut(slot.Require<Placement>(), config.SlotSpacing));
+            lowest = MathF.Max(lowest, ArmoryTemplate.SetRowGap(slot.Require<Placement>(), config.SlotSpacing));
         LowerPanel(page, Math.Clamp(lowest + config.PanelGap, ArmoryTemplate.HallHeight, screenHeight * (1 - LeastOfScreen)));
 
         var column = page.List.Content!.Object.Require<VerticalGroup>();
@@ -33,7 +33,7 @@ internal static class InventoryCompactLayout
         (panel.Position, panel.SizeDelta) = (new(0, -top / 2), new(0, -top));
     }
 
-    private static SceneObject AddEmptyImage(GearShelf shelf, InventoryCompactLayoutRemoteConfig config)
+    private static SceneObject AddEmptyImage(GearGrid shelf, InventoryCompactLayoutRemoteConfig config)
     {
         var size = EmptyImageSize * config.EmptyImageScale;
         var image = Parts.Icon("Empty", ChestIcons.Silver, Placement.Sized(size, size));

@@ -61,7 +61,7 @@ public sealed class NewStarScreen : AbstractScreen
         SceneObject stats = new("Stats") { Components = { Middle(0, -680, 1000, 100), new HorizontalGroup { Spacing = 40 } } };
         Group group = new();
         SimpleTextAnim count = new() { Text = number.Require<Label>(), Duration = 0.4f };
-        Button anywhere = new() { HasSound = false, IsWayOut = true };
+        Button anywhere = new() { HasSound = false, IsBackButton = true };
         return new("New star")
         {
             Components =
@@ -156,7 +156,7 @@ public sealed class NewStarScreen : AbstractScreen
     /// <summary>Night backdrop that brightens in its middle.</summary>
     private sealed record DawnSkin : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen
+        public override bool IsUncached => true; // covers the whole screen
         public override bool IsOpaque => true;
 
         public override void Draw(Painter painter, float width, float height)

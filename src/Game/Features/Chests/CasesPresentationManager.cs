@@ -56,7 +56,7 @@ public sealed class CasesPresentationManager(
         var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models)
             ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
         await covered;
-        using (audio.Sink(MusicLevel))
+        using (audio.Duck(MusicLevel))
         using (picture.TakePicture())
         {
             try

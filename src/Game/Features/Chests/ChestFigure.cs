@@ -36,7 +36,7 @@ public sealed class ChestFigure : Component
     public float Squash { get; set; } = 1;
 
     /// <summary>Makes the lid rattle from time to time.</summary>
-    public bool IsRestless { get; set; }
+    public bool IsRattling { get; set; }
 
     /// <param name="name">One of <see cref="Names"/>.</param>
     public static SceneObject Build(string name, Model model, Wardrobe wardrobe)
@@ -68,7 +68,7 @@ public sealed class ChestFigure : Component
     public Tween Drop(Action landed)
     {
         Angle = 0;
-        IsRestless = false;
+        IsRattling = false;
         Transform.Position = ground + new Vector3(0, 4, 0);
         return Move(new Sequence()
             .Append(Transform.MoveLocalTo(ground, 0.34f).With(Ease.InQuad)).Join(SquashTo(0.84f, 0.3f))
@@ -77,7 +77,7 @@ public sealed class ChestFigure : Component
             .Append(Transform.JumpLocalTo(ground, 0.28f, 0.3f)).Join(SquashTo(0.92f, 0.15f)).Join(LidTo(0, 0.22f))
             .Append(SquashTo(1.12f, 0.06f).With(Ease.OutQuad))
             .Append(SquashTo(1, 0.4f).With(Ease.OutElastic))
-            .Call(() => IsRestless = true));
+            .Call(() => IsRattling = true));
     }
 
     /// <summary>Squashes the chest and throws out the next card.</summary>
@@ -95,7 +95,7 @@ public sealed class ChestFigure : Component
     /// <param name="burst">Called when the lid flies up.</param>
     public Tween Open(Action burst)
     {
-        IsRestless = false;
+        IsRattling = false;
         return Move(new Sequence()
             .Append(SquashTo(1.16f, 0.05f).With(Ease.OutQuad))
             .Append(Tween.Run(this, static (chest, part) => chest.Struggle(part), 0.36f)).Join(SquashTo(0.9f, 0.36f).With(Ease.InOutSine))
@@ -119,10 +119,10 @@ public sealed class ChestFigure : Component
     {
         var now = (float)(time.Scaled % 3600);
         var breath = MathF.Sin(now * 2.4f);
-        var knock = IsRestless ? MathF.Max(0, MathF.Sin(now * 2.1f) - 0.72f) * MathF.Abs(MathF.Sin(now * 21)) : 0; // a few knocks, then a pause
+        var knock = IsRattling ? MathF.Max(0, MathF.Sin(now * 2.1f) - 0.72f) * MathF.Abs(MathF.Sin(now * 21)) : 0; // a few knocks, then a pause
         var wide = Squash * (1 + breath * 0.008f);
         Transform.Scale = new(wide, 1 / (wide * wide), wide);
-        Gap = Angle + (IsRestless ? 4 + knock * 36 : 0);
+        Gap = Angle + (IsRattling ? 4 + knock * 36 : 0);
         Figure.Places[lid].Rotation = Turn.ByAngles(-Gap, 0);
         var beat = 7 * breath + (Squash - 1) * 130;
         Figure.Places[leftWing].Rotation = Turn.ByAngles(0, beat * 0.6f, beat);

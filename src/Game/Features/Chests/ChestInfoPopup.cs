@@ -149,7 +149,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         {
             items.Children.Add(new("Item")
             {
-                Components = { Placement.Sized(TileSize, TileSize), new Baked(), new Surface { Skin = new TileSkin(row.Rarity), IsHitTarget = false } },
+                Components = { Placement.Sized(TileSize, TileSize), new BitmapCache(), new Surface { Skin = new TileSkin(row.Rarity), IsHitTarget = false } },
                 Children = { FilePicture.Build("Icon", ItemPicture.PathOf(item), Placement.Fill(new(8))) },
             });
         }

@@ -79,7 +79,7 @@ public sealed class ChestShow : UiScreenBase
         SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, CardWidth, CardWidth * 1.3f) } };
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -CardsTop, RoomWidth, 900) } };
         var close = Buttons.Next(560, 170);
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         close.Active = false;
         Button anywhere = new() { MergesDoubleClicks = true };
         var curtain = Curtain.Build();
@@ -167,7 +167,7 @@ public sealed class ChestShow : UiScreenBase
                 RewardCard.CountTowardsStar(turning, reward, CardWidth);
                 if (splendour == 0) return;
                 Stage?.Blow(tone.Top, splendour);
-                Stage?.Hall.Jolt(0.08f * splendour);
+                Stage?.Hall.ShakeCamera(0.08f * splendour);
                 StarSparks.Burst(CardPlace, 1500 * splendour, tone.Top);
             })
             .Append(turning.Transform.ScaleTo(new Vector3(1.1f + 0.1f * splendour), 0.09f).With(Ease.OutQuad))
@@ -228,7 +228,7 @@ public sealed class ChestShow : UiScreenBase
     /// <param name="doubled">All cards as in the overview; empty if nothing in the chest can be doubled.</param>
     public void ShowClose(IReadOnlyList<RewardLook> doubled)
     {
-        foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleRewardButton.HangOn(shown, reward);
+        foreach (var (shown, reward) in Cards.Children.Zip(doubled)) DoubleRewardButton.AddTo(shown, reward);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

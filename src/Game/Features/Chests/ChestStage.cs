@@ -103,7 +103,7 @@ public sealed class ChestStage : Component
         return Chest.Drop(() =>
         {
             Dust.Play();
-            Hall.Jolt(0.12f);
+            Hall.ShakeCamera(0.12f);
             sounds.Play("landing");
         });
     }
@@ -122,7 +122,7 @@ public sealed class ChestStage : Component
         return Chest.Open(() =>
         {
             sounds.Play("chest_open");
-            Hall.Jolt(0.16f);
+            Hall.ShakeCamera(0.16f);
             burst();
         });
     }
@@ -132,7 +132,7 @@ public sealed class ChestStage : Component
     public void Blow(Color glow, float splendour)
     {
         Hall.Glow = glow;
-        Hall.Splendour = 0.25f + 0.5f * splendour;
+        Hall.RayBrightness = 0.25f + 0.5f * splendour;
         Tween.To(this, static stage => stage.Strength, static (stage, to) => stage.Strength = to, 1, 0.35f).With(Ease.OutBack).While(this);
         Burst.Play();
     }

@@ -10,7 +10,7 @@ public sealed record CampSkin : Skin
     private static readonly Color Middle = Color.Parse("#4fd8bc");
     private static readonly Color Bottom = Color.Parse("#0f6470");
 
-    public override bool IsPassing => true; // covers the whole screen
+    public override bool IsUncached => true; // covers the whole screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

@@ -26,7 +26,7 @@ public static class TasksTemplate
 
         var bar = Bars.Progress(842, 50, Tone.Green, 0);
         bar.Require<Placement>().Hang(1, 0, -74, 66);
-        bar.Require<Baked>().Margin = 240; // for the decorations round it
+        bar.Require<BitmapCache>().Margin = 240; // for the decorations round it
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.Around(0, 0.5f, -52, 6, 140));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 46 }, Placement.At(0.5f, 0, 0, -30, 130, 54));
         stamp.Children.Add(points);

@@ -99,7 +99,7 @@ public sealed class AimingTutorialView : Component
     /// <summary>Darkens the background behind the text, but not the fighter.</summary>
     private sealed record DuskSkin : Skin
     {
-        public override bool IsPassing => true;
+        public override bool IsUncached => true;
 
         public override void Draw(Painter painter, float width, float height) =>
             painter.Glow(width / 2, height / 2, width / 2, KitColors.Shade.WithAlpha(0.8f));

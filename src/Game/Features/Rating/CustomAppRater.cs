@@ -104,7 +104,7 @@ public sealed class CustomAppRater(
         new(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE, Constants.Localization.RATE_US_RATE)
         {
             No = Constants.Localization.RATE_US_POSTPONE,
-            Mood = HostMood.Greets,
+            Mood = TrainerMood.Greets,
             Topic = SignIcons.Heart,
             Content = stars,
             ContentHeight = 130,

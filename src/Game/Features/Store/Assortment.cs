@@ -20,7 +20,7 @@ namespace Farshot.Game.Features.Store;
 public sealed class Assortment(OffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts,
     ItemsManager items, InventoryManager inventory, StatService stats)
 {
-    public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
+    public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offers.IsOffered).Select(Show);
 
     /// <summary>Offers for a video, including those on cooldown.</summary>
     public IEnumerable<Ware> ShowGifts() =>

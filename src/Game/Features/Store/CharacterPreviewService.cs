@@ -23,7 +23,7 @@ public sealed class CharacterPreviewService(
     ItemsCombatHelper combat,
     InventoryManager inventory,
     Assortment assortment,
-    Cashier cashier,
+    OfferPurchaseFlow purchases,
     OfferReports reports,
     UIService ui,
     UiOverlaySwitcher picture) : ICharacterPreviewService
@@ -86,7 +86,7 @@ public sealed class CharacterPreviewService(
                 var click = await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
                 await click; // throws if the preview was cancelled
                 if (close.IsCompleted) return;
-                isSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
+                isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
             }
         }
         finally

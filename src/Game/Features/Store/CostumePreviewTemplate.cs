@@ -56,7 +56,7 @@ public static class CostumePreviewTemplate
         var buy = Buttons.Price(price, 560, 164);
         buy.Name = "Buy";
         buy.Require<Placement>().Hang(0.5f, 0, 0, 60);
-        buy.Add(new Arriving { Delay = 0.6f });
+        buy.Add(new PopInEffect { Delay = 0.6f });
         return new("Purchase")
         {
             Components = { Placement.Fill() },
@@ -71,7 +71,7 @@ public static class CostumePreviewTemplate
         return new("Card")
         {
             Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) },
-                new Arriving { Delay = 0.2f + 0.07f * number, Sound = "card_reveal" } },
+                new PopInEffect { Delay = 0.2f + 0.07f * number, Sound = "card_reveal" } },
             Children =
             {
                 FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.At(0.5f, 1, 0, -10, 150, 150)),

@@ -44,7 +44,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
         weapon.Transform.Rotation = rotation;
         return new("Holder")
         {
-            Components = { new Hovering { Seconds = 1.5f + at.X * 0.2f } },
+            Components = { new FloatingEffect { Seconds = 1.5f + at.X * 0.2f } },
             Transform = { Position = at, Rotation = Turn.ByAngles(0, 0, tilt) },
             Children = { weapon },
         };

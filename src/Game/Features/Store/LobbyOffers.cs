@@ -31,7 +31,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly OfferProviderStateStore seen = null!;
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly OfferPresenter presenter = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly IGameplayManager games = null!;
@@ -104,7 +104,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     {
         if (offer.Kind is AdsOfferTypeAttribute)
         {
-            await cashier.Sell(offer, new(Placements.MainMenu), stall);
+            await purchases.Sell(offer, new(Placements.MainMenu), stall);
             return;
         }
         var isStoreWanted = false;

@@ -18,7 +18,7 @@ public sealed class OfferPopup : UiScreenBase
     private const float SecondsToLook = 0.5f; // seconds in which clicks are ignored, since they were meant for what was there before
 
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly OfferProviders providers = null!;
@@ -39,7 +39,7 @@ public sealed class OfferPopup : UiScreenBase
         var contents = await Task.WhenAll(rewards.GetContents(offer.Reward).Take(MostThings).Select(cards.GetReward));
         if (IsDestroyed) return;
         var ware = assortment.Show(offer);
-        var card = OfferPopupTemplate.Build(ware.Name, OfferFace.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
+        var card = OfferPopupTemplate.Build(ware.Name, OfferLook.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
         Object.Children.Add(card);
         if (ware.Until is { } end)
         {
@@ -70,7 +70,7 @@ public sealed class OfferPopup : UiScreenBase
         async Task Buy()
         {
             yes.IsInteractable = no.IsInteractable = false;
-            IsSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
+            IsSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
             if (IsDestroyed) return;
             if (IsSold) Close();
             else yes.IsInteractable = no.IsInteractable = true;
@@ -85,12 +85,12 @@ public sealed class OfferPopup : UiScreenBase
     {
         var row = OfferPopupTemplate.Gift(assortment.Show(gift));
         window.Children.Add(row);
-        advertisements.HandleRvSourceShown(Cashier.PlacementOf(gift, Placements.OfferPreviewScreen));
+        advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(gift, Placements.OfferPreviewScreen));
         row.Find("Price")!.Require<Button>().OnPointerClick += () => Take().Forget();
 
         async Task Take()
         {
-            if (await cashier.Sell(gift, new(Placements.OfferPreviewScreen), row)) row.Destroy();
+            if (await purchases.Sell(gift, new(Placements.OfferPreviewScreen), row)) row.Destroy();
         }
     }
 

@@ -24,7 +24,7 @@ public static class OfferPopupTemplate
     /// <param name="leadsToStore">Declining opens the store at this offer, and a cross closes the card.</param>
     /// <param name="stats">The stats of the first content, if it is equipment.</param>
     /// <param name="contents">The first one is the largest.</param>
-    public static SceneObject Build(string title, OfferFace face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
+    public static SceneObject Build(string title, OfferLook face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
         params IReadOnlyList<RewardLook> contents)
     {
         var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
@@ -46,7 +46,7 @@ public static class OfferPopupTemplate
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
         no.Name = "No";
-        no.Require<Button>().IsWayOut = !leadsToStore;
+        no.Require<Button>().IsBackButton = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Find("Content")!;
         content.Children.Add(stage);
@@ -73,7 +73,7 @@ public static class OfferPopupTemplate
         row.Name = "Gift";
         row.Find("Title")!.Require<Label>().Style = new(60) { Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
-        row.Add(new Arriving { Delay = 0.7f });
+        row.Add(new PopInEffect { Delay = 0.7f });
         var take = Buttons.Price(gift.Price, 250, 104);
         take.Require<Placement>().Hang(1, 0.5f, -22, 0);
         row.Children.Add(take);
@@ -87,7 +87,7 @@ public static class OfferPopupTemplate
         SceneObject card = new("Main")
         {
             Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
-                new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
+                new PopInEffect { Delay = 0.2f, Sound = "reward_appear" } },
             Transform = { Rotation = Turn.ByAngles(0, 0, 3) },
             Children =
             {
@@ -104,7 +104,7 @@ public static class OfferPopupTemplate
     {
         SceneObject thing = new("Side")
         {
-            Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 280, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
+            Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 280, 340), new PopInEffect { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
             Children =
             {
                 // Outwards, so that it does not cover the stats on the main card.

@@ -14,7 +14,7 @@ public abstract record OfferScenery : Skin
     protected const float Across = 840;
     protected const float High = 724;
 
-    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
+    public override bool IsUncached => true; // so large that the GPU draws it faster than the CPU
 
     public sealed override void Draw(Painter painter, float width, float height)
     {

@@ -83,7 +83,7 @@ public static class Shelves
             },
         };
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
-        if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn, Sound = "ware" });
+        if (number is { } turn) picture.Add(new PopInEffect { Delay = 0.06f * turn, Sound = "ware" });
         if (isGear) AddStrength(place, ware);
         else if (ware.Cards > 0)
         {

@@ -10,7 +10,7 @@ public static class StoreInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<Assortment>();
-        services.Add<Cashier>();
+        services.Add<OfferPurchaseFlow>();
         services.Add<CharacterPreviewService>();
         services.Add<OfferPresenter>();
         services.Add<OfferReports>();

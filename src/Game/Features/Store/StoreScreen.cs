@@ -20,7 +20,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;
-    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly CharacterPreviewService previews = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -41,7 +41,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     public void HandleShown()
     {
         foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
-            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer, Placements.Store));
+            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(offer, Placements.Store));
     }
 
     public void SetScrollToGifts() => ScrollTo(FreeShelf);
@@ -81,19 +81,18 @@ public sealed class StoreScreen : Component, IStoreScreen
     private void Stock(bool isArriving)
     {
         var bundles = configs.Get<ShopBundlesRemoteConfig>();
-        ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offer => !offers.GetOfferExecution(offer)));
+        ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offers.IsOffered));
         Fill(FreeShelf, "Store.FreeShelf", assortment.ShowGifts());
         Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
         OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
-        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains).Where(offer => !offers.IsOutgrown(offer)))
-            .Select(static ware => ware with { Note = "Store.LastChance" });
+        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains)).Select(static ware => ware with { Note = "Store.LastChance" });
         Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))
-            .Where(offer => !offers.GetOfferExecution(offer)))
+            .Where(offers.IsOffered))
             Bundles.Children.Add(BundleBoard.Build(assortment.Show(offer)));
         isStale = false;
 
@@ -116,7 +115,7 @@ public sealed class StoreScreen : Component, IStoreScreen
         fighter.Add(new Button());
         foreach (var way in new[] { fighter, window.Find("Try")! })
             way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
-        window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
+        window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
 

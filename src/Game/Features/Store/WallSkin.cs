@@ -13,7 +13,7 @@ public sealed record WallSkin : Skin
     private static readonly Color Gap = Color.Parse("#0d5468");
     private static readonly Color Lamp = Color.Parse("#fff0c0");
 
-    public override bool IsPassing => true; // covers the whole screen
+    public override bool IsUncached => true; // covers the whole screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

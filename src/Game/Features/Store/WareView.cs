@@ -9,7 +9,7 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Handles purchases of the ware on the same object, shows the contents of a chest, and counts down the time.</summary>
 public sealed class WareView : Component
 {
-    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly IChestInformation chests = null!;
 
     private SceneObject price = null!;
@@ -30,6 +30,6 @@ public sealed class WareView : Component
 
     private async Task Buy()
     {
-        if (Ware.CanBeTaken) await cashier.Sell(Ware.Offer, new(Place), Object.Find("Picture")!);
+        if (Ware.CanBeTaken) await purchases.Sell(Ware.Offer, new(Place), Object.Find("Picture")!);
     }
 }

@@ -105,7 +105,7 @@ public sealed class SurveyManager(
         new("Survey.Title", "Survey.Message", "Survey.Take")
         {
             No = Constants.Localization.RATE_US_POSTPONE,
-            Mood = HostMood.Greets,
+            Mood = TrainerMood.Greets,
             Topic = SignIcons.Pen,
             Content = BuildReward(picture, amount),
             ContentHeight = RewardHeight,
@@ -114,7 +114,7 @@ public sealed class SurveyManager(
     private static Question CreateThanks(Picture picture, int amount) =>
         new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect")
         {
-            Mood = HostMood.Cheers,
+            Mood = TrainerMood.Cheers,
             Topic = SignIcons.Heart,
             Content = BuildReward(picture, amount),
             ContentHeight = RewardHeight,

@@ -44,7 +44,7 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     public void GenerateBots()
     {
         var config = configs.MetaSettings;
-        var apart = random.Apart();
+        var apart = random.Fork();
         Data.MinBotScore = apart.Range(config.LbMinBotScore, (int)((1 + config.LbBotScorePercentOffset) * config.LbMinBotScore));
         Data.MaxBotScore = Math.Max(Data.MinBotScore, apart.Range((int)((1 - config.LbBotScorePercentOffset) * config.LbMaxBotScore), config.LbMaxBotScore));
         Data.BotIds = persons.GetPersonsHolder(PersonsUsagePlace.Survival).GetRandomIds(config.LbBotsCount);

@@ -32,7 +32,7 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
     public virtual float? GetCarriedHealth(IRankedMember member) => null;
 
     /// <summary>Starts at a round, counted from 1. For testing.</summary>
-    public abstract void Rehearse(int round);
+    public abstract void StartAtRound(int round);
 
     /// <summary>Marks a defeated member as eliminated.</summary>
     public void MarkMemberEliminated(IRankedMember member) => Bracket?.Eliminate(member);

@@ -64,7 +64,7 @@ public sealed class RankedManager(
         attempts.GiveBack();
     }
 
-    public override void Rehearse(int round)
+    public override void StartAtRound(int round)
     {
         Begin();
         while (Bracket!.Round < Math.Min(round, Rounds) - 1)

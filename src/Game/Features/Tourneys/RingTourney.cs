@@ -39,7 +39,7 @@ public sealed class RingTourney(
     private const double MostSecondsToPage = 3; // behind the loading screen
     private const float SightAtNight = 60; // metres: all lanes lie in full light
 
-    private readonly RandomSource weather = random.Apart();
+    private readonly RandomSource weather = random.Fork();
 
     private bool isEntering;
     private StadiumLook? look;

@@ -13,7 +13,7 @@ public sealed class RudiroBotsManager(RudiroSaveDataManager saves, IPersonsProvi
 
     private const float NoProgressChance = 0.1f;
 
-    private readonly RandomSource chance = random.Apart(); // separate, so that the roster does not change the random numbers of a duel
+    private readonly RandomSource chance = random.Fork(); // separate, so that the roster does not change the random numbers of a duel
 
     public IReadOnlyList<RudiroBotData> Bots => saves.SaveData.Bots;
 

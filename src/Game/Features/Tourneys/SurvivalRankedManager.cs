@@ -95,7 +95,7 @@ public sealed class SurvivalRankedManager(
         return matches.Value.Open(new LoadingData(pillars, new(SceneNames.Survival, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedSurvival });
     }
 
-    public override void Rehearse(int round)
+    public override void StartAtRound(int round)
     {
         (isRematch, CurrentGuid) = (false, Guid.NewGuid());
         Begin();

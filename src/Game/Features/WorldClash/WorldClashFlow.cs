@@ -23,8 +23,6 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
-    private const string RewardsId = "WorldClashRewards";
-
     private Task gone = Task.CompletedTask; // completes when the last page opened by Lead has closed
     private bool hasBoostNews; // since the leaderboard was last shown
 
@@ -45,10 +43,10 @@ public sealed class WorldClashFlow(
         Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
     /// <summary>Schedules the rewards screen for missions completed during the week. It is skipped when there is nothing new by then.</summary>
-    public void ScheduleProgress() => Schedule(RewardsId, ShowNewRewards);
+    public void ScheduleProgress() => Schedule("WorldClashProgress", ShowNewRewards);
 
     /// <summary>Schedules the rewards screen for rewards that the player can claim.</summary>
-    public void ScheduleRewards() => scheduler.ScheduleResults(RewardsId, ShowNewRewards);
+    public void ScheduleRewards() => scheduler.ScheduleResults("WorldClashRewards", ShowNewRewards);
 
     /// <summary>Shows the tutorial and then the team selection.</summary>
     public async Task Start()
@@ -106,14 +104,14 @@ public sealed class WorldClashFlow(
     /// <summary>Shows a screen with the event's own music.</summary>
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
-        using (music.Visit(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
+        using (music.SwitchTo(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
     }
 
     /// <summary>Shows a page that may open the next one: the next page appears before this one has closed.</summary>
     private async Task Lead<T>() where T : AwaitableScreen
     {
         if (ui.GetUiElement<T>() is not null) return;
-        using var _ = music.Visit(MenuMusicLocation.WorldClash);
+        using var _ = music.SwitchTo(MenuMusicLocation.WorldClash);
         var page = ui.ShowUiElement<T>(UILayer.MiddlePopup);
         gone = page.WaitUntilClosed();
         await page.WaitUntilLeaving();

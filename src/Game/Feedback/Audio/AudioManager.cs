@@ -63,7 +63,7 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     /// Ducks music and game sounds until the result is disposed. Changes of the volume settings in the meantime are kept.
     /// </summary>
     /// <param name="level">In decibels; <see cref="Off"/> for silence.</param>
-    public IDisposable Sink(float level)
+    public IDisposable Duck(float level)
     {
         sunk.Add(level);
         Settle();

@@ -51,7 +51,7 @@ public sealed class MenuMusicController(Mixer mixer)
     /// Switches to the music of a location until the result is disposed; then the former track returns, unless the location has
     /// changed again. A second page of one location may open before the first has closed.
     /// </summary>
-    public IDisposable Visit(MenuMusicLocation location)
+    public IDisposable SwitchTo(MenuMusicLocation location)
     {
         var visit = visits.Find(other => other.Place == location && place == location) ?? new(location, place);
         visits.Add(visit);

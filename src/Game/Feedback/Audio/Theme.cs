@@ -9,6 +9,6 @@ public sealed class Theme(MenuMusicLocation location) : Component
 
     private IDisposable? visit;
 
-    protected override void OnEnable() => visit = music.Visit(location);
+    protected override void OnEnable() => visit = music.SwitchTo(location);
     protected override void OnDisable() => visit?.Dispose();
 }

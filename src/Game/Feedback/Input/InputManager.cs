@@ -22,16 +22,16 @@ public sealed class InputManager : ITick
 
     private readonly Pointers pointers;
     private readonly Canvas canvas;
-    private readonly CanvasTouches drags;
+    private readonly CanvasInput drags;
     private readonly CameraList cameras;
     private readonly PhysicsSpace physics;
-    private readonly Holds locks = new();
+    private readonly CountedLock locks = new();
     private readonly Finger[] fingers = [.. Enumerable.Range(0, Pointers.Most).Select(static _ => new Finger())];
     private readonly List<SceneObject> hits = [];
     private readonly FrameTime time;
     private (Interactable? Element, Vector2 Position, double Time, long Frame) lastClick;
 
-    public InputManager(Pointers pointers, Canvas canvas, CanvasTouches drags, CameraList cameras, PhysicsSpace physics, FrameTime time)
+    public InputManager(Pointers pointers, Canvas canvas, CanvasInput drags, CameraList cameras, PhysicsSpace physics, FrameTime time)
     {
         (this.pointers, this.canvas, this.drags, this.cameras, this.physics, this.time) = (pointers, canvas, drags, cameras, physics, time);
         pointers.Changed += Take;
@@ -103,10 +103,14 @@ public sealed class InputManager : ITick
         finger.IsDown = false;
         finger.Touch!.IsCancelled |= isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
-        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable) lastClick = (data.Interactable, pointer.Position, time.Unscaled, time.Frame);
+        if (!finger.Touch.IsCancelled && finger.Current == data.Interactable && CountsAsClick(data.Interactable))
+            lastClick = (data.Interactable, pointer.Position, time.Unscaled, time.Frame);
         OnPointerUp.Raise(data, this);
         data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
     }
+
+    /// <summary>A background does nothing, nor does a disabled button, unless the click before has disabled it.</summary>
+    private bool CountsAsClick(Interactable? element) => element is { IsReacting: true } || element == lastClick.Element;
 
     private bool IsSecondOfDoubleClick(Interactable? target, in Pointer pointer)
     {

@@ -90,5 +90,5 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
 
     /// <summary>The price of a level, rounded to multiples of five.</summary>
     public static int MoneyCostToUpgradeFrom(int level, RarityType rarity) =>
-        OldPower.Round(InitialLevelUpScCost * OldPower.GetLevelScaleMultiplier(level + OldPower.AdvantageOf(rarity), SoftCurrencyCostSegments) / 5) * 5;
+        OldPower.Round(InitialLevelUpScCost * OldPower.GetLevelScaleMultiplier(level + OldPower.GetRarityBonus(rarity), SoftCurrencyCostSegments) / 5) * 5;
 }

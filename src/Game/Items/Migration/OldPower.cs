@@ -27,7 +27,7 @@ public static class OldPower
     ];
 
     /// <summary>The bonus levels of a rarity.</summary>
-    public static int AdvantageOf(RarityType rarity) => rarity switch
+    public static int GetRarityBonus(RarityType rarity) => rarity switch
     {
         RarityType.Rare => 6,
         RarityType.Epic => 13,
@@ -38,7 +38,7 @@ public static class OldPower
     public static int CalculateItemPower(IEquipmentReadonly item, OldItems.BaseStatValues row)
     {
         if (item.Stars is < 0 or > MaxStars) return 0;
-        var multiplier = GetLevelScaleMultiplier(item.Level + AdvantageOf(row.Rarity), LevelScales);
+        var multiplier = GetLevelScaleMultiplier(item.Level + GetRarityBonus(row.Rarity), LevelScales);
         return Round(ValueOf(row.Damage) + 0.2m * ValueOf(row.Health));
 
         int ValueOf(int value) => (int)(Round(value * multiplier) * StarMultipliers[item.Stars]);

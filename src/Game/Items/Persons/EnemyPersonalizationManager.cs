@@ -10,7 +10,7 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
     public EnemyPersonalizationManager(People people, RandomSource random)
     {
         var groups = people.All.Where(static person => person.Avatar is not null).Chunk(People.GroupSize).ToList();
-        var chance = random.Apart(); // a separate random source: the choice of rivals must not change results of matches
+        var chance = random.Fork(); // a separate random source: the choice of rivals must not change results of matches
         holders = new()
         {
             [PersonsUsagePlace.Tournaments] = Groups(1, 2, 3, 4),

@@ -81,7 +81,7 @@ public sealed class RankUpService(
         place.Position = new(0, -310);
         return new(RefundPopupTitle, RefundPopupMessage, "Dialog.Ok")
         {
-            Mood = HostMood.Cheers,
+            Mood = TrainerMood.Cheers,
             Topic = CurrencyIcons.Gems,
             Content = amount,
             ContentHeight = 160,

@@ -34,7 +34,7 @@ public static class GearCards
         var mark = Mark();
         var (face, card) = Face(Placement.Fill(), 146, 24, level, stars, power);
         Group group = new();
-        face.Add(new Baked());
+        face.Add(new BitmapCache());
         face.Add(group);
         face.Children.Add(cards);
         var news = RewardCard.New(1);

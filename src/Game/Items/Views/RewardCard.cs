@@ -45,7 +45,7 @@ public static class RewardCard
         var amount = $"{(reward.IsCurrency ? "" : "x")}{reward.Amount:N0}";
         SceneObject card = new("Card")
         {
-            Components = { Placement.Sized(width, Height * zoom), new Baked { Margin = 48 * zoom }, new Group(),
+            Components = { Placement.Sized(width, Height * zoom), new BitmapCache { Margin = 48 * zoom }, new Group(),
                 new Surface { Skin = new Enlarged(new CardSkin(reward.Rarity), zoom),
             IsHitTarget = false } },
             Children =

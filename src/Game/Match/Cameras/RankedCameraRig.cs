@@ -26,7 +26,7 @@ public sealed class RankedCameraRig(CameraRig usual)
             WinPodiumCamera = usual.View("Podium camera", null, null, default),
         };
         ranked.WinPodiumCamera.Object.Require<LookAim>().TargetOffset = new(0, 1.7f, 0); // the fighters stand on top of it
-        ranked.WinPodiumCamera.Object.Require<KeepInSight>().Height = 2.5f;
+        ranked.WinPodiumCamera.Object.Require<CameraCollision>().Height = 2.5f;
         ranked.Front.Camera.Object.Components.Add(new LookAim { TargetOffset = new(0, 0.8f, 0), ScreenY = 0.55f, Damping = 0 });
         cameras.Others = [ranked.Back.First.Camera, ranked.Back.Second.Camera, ranked.Front.Camera, ranked.WinPodiumCamera];
         foreach (var camera in cameras.Others) rig.Children.Add(camera.Object);

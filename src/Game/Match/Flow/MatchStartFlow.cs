@@ -7,6 +7,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;
@@ -47,9 +48,10 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     }
 
     /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets.</summary>
-    public void ArmFighters()
+    /// <param name="enemyClothes">Clothes that the opponent is already known in.</param>
+    public void ArmFighters(BattleItemsSet? enemyClothes = null)
     {
-        match.Enemy.Become(Info);
+        match.Enemy.ApplyOpponent(Info, enemyClothes);
         match.Player.SetEquipment(equipment, Info.WeaponType);
         match.Enemy.SetPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);

@@ -21,8 +21,8 @@ public sealed class SideMatchStarter(
     public Task<bool> Play(string scene, int round = 1)
     {
         if (loading.IsLoading) return Task.FromResult(false);
-        if (scene == SceneNames.Tournament) ring.Rehearse(round);
-        if (scene == SceneNames.Survival) survival.Rehearse(round);
+        if (scene == SceneNames.Tournament) ring.StartAtRound(round);
+        if (scene == SceneNames.Survival) survival.StartAtRound(round);
         return Open(levels.GetLevelData(scene)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
     }
 

@@ -3,20 +3,27 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud.Overlays;
 
 namespace Farshot.Game.Match.Hud;
 
-/// <summary>Replaces the portrait in the image beside it with a rendered picture of a fighter, in the clothes and colours of the match.</summary>
+/// <summary>
+/// Replaces the portrait in the image beside it with a rendered picture of a fighter, in the clothes and colours of the match. That of
+/// the player is kept for the menu, whose portraits would otherwise show another face until they have taken one.
+/// </summary>
 public sealed class FighterPhoto : Component
 {
     private const float FaceAlone = 17; // degrees
 
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
+    [Inject] private readonly MyAvatarManager own = null!;
 
-    private CameraTexture? photo;
+    private CameraTexture? photo; // null for the player's, which is shared
 
     public required Character Fighter { get; set; }
 
@@ -26,8 +33,13 @@ public sealed class FighterPhoto : Component
 
     private async Task Take()
     {
-        photo = await FighterFace.Photograph(World, assets, FighterFace.ClothesOf(Fighter, wardrobe), FaceAlone);
-        if (IsDestroyed) photo.Dispose();
-        else Object.Require<Image>().Picture = new CameraPicture(photo) { IsStill = true };
+        var taken = await FighterFace.Photograph(World, assets, FighterFace.ClothesOf(Fighter, wardrobe), FaceAlone);
+        CameraPicture picture = new(taken) { IsStill = true };
+        if (Fighter is Player) own.Photograph = ($"{Worn<ArmorAttribute>()}+{Worn<HelmetAttribute>()}", picture);
+        else if (IsDestroyed) taken.Dispose();
+        else photo = taken;
+        if (!IsDestroyed) Object.Require<Image>().Picture = picture;
     }
+
+    private string? Worn<T>() where T : EquipmentAttribute => Fighter.GetAttribute<EquipmentsTag, T>()?.Value;
 }

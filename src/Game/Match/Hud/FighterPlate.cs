@@ -41,28 +41,16 @@ public sealed class FighterPlate : Component
     public static SceneObject Build(bool isPlayer)
     {
         var side = isPlayer ? 0f : 1;
-        var fill = isPlayer ? Tone.Green : Tone.Red;
+        var tone = isPlayer ? Tone.Green : Tone.Red;
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
         var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 26, IsCut = true, Side = outer },
-            Placement.AlongTop(58, Beside(FaceSize + 22, isPlayer ? 44 : 10)));
+            Placement.AlongTop(58, BesideFace(isPlayer, FaceSize + 22, isPlayer ? 44 : 10)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 46);
         power.Require<Placement>().Hang(side, 0, isPlayer ? -6 : 6, -30);
-        var face = Faces.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
-        face.Children.Add(Parts.Surface("Frame", new FrameSkin(fill), Placement.Fill()));
-        var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
-        var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
-        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left },
-            Placement.At(1 - side, 0, isPlayer ? -14 : 14, -82, 200, 70));
-        GameplayHealthView health = new()
-        {
-            CurrentHealthFill = front.Require<BarFill>(),
-            PreviousHealthFill = rest.Require<BarFill>(),
-            AdditiveHealthFill = back.Require<BarFill>(),
-            CurrentHealthText = number.Require<Label>(),
-            DamageText = damage.Require<Label>(),
-            TextColor = Color.Parse("#ff7a6c"),
-        };
+        var face = PortraitFrames.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
+        face.Children.Add(Parts.Surface("Frame", new FrameSkin(tone), Placement.Fill()));
+        var bar = BuildHealthBar(isPlayer, tone, glow);
         return new(isPlayer ? "Player" : "Enemy")
         {
             Components =
@@ -77,28 +65,42 @@ public sealed class FighterPlate : Component
                     Face = face.Find("Window/Face")!.Require<Image>(),
                     Name = name.Require<Label>(),
                     Power = power.Find("Text")!.Require<Label>(),
-                    Health = health,
+                    Health = bar.Require<GameplayHealthView>(),
                     Glow = glow,
+                },
+            },
+            Children = { name, bar, face, power },
+        };
+    }
+
+    private static SceneObject BuildHealthBar(bool isPlayer, Tone tone, Surface glow)
+    {
+        var (back, rest, front) = (Fill("Gain", Light(tone)), Fill("Rest", Pale), Fill("Fill", tone));
+        var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
+        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left },
+            Placement.At(isPlayer ? 1 : 0, 0, isPlayer ? -14 : 14, -82, 200, 70));
+        return new("Bar")
+        {
+            Components =
+            {
+                Placement.AlongBottom(BarHeight, BesideFace(isPlayer, FaceSize - 14, 0, 6)),
+                new GameplayHealthView
+                {
+                    CurrentHealthFill = front.Require<BarFill>(),
+                    PreviousHealthFill = rest.Require<BarFill>(),
+                    AdditiveHealthFill = back.Require<BarFill>(),
+                    CurrentHealthText = number.Require<Label>(),
+                    DamageText = damage.Require<Label>(),
+                    TextColor = Color.Parse("#ff7a6c"),
                 },
             },
             Children =
             {
-                name,
-                new("Bar")
-                {
-                    Components = { Placement.AlongBottom(BarHeight, Beside(FaceSize - 14, 0, 6)), health },
-                    Children =
-                    {
-                        new("Glow") { Components = { Placement.Fill(new(-16)), glow } },
-                        Parts.Surface("Well", new WellSkin(HasShadow: true), Placement.Fill()),
-                        back, rest, front, number, damage,
-                    },
-                },
-                face, power,
+                new("Glow") { Components = { Placement.Fill(new(-16)), glow } },
+                Parts.Surface("Well", new WellSkin(HasShadow: true), Placement.Fill()),
+                back, rest, front, number, damage,
             },
         };
-
-        Padding Beside(float outer, float inner, float below = 0) => isPlayer ? new(outer, 0, inner, below) : new(inner, 0, outer, below);
 
         SceneObject Fill(string part, Tone tone)
         {
@@ -107,6 +109,10 @@ public sealed class FighterPlate : Component
             return stick;
         }
     }
+
+    /// <summary>Margins of the parts beside the face, which is at the outer edge.</summary>
+    private static Padding BesideFace(bool isPlayer, float outer, float inner, float below = 0) =>
+        isPlayer ? new(outer, 0, inner, below) : new(inner, 0, outer, below);
 
     private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
 

@@ -23,7 +23,7 @@ public static class GameplayTemplate
     public static SceneObject Build()
     {
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
-        var turn = TurnSign.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
+        var turn = TurnIndicator.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
         var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
         var (speed, warning, feats, league) =
             (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
@@ -42,7 +42,7 @@ public static class GameplayTemplate
                 new Group { BlocksHits = false },
                 new GameplayView
                 {
-                    Player = player.Require<FighterPlate>(), Enemy = enemy.Require<FighterPlate>(), Turn = turn.Require<TurnSign>(),
+                    Player = player.Require<FighterPlate>(), Enemy = enemy.Require<FighterPlate>(), Turn = turn.Require<TurnIndicator>(),
                     AngleMeter = angle.Require<AngleMeter>(), CancelZone = cancel.Require<CancelZone>(),
                     DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),

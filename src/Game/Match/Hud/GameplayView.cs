@@ -21,7 +21,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     public required FighterPlate Player { get; set; }
     public required FighterPlate Enemy { get; set; }
-    public required TurnSign Turn { get; set; }
+    public required TurnIndicator Turn { get; set; }
     public required AngleMeter AngleMeter { get; set; }
     public required CancelZone CancelZone { get; set; }
     public required DamageFlyOffSpawner DamageFlyOffs { get; set; }

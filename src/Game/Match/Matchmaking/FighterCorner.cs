@@ -44,7 +44,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     /// <summary>Layout for a wide window: the figure large at its side, the data towards the middle.</summary>
     /// <param name="height">Of the figure, as a share of the window's.</param>
     /// <param name="above">Vertical position of the data, from the middle upwards.</param>
-    public void StandAside(Vector2 window, bool isPlayer, float height, float above)
+    public void UseWideLayout(Vector2 window, bool isPlayer, float height, float above)
     {
         var side = isPlayer ? -1 : 1;
         var (figure, info, half) = (Figure.Object.Require<Placement>(), Info.Require<Placement>(), Half.Require<Placement>());

@@ -21,15 +21,15 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
     public int Rays { get; init; } = 16;
 
     /// <summary>The halves are side by side: the lower one is then the left one.</summary>
-    public bool IsAside { get; init; }
+    public bool IsSideBySide { get; init; }
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsUncached => true; // as large as the screen
     public override float Overhang => MostBeyond;
 
     public override void Draw(Painter painter, float width, float height)
     {
         var (edge, start) = IsLower ? (0, width) : (height + Overlap, -Overlap);
-        using var shape = SKPath.ParseSvgPathData(IsAside
+        using var shape = SKPath.ParseSvgPathData(IsSideBySide
             ? string.Create(CultureInfo.InvariantCulture, $"M{start + 2 * Slant} -60L{start - 2 * Slant} {height + 60}H{(IsLower ? -60 : width + 60)}V-60Z")
             : string.Create(CultureInfo.InvariantCulture, $"M-60 {edge + Slant}L{width + 60} {edge - Slant}V{(IsLower ? height + 60 : -60)}H-60Z"));
         painter.Outline(shape, 44, KitColors.Ink);

@@ -56,7 +56,7 @@ public static class MatchmakingRevampTemplate
     /// <summary>Darkens the arena behind the fighters.</summary>
     private sealed record DuskSkin : Skin
     {
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsUncached => true; // as large as the screen
 
         public override void Draw(Painter painter, float width, float height)
         {

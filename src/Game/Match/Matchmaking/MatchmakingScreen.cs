@@ -46,7 +46,7 @@ public abstract class MatchmakingScreen : UiScreenBase
     }
 
     /// <summary>Called at the end of the opening animation.</summary>
-    protected void Shut()
+    protected void CompleteIntro()
     {
         IsIntroComplete = true;
         CoverWorld();

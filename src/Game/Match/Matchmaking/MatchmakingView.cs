@@ -84,8 +84,8 @@ public sealed class MatchmakingView : MatchmakingScreen
         {
             var (half, surface) = (corner.Half.Require<Placement>(), corner.Half.Require<Surface>());
             (half.AnchorMin, half.AnchorMax) = isPlayer ? (new Vector2(0), new Vector2(0.5f, 1)) : (new(0.5f, 0), new(1));
-            surface.Skin = (HalfSkin)surface.Skin! with { IsAside = true, Light = isPlayer ? 0.35f : 0.65f };
-            corner.StandAside(canvas.Size, isPlayer, height: 0.92f, above: -0.24f * canvas.Size.Y);
+            surface.Skin = (HalfSkin)surface.Skin! with { IsSideBySide = true, Light = isPlayer ? 0.35f : 0.65f };
+            corner.UseWideLayout(canvas.Size, isPlayer, height: 0.92f, above: -0.24f * canvas.Size.Y);
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class MatchmakingView : MatchmakingScreen
         {
             var place = corner.Half.Require<Placement>();
             place.Position = new(from, 0);
-            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(Shut);
+            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(CompleteIntro);
         }
         Centre.Transform.Scale = new(0);
         Centre.Transform.ScaleTo(1, AppearSeconds * 0.5f / speed).With(Ease.OutBack).After(AppearSeconds * 0.6f / speed).While(this);

@@ -62,7 +62,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         if (FighterCorner.IsWide(canvas.Size))
             foreach (var (corner, isPlayer) in new[] { (Enemy, false), (Player, true) })
             {
-                corner.StandAside(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
+                corner.UseWideLayout(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
                 corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the vertical middle of the gap
             }
         ShowSearch(data);
@@ -76,7 +76,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         {
             var place = door.Require<Placement>();
             place.Position = new(side * 1500, side * 200); // along the slanted edge between the doors
-            place.MoveTo(default, DoorsSeconds).While(this).Then(Shut);
+            place.MoveTo(default, DoorsSeconds).While(this).Then(CompleteIntro);
         }
     }
 

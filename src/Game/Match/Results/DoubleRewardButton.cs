@@ -44,7 +44,7 @@ public sealed class DoubleRewardButton : Component
     }
 
     /// <summary>Adds the button to the card of a currency, which then counts up to the multiplied amount. Does nothing for other cards.</summary>
-    public static void HangOn(SceneObject card, RewardLook reward)
+    public static void AddTo(SceneObject card, RewardLook reward)
     {
         if (!reward.IsCurrency || reward.ItemId.Length == 0) return;
         SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>() };

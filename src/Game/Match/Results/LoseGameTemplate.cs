@@ -63,7 +63,7 @@ public static class LoseGameTemplate
         private static readonly Color Night = Color.Parse("#140e42");
         private static readonly Color Moon = Color.Parse("#7fb2ff");
 
-        public override bool IsPassing => true; // as large as the screen
+        public override bool IsUncached => true; // as large as the screen
         public override bool IsOpaque => true;
 
         public override void Draw(Painter painter, float width, float height)

@@ -77,7 +77,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         if (!TryLeave()) return;
         if (!await Advertisements.ShowRewarded(RvPlacement))
         {
-            Stay();
+            ReenableButtons();
             return;
         }
         try { await HandleRvWatched(); }

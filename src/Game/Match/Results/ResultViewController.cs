@@ -55,7 +55,7 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
     }
 
     /// <summary>Call this when an exit has failed: enables the buttons again.</summary>
-    protected void Stay()
+    protected void ReenableButtons()
     {
         isLeaving = false;
         View.Live?.SetButtonsEnabled(true);
@@ -63,7 +63,7 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
 
     protected async Task LoadMainMenu()
     {
-        if (!await loading.LoadMainMenuScene()) Stay();
+        if (!await loading.LoadMainMenuScene()) ReenableButtons();
     }
 
     private void HandleCloseClicked()

@@ -65,7 +65,7 @@ public sealed class RewardRow : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
-        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(Ticks.Coins()) };
+        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(HapticPresets.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };

@@ -74,7 +74,7 @@ public static class WinGameTemplate
     /// <summary>Warm light behind the winner, in front of the violet background.</summary>
     private sealed record HaloLight : Skin
     {
-        public override bool IsPassing => true; // as wide as the screen
+        public override bool IsUncached => true; // as wide as the screen
 
         public override void Draw(Painter painter, float width, float height)
         {

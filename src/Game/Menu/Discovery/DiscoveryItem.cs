@@ -29,7 +29,7 @@ public static class DiscoveryItem
             Components =
             {
                 Placement.Sized(Width, Height),
-                new Baked(),
+                new BitmapCache(),
                 new Surface { Skin = item.IsClosed ? new WellSkin(40) : new CardSkin(RarityOf(item.StarsCount)) },
             },
         };

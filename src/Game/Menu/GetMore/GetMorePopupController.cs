@@ -24,7 +24,7 @@ public sealed class GetMorePopupController : UiScreenBase
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 920, 600);
-        Host.Enter(window, HostMood.Greets, FeatureIcons.ShopMoney);
+        TrainerPanel.AddTo(window, TrainerMood.Greets, FeatureIcons.ShopMoney);
         var sources = window.Find("Content")!;
         sources.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         return Panels.Screen(window, new GetMorePopupController
@@ -42,7 +42,7 @@ public sealed class GetMorePopupController : UiScreenBase
         Prompt.Text = prompt;
         foreach (var old in Sources.Children.ToArray()) old.Destroy();
         foreach (var row in rows) Sources.Children.Add(Build(row));
-        Window.SizeDelta = Window.SizeDelta with { Y = 172 + Host.Height + rows.Count * (RowHeight + Gap) };
+        Window.SizeDelta = Window.SizeDelta with { Y = 172 + TrainerPanel.Height + rows.Count * (RowHeight + Gap) };
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;

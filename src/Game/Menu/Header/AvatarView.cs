@@ -34,9 +34,9 @@ public sealed class AvatarView : Component
     public float FieldOfView { get; set; } = FaceAlone;
 
     /// <summary>Opens the selection of another portrait; null for a portrait that is only displayed.</summary>
-    public Button? Chooser { get; set; }
+    public Button? SelectButton { get; set; }
 
-    protected override void OnCreate() => Chooser?.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
+    protected override void OnCreate() => SelectButton?.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
 
     protected override void OnEnable()
     {
@@ -82,7 +82,7 @@ public sealed class AvatarView : Component
 
     private async Task Take(string look, string[] worn)
     {
-        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), FieldOfView);
+        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isDetailed: true), FieldOfView);
         if (IsDestroyed || look != shown || own.CurrentAvatar is not null) // the clothes or the portrait have changed again
         {
             taken.Dispose();

@@ -22,7 +22,7 @@ public static class HeaderBarTemplate
         var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
         cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
-        var ticks = Ticks.Coins();
+        var ticks = HapticPresets.Coins();
         HeaderBarView view = new()
         {
             Ticks = ticks,
@@ -60,7 +60,7 @@ public static class HeaderBarTemplate
         return new("Portrait")
         {
             Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key,
-                new AvatarView { Face = face.Require<Image>(), Chooser = key } },
+                new AvatarView { Face = face.Require<Image>(), SelectButton = key } },
             Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
         };
     }

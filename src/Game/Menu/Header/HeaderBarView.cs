@@ -21,8 +21,8 @@ public sealed class HeaderBarView : MainMenuViewBase
 
     private readonly Dictionary<CurrencyType, Tween> counting = [];
     private readonly Dictionary<CurrencyType, int> amounts = [];
-    private readonly Holds raised = new();
-    private readonly Holds paused = new();
+    private readonly CountedLock raised = new();
+    private readonly CountedLock paused = new();
     private int wins;
 
     public required Label Name { get; set; }

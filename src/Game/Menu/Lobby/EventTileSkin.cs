@@ -12,7 +12,7 @@ public sealed record EventTileSkin(Tone Tone, Tone? Rival, float Press) : Skin
     public const float Lip = 14;
 
     public override float Ends => float.PositiveInfinity;
-    public override bool IsPassing => Press is not (0 or 1);
+    public override bool IsUncached => Press is not (0 or 1);
 
     public float Depth => Press * Lip * 0.8f;
 

@@ -69,7 +69,7 @@ public sealed class LobbyHand : Component
 
     protected override void OnUpdate()
     {
-        var target = scheduler.IsInIdle(true) && !scheduler.IsHeldBack ? FindTarget() : null;
+        var target = scheduler.IsInIdle(true) && !scheduler.ArePopupsDelayed ? FindTarget() : null;
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // another scene is using the whole screen
         if (target is not null && !canvas.IsOnTop(target)) target = null;
         if (target is null) calmSince = time.Real;

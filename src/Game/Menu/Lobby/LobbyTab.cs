@@ -88,7 +88,7 @@ public sealed class LobbyTab(
 
     private async Task RunLeagueThenPopUps(int appeared)
     {
-        using (scheduler.HoldBack()) await RunLeague(appeared);
+        using (scheduler.DelayPopups()) await RunLeague(appeared);
         if (IsVisit(appeared)) await popUps.RunBehaviour();
     }
 

@@ -85,7 +85,7 @@ public sealed class RewardPresentation(
             var looks = await Task.WhenAll(given.Select(cards.GetReward));
             var stage = await BuildStage(given, models);
             await covered;
-            using (audio.Sink(MusicLevel))
+            using (audio.Duck(MusicLevel))
             using (picture.TakePicture())
             {
                 try

@@ -57,7 +57,7 @@ public sealed class RewardScreenView : Component
         winner.Transform.Rotation = Turn.ByAngles(0, 186);
         stage.Children.Add(winner);
         var hall = stage.Require<TreasureHall>();
-        (hall.Splendour, hall.Confetti.PlaysAtOnce) = (0.6f, true);
+        (hall.RayBrightness, hall.Confetti.PlaysAtOnce) = (0.6f, true);
         hall.Look(new(0, 1.55f, -6.5f), new(0, 0.62f, 0), 34, 1.25f, 0);
         return stage;
     }
@@ -96,7 +96,7 @@ public sealed class RewardScreenView : Component
                 .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // after all cards were dealt
                 .Call(() =>
                 {
-                    if (canDouble) DoubleRewardButton.HangOn(card, rewards[turn]);
+                    if (canDouble) DoubleRewardButton.AddTo(card, rewards[turn]);
                 })
                 .After(i * DelayAfterCard);
 

@@ -40,7 +40,7 @@ public sealed class TreasureHall : Component
     public Color Glow { get; set => (field, light) = (value, null); } = Promise;
 
     /// <summary>Brightness of the rays.</summary>
-    public float Splendour { get; set => (field, light) = (value, null); } = 0.42f;
+    public float RayBrightness { get; set => (field, light) = (value, null); } = 0.42f;
 
     /// <summary>Loads the models of the hall, and additional ones.</summary>
     public static async Task<Func<string, Model>> LoadModels(AssetClaims models, params IEnumerable<string> others)
@@ -144,7 +144,7 @@ public sealed class TreasureHall : Component
 
     /// <summary>Shakes the camera for an impact or a burst.</summary>
     /// <param name="strength">Amplitude in metres.</param>
-    public void Jolt(float strength)
+    public void ShakeCamera(float strength)
     {
         jolt?.Kill(complete: true);
         jolt = Camera.Transform.PunchPosition(new(strength * 0.3f, -strength, 0), 0.35f, vibrato: 16).While(this);
@@ -155,7 +155,7 @@ public sealed class TreasureHall : Component
         var now = (float)(time.Scaled % 3600);
         Vector3 center = new(0, rayHeight, 1.5f);
         Span<Vector3> points = stackalloc Vector3[25]; // a ribbon of varying width needs segments, otherwise its triangles would be visible
-        light ??= new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
+        light ??= new(Glow.WithAlpha(RayBrightness), Glow.WithAlpha(0));
         for (var i = 0; i < Rays.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(now * 0.12f + i * MathF.Tau / Rays.Count);
@@ -166,6 +166,6 @@ public sealed class TreasureHall : Component
             Rays[i].Colors = light;
         }
         Halo.Transform.Position = center with { Y = MathF.Max(center.Y, 1.3f) };
-        foreach (ref var glow in Halo.Particles) glow.Color = Glow.WithAlpha(0.6f + Splendour * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
+        foreach (ref var glow in Halo.Particles) glow.Color = Glow.WithAlpha(0.6f + RayBrightness * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
     }
 }

@@ -30,7 +30,7 @@ public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFol
         return new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok")
         {
             No = "File.OpenFolder",
-            WayOut = true,
+            BackKeyAnswer = true,
             Topic = SignIcons.Lock,
             Content = rows,
             ContentHeight = SettingsTemplate.RowHeight + 20,

@@ -38,9 +38,9 @@ public static class SettingsTemplate
         var community = Buttons.Text("", Tone.Violet, TileWidth, RowHeight).Translate("Settings.Community");
 
         SceneObject[] rows = [Pair(TileHeight, music, sounds), Pair(TileHeight, gameplay, vibration), language, picture, Pair(RowHeight, privacy, community)];
-        var window = Panels.Popup("", RowWidth + 100, 172 + rows.Sum(static row => row.Require<Placement>().SizeDelta.Y + Gap) + Host.Height);
+        var window = Panels.Popup("", RowWidth + 100, 172 + rows.Sum(static row => row.Require<Placement>().SizeDelta.Y + Gap) + TrainerPanel.Height);
         window.Find("Ribbon")!.Translate("Settings.Title");
-        Host.Enter(window, HostMood.Greets, PlaceIcons.Settings);
+        TrainerPanel.AddTo(window, TrainerMood.Greets, PlaceIcons.Settings);
         var content = window.Find("Content")!;
         content.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         foreach (var row in rows) content.Children.Add(row);
@@ -78,7 +78,7 @@ public static class SettingsTemplate
         {
             Components =
             {
-                Placement.Sized(TileWidth, TileHeight), new Baked(), new Surface { Skin = new RowSkin() },
+                Placement.Sized(TileWidth, TileHeight), new BitmapCache(), new Surface { Skin = new RowSkin() },
                 new ToggleButton { Look = control.Require<SwitchLook>() },
             },
             Children =

@@ -35,7 +35,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>The sequence starts only in the lobby, although its anchor is visible on every page.</summary>
     public bool NeedsLobby { get; set; } = true;
 
-    private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsInPeace);
+    private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsFreeOfPopups);
 
     protected override void Begin()
     {
@@ -69,7 +69,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
             for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (!IsActivated || !Condition.IsSatisfying) return;
-            if (NeedsLobby) scheduler.LeaveInPeace();
+            if (NeedsLobby) scheduler.SuppressPopupsUntilMatch();
             Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }

@@ -19,7 +19,7 @@ public sealed class InitialOfferSource(OffersConfig config, OffersManager offers
     private OfferData? Pick(EntryContext arrival, bool mayBeSoon) =>
         arrival.Config.InitialOfferIds.Select(config.GetOfferByID).OfType<OfferData>().FirstOrDefault(offer =>
     {
-        if (offers.GetOfferExecution(offer) || state.IsQueued(offer.Id, Category.InitialOffer)) return false;
+        if (!offers.IsOffered(offer) || state.IsQueued(offer.Id, Category.InitialOffer)) return false;
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
         return !retrigger.IsOver(shown.DisplayCount)
             && (mayBeSoon || !retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount));

@@ -31,7 +31,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
 
     public override OfferData? GetOfferData()
     {
-        if (current is null || Alarm is null || Alarm <= Now || !choices().Contains(current) || !IsOffered(current)) ChooseNext(isTaken: false);
+        if (current is null || Alarm is null || Alarm <= Now || !choices().Contains(current) || !offers.IsOffered(current)) ChooseNext(isTaken: false);
         return current;
     }
 
@@ -54,9 +54,9 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         List<OfferData> all = [.. choices()];
         var place = last is null ? -1 : all.IndexOf(last);
         // the last offer is repeated only if there is no other
-        var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered);
+        var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(offers.IsOffered);
         last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
-        if (last is not null && !isTaken && !last.Equals(next)) lastChances.AddLastChanceOffer(last);
+        if (last is not null && !isTaken && !last.Equals(next) && offers.IsOffered(last)) lastChances.AddLastChanceOffer(last);
         (current, Alarm) = (null, null);
         if (next is not null) Keep(next, LatestAlarm);
         if (last is not null || next is not null) RaiseChanged();
@@ -73,6 +73,4 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         (current, Alarm) = (offer, end);
         offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(end));
     }
-
-    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !offers.IsOutgrown(offer);
 }

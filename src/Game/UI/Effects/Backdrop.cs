@@ -8,9 +8,10 @@ namespace Farshot.Game.UI.Effects;
 /// <summary>Background photograph that covers its rectangle at any aspect ratio; the rest is cropped.</summary>
 public sealed class Backdrop : Graphic
 {
-    [Inject] private readonly AssetCache assets = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
-    private Picture? picture;
+    private PhotoPicture? picture;
+    private SKSizeI size; // of the rectangle in pixels, for which the picture is loaded
     private Task loading = Task.CompletedTask;
 
     /// <summary>Path below assets.</summary>
@@ -25,25 +26,47 @@ public sealed class Backdrop : Graphic
     /// <summary>Completes when all photographs in a tree are loaded.</summary>
     public static Task WaitFor(SceneObject tree) => Task.WhenAll(tree.GetAllInTree<Backdrop>().Select(static backdrop => backdrop.loading));
 
-    protected override void OnCreate() => (loading = Load()).Forget();
-
     protected override bool IsOpaque => picture is not null;
+
+    protected override void OnCreate() => LoadForSize();
+
+    /// <summary>Loads the photograph again after the window has changed its size.</summary>
+    protected override void OnUpdate()
+    {
+        if (loading.IsCompleted) LoadForSize();
+    }
+
+    protected override void OnDestroy()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
 
     protected override void Draw(Painter painter, float width, float height)
     {
-        if (picture is null) return;
-        var scale = Math.Max(width / (picture.Width * Section), height / picture.Height);
-        var (wide, high) = (picture.Width * scale, picture.Height * scale);
-        painter.ClipTo(0, 0, width, height, 0);
-        painter.Picture(picture, SKRect.Create((width - wide) / 2, (height - high) * Focus, wide, high), Color);
-        painter.Canvas.Restore();
+        if (picture is not null) painter.Picture(picture, SKRect.Create(width, height), Color);
+    }
+
+    private void LoadForSize()
+    {
+        var units = Object.Require<Placement>().Size * canvas.Scale;
+        SKSizeI wanted = new((int)MathF.Round(units.X), (int)MathF.Round(units.Y));
+        if (wanted == size || wanted.Width < 1 || wanted.Height < 1) return;
+        size = wanted;
+        (loading = Load()).Forget();
     }
 
     private async Task Load()
     {
-        AssetClaims claims = new(assets);
-        claims.OwnedBy(this);
-        picture = (await claims.Load<Picture>(File)).Value;
+        var (path, pixels) = (AssetFolder.PathOf(File), size);
+        var loaded = await Wait.Work(() => PhotoPicture.LoadCover(path, pixels, Section, Focus));
+        if (IsDestroyed)
+        {
+            loaded.Dispose();
+            return;
+        }
+        picture?.Dispose();
+        picture = loaded;
         Redraw();
     }
 }

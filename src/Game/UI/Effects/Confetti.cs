@@ -31,7 +31,7 @@ public sealed class Confetti : Graphic
         var way = height + 200;
         for (var bit = 0; bit < Bits; bit++)
         {
-            var (own, other) = (Strewn.X(bit), Strewn.Y(bit));
+            var (own, other) = (QuasiRandom.X(bit), QuasiRandom.Y(bit));
             var fallen = seconds * Fall * (0.7f + 0.6f * other) - own * way; // the first pieces enter from above, one after the other
             if (fallen < 0) continue;
             var y = fallen % way - 100;

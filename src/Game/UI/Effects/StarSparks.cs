@@ -60,10 +60,10 @@ public sealed class StarSparks : Graphic
         painter.Glow(x, y, reach * (0.6f + 0.4f * spread), Light.WithAlpha(light));
         for (var spark = 0; spark < Count; spark++)
         {
-            var own = Strewn.X(spark);
+            var own = QuasiRandom.X(spark);
             var (sin, cos) = MathF.SinCos(spark * 2.4f); // the golden angle distributes them evenly
             var way = reach * spread * (0.45f + 0.75f * own);
-            var size = reach * (0.045f + 0.075f * Strewn.Y(spark)) * (1 - part * part);
+            var size = reach * (0.045f + 0.075f * QuasiRandom.Y(spark)) * (1 - part * part);
             var box = SKRect.Create(x + cos * way - size / 2, y + sin * way + 160 * part * part - size / 2, size, size);
             painter.Picture(SignIcons.Star, box, Color.White.WithAlpha(Math.Min(1, (1 - part) * 2)));
         }

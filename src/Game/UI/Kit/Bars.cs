@@ -9,7 +9,7 @@ public static class Bars
 {
     public static SceneObject Progress(float width, float height, Tone tone, float progress = 1, string text = "") => new("Bar")
     {
-        Components = { Placement.Sized(width, height), new Baked(), new Surface { Skin = new WellSkin() } },
+        Components = { Placement.Sized(width, height), new BitmapCache(), new Surface { Skin = new WellSkin() } },
         Children =
         {
             new("Fill") { Components = { Placement.Fill(new(4)), new BarFill { Tone = tone, FillAmount = progress } } },

@@ -18,7 +18,7 @@ public class Button : Interactable
     public HapticsAction Haptics { get; set; } = HapticsAction.UITap;
 
     /// <summary>The button leaves its screen: the back key clicks it whenever the pointer could.</summary>
-    public bool IsWayOut { get; set; }
+    public bool IsBackButton { get; set; }
 
     protected override void OnEnable()
     {

@@ -33,7 +33,7 @@ public static class Buttons
     public static SceneObject Close()
     {
         var close = Corner("Close", SignIcons.Close, Tone.Red);
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         return close;
     }
 
@@ -99,7 +99,7 @@ public static class Buttons
             Components =
             {
                 Placement.Sized(width, height),
-                new Baked(),
+                new BitmapCache(),
                 surface,
                 new ButtonLook { Tone = tone, Radius = Math.Clamp(height * 0.26f, 18, 46), Lip = lip, Surface = surface, Face = face.Get<Placement>() },
                 new Button(),

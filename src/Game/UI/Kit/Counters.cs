@@ -30,7 +30,7 @@ public static class Counters
     {
         SceneObject counter = new("Counter")
         {
-            Components = { Placement.Sized(width, Height), new Baked(), new Surface { Skin = new WellSkin(HasShadow: true) } },
+            Components = { Placement.Sized(width, Height), new BitmapCache(), new Surface { Skin = new WellSkin(HasShadow: true) } },
             Children =
             {
                 Parts.Label("Text", amount, TextStyles.Number with { Size = 38 }, Placement.Fill(new(60, 0, hasMore ? 64 : 20, 0))),

@@ -25,7 +25,7 @@ public static class HowTo
     {
         SceneObject sheet = new("How to")
         {
-            Components = { Placement.Sized(Width, HeightOf(steps.Count, height)), new Baked { Margin = 60 },
+            Components = { Placement.Sized(Width, HeightOf(steps.Count, height)), new BitmapCache { Margin = 60 },
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
         };
         for (var i = 0; i < steps.Count; i++)

@@ -35,7 +35,7 @@ public static class Panels
         if (!hasClose) return popup;
         var close = Buttons.Icon(SignIcons.Close, Tone.Red, 96);
         close.Name = "Close";
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         var place = close.Require<Placement>();
         (place.AnchorMin, place.AnchorMax, place.Position) = (new(1), new(1), new(-18, -20));
         popup.Children.Add(close);

@@ -33,7 +33,7 @@ public static class Parts
         {
             place,
             new Image { Picture = new SunPicture(color ?? Tone.Gold.Top), Alpha = alpha, KeepsShape = true, IsHitTarget = false },
-            new Turning { Seconds = seconds },
+            new RotatingEffect { Seconds = seconds },
         },
     };
 

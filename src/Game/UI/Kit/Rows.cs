@@ -15,7 +15,7 @@ public static class Rows
         var inset = height + 8;
         SceneObject row = new("Row")
         {
-            Components = { Placement.Sized(width, height), new Baked(), new Surface { Skin = new RowSkin(isOwn) } },
+            Components = { Placement.Sized(width, height), new BitmapCache(), new Surface { Skin = new RowSkin(isOwn) } },
             Children = { Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 16, 0, height - 24, height - 24)) },
         };
         TextStyle titleStyle = new(38) { MinSize = 24, Side = TextSide.Left };

@@ -14,7 +14,7 @@ public static class Stickers
         presenter.Init(factor);
         return new("Sticker")
         {
-            Components = { Placement.Sized(size, size), new Baked(), new Surface { Skin = new BurstSkin(Tone.Red), IsHitTarget = false }, presenter },
+            Components = { Placement.Sized(size, size), new BitmapCache(), new Surface { Skin = new BurstSkin(Tone.Red), IsHitTarget = false }, presenter },
             Children = { text },
             Transform = { Rotation = Turn.ByAngles(0, 0, 10) },
         };

@@ -34,7 +34,7 @@ public static class Tabs
             Components =
             {
                 new Placement { SizeDelta = default, Share = 1 },
-                new Baked { Margin = 90 }, // a badge exceeds the open tab
+                new BitmapCache { Margin = 90 }, // a badge exceeds the open tab
                 new HitArea(),
                 new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
             },

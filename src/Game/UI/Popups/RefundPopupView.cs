@@ -20,8 +20,8 @@ public sealed class RefundPopupView : Component
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 860, 720 + Host.Height, hasClose: false).Translate("RefundPopup.Title");
-        Host.Enter(window, HostMood.Explains, SignIcons.Retry);
+        var window = Panels.Popup("", 860, 720 + TrainerPanel.Height, hasClose: false).Translate("RefundPopup.Title");
+        TrainerPanel.AddTo(window, TrainerMood.Explains, SignIcons.Retry);
         var message = Parts.Label("Message", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(190, new(10, 0, 10, 0)));
         var money = Counters.Pill(CurrencyIcons.Money, "", 100);
         var place = money.Require<Placement>();
@@ -38,7 +38,7 @@ public sealed class RefundPopupView : Component
             Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
         });
-        popup.Require<RefundPopupView>().Cancel.IsWayOut = true;
+        popup.Require<RefundPopupView>().Cancel.IsBackButton = true;
         (popup.Name, popup.Active) = ("Refund popup", false);
         return popup;
 

@@ -12,15 +12,17 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
 {
     private Action? skip;
 
-    public required SceneObject Plate { get; set; }
+    /// <summary>The name, above the fighters.</summary>
+    public required Group Plate { get; set; }
 
     public static SceneObject Build()
     {
         var plate = Plates.Fitting("Name", Tone.Violet, 96);
-        plate.Require<Placement>().Hang(0.5f, 0, 0, 380);
+        plate.Require<Placement>().Hang(0.5f, 1, 0, -250);
+        plate.Add(new Group());
         return new("Waiting for players")
         {
-            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Plate = plate } },
+            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Plate = plate.Require<Group>() } },
             Children =
             {
                 plate,
@@ -39,8 +41,8 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     /// <summary>Shows the name of the participant in front of the camera.</summary>
     public void Introduce(string? name)
     {
-        Plate.Active = name is { Length: > 0 };
-        Plate.Find("Text")!.Require<Label>().Text = name ?? "";
+        Plate.Object.Active = name is { Length: > 0 };
+        Plate.Object.Find("Text")!.Require<Label>().Text = name ?? "";
     }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();

@@ -10,7 +10,7 @@ public sealed class UiLayers(World world) : IInitialize
     private const int BlockerOrder = 900; // above every layer, below the loading screen
 
     private readonly Dictionary<UILayer, UiContainer> containers = [];
-    private readonly Holds blocks = new();
+    private readonly CountedLock blocks = new();
     private SceneObject parking = null!;
 
     public IEnumerable<UiContainer> Containers => containers.Values;

@@ -10,7 +10,7 @@ namespace Farshot.Game.UI.Screens;
 /// </summary>
 public sealed class UiOverlaySwitcher(UiLayers layers, CameraList cameras) : IInitialize
 {
-    private readonly Holds holds = new();
+    private readonly CountedLock holds = new();
     private readonly List<Camera> resting = [];
 
     public void Initialize() => holds.Changed += Switch;

@@ -17,7 +17,7 @@ public class AttemptTests
     private const int Day = 24 * 3600;
 
     [Fact]
-    public void Three_entries_use_up_the_day_and_two_videos_bring_them_back_but_never_a_third()
+    public void Three_entries_a_day_can_be_refilled_twice()
     {
         using ReturningPlayer player = new();
         using (var game = player.Start()) In<RankedManager>(game, ring =>
@@ -48,7 +48,7 @@ public class AttemptTests
     }
 
     [Fact]
-    public void Attempts_and_videos_spent_while_the_clock_was_ahead_come_back_within_a_day()
+    public void Attempts_return_within_a_day_after_a_clock_change()
     {
         using ReturningPlayer player = new();
         DateTimeOffset today = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
@@ -68,7 +68,7 @@ public class AttemptTests
     }
 
     [Fact]
-    public void The_progress_of_the_tokens_ends_within_its_own_time_after_a_clock_that_was_ahead()
+    public void Token_progress_resets_on_time_after_a_clock_change()
     {
         using ReturningPlayer player = new();
         player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
@@ -87,7 +87,7 @@ public class AttemptTests
     }
 
     [Fact]
-    public void A_chest_is_reached_once_until_all_begins_anew()
+    public void Token_chest_is_unlocked_once_per_period()
     {
         using ReturningPlayer player = new();
         player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
@@ -120,13 +120,33 @@ public class AttemptTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Cards_of_a_maxed_item_can_still_be_won()
+    {
+        using ReturningPlayer player = new();
+        player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "F": [{ "P": 4, "R": { "_itemId": "RamhornBowRare", "_amount": 2 } }] } }""");
+        using var game = player.Start();
+        var (inventory, offers) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<OffersManager>());
+        game.Play(async () =>
+        {
+            inventory.AddItem("RamhornBowRare", 1, TransactionPayload.Default);
+            while (!inventory.IsItemOnMaxStars("RamhornBowRare")) inventory.IncrementStars("RamhornBowRare");
+            var milestone = game.Host.Services.Get<RingTokens>().Milestones.Single();
+            Assert.False(offers.GetOfferExecution(milestone)); // the player has no token yet
+            Give(game, 4);
+            Assert.True(await offers.TryExecuteRankedOffer(milestone, TransactionPayload.Default));
+            Assert.True(offers.GetOfferExecution(milestone));
+        });
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 0.1f)]
     [InlineData(11, 0.46666667f)]
     [InlineData(30, 1)]
     [InlineData(80, 1)]
-    public void Every_chest_ends_a_piece_of_the_bar(int count, float filled)
+    public void Every_token_chest_ends_a_segment_of_the_bar(int count, float filled)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -136,7 +156,7 @@ public class AttemptTests
     [Theory]
     [InlineData(3)]
     [InlineData(7)]
-    public void Each_chest_stands_where_the_bar_reaches_it_however_many_are_served(int chests)
+    public void Token_chests_are_placed_where_the_bar_reaches_them(int chests)
     {
         using ReturningPlayer player = new();
         var milestones = string.Join(",", Enumerable.Range(1, chests).Select(static i => $$"""{ "P": {{i * i * 3}}, "R": { "_itemId": "Gems", "_amount": 5 } }"""));

@@ -8,7 +8,7 @@ public class BracketTests
 {
     /// <summary>In each round any fighter may fall at any time, including winners; open fights are decided at its end.</summary>
     [Fact]
-    public void In_two_hundred_tourneys_one_of_each_pair_goes_on_and_nobody_ever_comes_back()
+    public void One_member_of_each_pair_advances_and_no_eliminated_one_returns()
     {
         Random chance = new(5);
         for (var tourney = 0; tourney < 200; tourney++)

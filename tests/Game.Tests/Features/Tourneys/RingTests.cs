@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -27,25 +28,26 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 public class RingTests
 {
     [Fact]
-    public void Only_the_first_tourney_of_the_ring_asks_for_nothing()
+    public void Only_the_first_Ring_Cup_is_a_tutorial()
     {
         using LadderGame game = new();
         var ring = game.Get<RankedManager>();
-        game.Game.Loop.Enter(() => ring.Rehearse(1));
+        game.Game.Loop.Enter(() => ring.StartAtRound(1));
         Assert.True(ring.IsTutorial);
         game.Game.Loop.Enter(() =>
         {
             ring.CompleteMatch(isWin: false);
-            ring.Rehearse(1);
+            ring.StartAtRound(1);
         });
         Assert.False(ring.IsTutorial);
     }
 
     [Fact]
-    public void A_winner_meets_three_rounds_and_then_sees_his_token_arrive()
+    public void Ring_Cup_winner_plays_three_rounds_and_receives_a_token()
     {
         using LadderGame game = new();
         HashSet<string> fallen = [];
+        Dictionary<IRankedMember, (string?, string?)> clothes = [];
         game.Play(async () =>
         {
             await Enter(game);
@@ -56,9 +58,13 @@ public class RingTests
                 var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
                 Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Placeholder.Active)); // eight, and the survivors of each round
                 await Begin(game);
-                IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
-                Assert.Equal(2 * (beside + 1), seen.Length);
-                Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
+                var seen = game.Game.World.GetAll<Character>().Where(static fighter => MemberOf(fighter) is not null).ToDictionary(
+                    static fighter => MemberOf(fighter)!,
+                    static fighter => (fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()?.Value, fighter.GetAttribute<EquipmentsTag, HelmetAttribute>()?.Value));
+                Assert.Equal(2 * (beside + 1), seen.Count);
+                Assert.DoesNotContain(seen.Keys, member => fallen.Contains(member.Nickname));
+                Assert.All(seen, fighter => Assert.Equal(clothes.GetValueOrDefault(fighter.Key, fighter.Value), fighter.Value)); // the same in each round
+                clothes = seen;
                 game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage += 100;
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
@@ -84,7 +90,7 @@ public class RingTests
     }
 
     [Fact]
-    public void The_money_of_feats_in_a_won_round_is_paid_before_the_other_duels_are_shown()
+    public void Feat_money_of_a_won_round_is_paid_before_the_other_duels_are_shown()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -105,7 +111,7 @@ public class RingTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_stadium_that_breaks_is_tried_again_within_its_cup_or_costs_no_attempt(bool isRetried)
+    public void Ring_Cup_round_whose_scene_fails_is_retried_or_refunds_the_attempt(bool isRetried)
     {
         var builds = 0;
         using LadderGame game = new(1, services => services.Add(new Answer(isRetried)), services => services.Add(scope => new SceneTemplate(
@@ -128,7 +134,7 @@ public class RingTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Who_falls_is_paid_for_the_round_in_which_he_falls(int round)
+    public void Ring_Cup_defeat_pays_for_the_reached_round(int round)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { RoundRewards = ["100", "200", "300", "1000"] });

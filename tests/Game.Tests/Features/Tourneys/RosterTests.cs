@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 public sealed class RosterTests
 {
     [Fact]
-    public void The_ring_keeps_its_hundred_rivals_and_draws_every_tourney_from_them()
+    public void Ring_Cup_keeps_its_hundred_rivals()
     {
         using ReturningPlayer player = new();
         RudiroBotData[] roster;
@@ -27,7 +27,7 @@ public sealed class RosterTests
         HashSet<string> met = [];
         for (var tourney = 0; tourney < 40; tourney++)
         {
-            again.Loop.Enter(() => ring.Rehearse(1));
+            again.Loop.Enter(() => ring.StartAtRound(1));
             IRankedMember[] rivals = [.. ring.Bracket!.Members.Skip(1)];
             Assert.Equal(7, rivals.DistinctBy(static rival => rival.Nickname.Split(' ')[0]).Count());
             Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own portrait

@@ -10,7 +10,7 @@ namespace Farshot.Game.Tests.Features.Tourneys;
 public sealed class StadiumCrowdTests
 {
     [Fact]
-    public void The_stands_answer_the_players_duel_and_nothing_drowns_a_roar()
+    public void Stadium_crowd_reacts_to_the_players_duel_with_one_sound_at_a_time()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);

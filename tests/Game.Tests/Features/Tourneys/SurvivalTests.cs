@@ -28,7 +28,7 @@ public class SurvivalTests
     [InlineData(2, 2)]
     [InlineData(3, 1)]
     [InlineData(4, 0)]
-    public void Wounds_last_from_round_to_round_and_the_place_is_paid(int round, int place)
+    public void Wounds_carry_over_between_survival_rounds_and_the_place_is_paid(int round, int place)
     {
         using LadderGame game = new();
         var left = 1f;
@@ -70,7 +70,7 @@ public class SurvivalTests
     }
 
     [Fact]
-    public void Arrows_that_struck_the_player_still_stick_in_the_next_round()
+    public void Arrows_that_hit_the_player_still_stick_in_the_next_round()
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });

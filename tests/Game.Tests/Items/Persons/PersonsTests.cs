@@ -19,7 +19,7 @@ public class PersonsTests
     [InlineData(PersonsUsagePlace.WorldClash, 619)]
     [InlineData(PersonsUsagePlace.NoAvatars, 30)]
     [InlineData(PersonsUsagePlace.ActionTournament, 49)]
-    public void Every_place_has_enough_people_and_shows_no_face_twice_while_there_are_others(PersonsUsagePlace place, int amount)
+    public void Every_place_has_enough_people_and_repeats_no_face_early(PersonsUsagePlace place, int amount)
     {
         var holder = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(place);
         var drawn = holder.GetRandomPersons(amount);
@@ -30,14 +30,14 @@ public class PersonsTests
     }
 
     [Fact]
-    public void Ids_have_no_gaps_and_asking_for_more_people_than_there_are_gives_everybody()
+    public void Person_ids_are_continuous_and_large_requests_return_everyone()
     {
         var all = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(PersonsUsagePlace.WorldClash);
         Assert.Equal(Enumerable.Range(0, 620), all.GetRandomIds(10_000).Order());
     }
 
     [Fact]
-    public void Everybody_has_a_body_and_the_sheet_has_room_for_every_face()
+    public void Every_person_has_a_body_and_fits_the_portrait_sheet()
     {
         Assert.Empty(people.Bodies.Except(new Wardrobe().Bodies));
         using var sheet = SKCodec.Create(AssetFolder.PathOf(People.Sheet));

@@ -7,7 +7,7 @@ namespace Farshot.Game.Tests.Items.Persons;
 public class PortraitTests
 {
     [Fact]
-    public void A_picked_picture_is_the_portrait_also_after_a_restart_and_a_broken_file_changes_nothing()
+    public void Chosen_portrait_survives_a_restart_and_a_broken_file_changes_nothing()
     {
         using ReturningPlayer player = new();
         var file = Path.Combine(player.Settings, "me.jpg");

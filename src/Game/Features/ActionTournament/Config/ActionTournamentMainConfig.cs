@@ -13,13 +13,13 @@ public sealed record ActionTournamentMainConfig : BaseRemoteConfig
     public int ActionTournamentRewardsId { get; init; }
     public int ActionTournamentStoreId { get; init; }
 
-    public int EventDurationSec { get; init => field = Accept.Within(value, 60, 7 * 24 * 3600, field); } = 48 * 3600;
+    public int EventDurationSec { get; init => field = RangeValidation.Within(value, 60, 7 * 24 * 3600, field); } = 48 * 3600;
 
     /// <summary>Weekdays on which tournaments start, where 0 is Sunday.</summary>
     public IReadOnlyList<int> StartDaysOfWeek { get; init => field = [.. value.Where(static day => day is >= 0 and < 7).Distinct().Order()]; } = [1, 3];
 
     /// <summary>Hour of the start in UTC.</summary>
-    public int StartHour { get; init => field = Accept.Within(value, 0, 23, field); }
+    public int StartHour { get; init => field = RangeValidation.Within(value, 0, 23, field); }
 
     public int UnlockWinsCount { get; init; } = 25;
 }

@@ -30,7 +30,7 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey);
+        var head = EventHeaders.Build(look.NameKey);
         FighterPortrait figure = new() { Size = (800, 800), Eye = new(0.75f, 1.3f, 2.55f), Target = new(0.09f, 1.2f, 0) };
         SceneObject window = new("Window") // ends behind the button
         {

@@ -60,7 +60,7 @@ public sealed class ActionTournamentLeaderboardViewController(
         view.SetUnclaimed(rewards.UnclaimedThresholdRewardsCount);
     }
 
-    private Task Claim(bool doubled) => StepAside(async () =>
+    private Task Claim(bool doubled) => HideDuring(async () =>
     {
         var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleOf(Constants.Currencies.ActionTournamentPointsId));
         await giver.GiveThresholdReward(isDoubled);

@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -20,17 +21,19 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
     private const float Gap = 26;
     private const float FirstCardDelay = 0.7f;
     private const float CardDelay = 0.3f;
+    private const int LastCelebratedPlace = 10; // below it there is only money
 
     [Inject] private readonly SoundManager sounds = null!;
 
     public required Translator Place { get; set; }
     public required SceneObject Cards { get; set; }
+    public required SceneObject Confetti { get; set; }
     public required FighterPortrait Figure { get; set; }
     public required Button ClaimButton { get; set; }
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(0.4f, 1.15f, 4.5f), Target = new(0, 1.06f, 0) };
         var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });
@@ -52,6 +55,7 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
         {
             Place = ribbon.GetInTree<Translator>()!,
             Cards = cards,
+            Confetti = new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
             Figure = figure,
             ClaimButton = claim.Require<Button>(),
         };
@@ -59,14 +63,15 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
         return Panels.Page(view,
             new("Backdrop") { Components = { Placement.Fill(), backdrop } },
-            new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
+            view.Confetti,
             Panels.Frame(stand, stage, head, ribbon, cards, claim));
     }
 
     /// <param name="place">From 1.</param>
     public void Show(int place, IReadOnlyList<RewardLook> rewards)
     {
-        Place.Values = [place];
+        Confetti.Active = place <= LastCelebratedPlace;
+        (Place.Key, Place.Values) = (Confetti.Active ? "AT.EndPlacement" : "AT.LowPlacement", [place]);
         Cards.Transform.Scale = new(MathF.Min(1, Room / (rewards.Count * (CardWidth + Gap))));
         foreach (var reward in rewards)
         {
@@ -77,10 +82,15 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
         if (rewards.Count == 0) ClaimButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
     }
 
+    /// <summary>Shows the fighter, who cheers only about a good place.</summary>
+    public Task ShowFighter(BattleItemsSet worn) => Confetti.Active
+        ? Figure.Show("robin", "victory", worn)
+        : Figure.Show("robin", "hand_raise", worn with { Weapon = null });
+
     /// <summary>Animates the place and then each reward.</summary>
     public void Celebrate()
     {
-        sounds.Play("applause");
+        if (Confetti.Active) sounds.Play("applause");
         var ribbon = Place.Object.Parent!;
         ribbon.PlayMotion("leap_in", delay: 0.3f);
         for (var i = 0; i < Cards.Children.Count; i++)

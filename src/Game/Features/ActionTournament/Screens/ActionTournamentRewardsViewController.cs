@@ -22,7 +22,7 @@ public sealed class ActionTournamentRewardsViewController(
         view.ClaimButton.OnPointerClick += Close;
         var won = rewards.GetUnclaimedEventRewards().Select(reward => items.GetReward(new(reward.ItemId, reward.FixedAmount)));
         view.Show(scoring.PlayerPosition, await Task.WhenAll(won));
-        await view.Figure.Show("robin", "victory", equipment.GetPlayerBattleItems(EquipmentSlotType.Axe));
+        await view.ShowFighter(equipment.GetPlayerBattleItems(EquipmentSlotType.Axe));
     }
 
     protected override void OnViewShown(ActionTournamentRewardsView view) => view.Celebrate();

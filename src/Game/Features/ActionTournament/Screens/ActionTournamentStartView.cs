@@ -25,8 +25,10 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
-        FighterPortrait figure = new() { Size = (1100, 1000), Eye = new(look.IsHot ? 2.1f : -2, 1, 2.7f), Target = new(look.IsHot ? 0.02f : -0.1f, 1.16f, 0) };
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
+        FighterPortrait figure = look.IsHot
+            ? new() { Size = (1100, 1000), Eye = new(2.1f, 1, 2.7f), Target = new(0.02f, 1.16f, 0) }
+            : new() { Size = (1100, 1000), Eye = new(-2.3f, 1, 3), Target = new(0, 1.22f, 0.08f) }; // farther, for the outstretched bow
         var stage = Parts.Film("Figure", figure, Placement.At(0.5f, 0, 0, 744, 1210, 1100));
         var thresholds = ThresholdBar.Build(look, Width - 90);
         SceneObject feats = new("Feats") { Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = 18 } } };

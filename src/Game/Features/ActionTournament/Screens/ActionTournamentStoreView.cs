@@ -34,7 +34,7 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
         var lastChance = Counters.Pill(look.Shard, "", 58);
         lastChance.Name = "Last chance";
         lastChance.Active = false;

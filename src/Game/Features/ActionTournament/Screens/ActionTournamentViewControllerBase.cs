@@ -60,7 +60,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     }
 
     /// <summary>Closes the view during another presentation, and then shows it again. Callers of <see cref="ShowView"/> keep waiting.</summary>
-    protected async Task StepAside(Func<Task> meanwhile)
+    protected async Task HideDuring(Func<Task> meanwhile)
     {
         isAside = isWanted = true;
         try

@@ -31,7 +31,7 @@ public sealed class ActionTournamentWinScreenView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        var head = EventHeaders.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
         var host = FilePicture.Build("Host", "pictures/poses/cheers.webp", Placement.Around(0.5f, 0.5f, 0, 205, 1000, 1000));
         var icon = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 210, 26, 400, 400));

@@ -8,7 +8,7 @@ public sealed class ActionsTournamentEventBus(UIService ui)
 {
     private const int FramesBlocked = 3;
 
-    private readonly Holds holds = new();
+    private readonly CountedLock holds = new();
 
     public bool IsBlocked => holds.IsHeld;
 

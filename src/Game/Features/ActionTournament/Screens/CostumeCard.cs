@@ -44,32 +44,11 @@ public sealed class CostumeCard : Component
         var icon = FilePicture.Build("Icon", "", Placement.At(0.5f, 1, 0, -34, 184, 184));
         var bar = Bars.Progress(168, 40, look.Accent, 0, " ");
         bar.Require<Placement>().Hang(0.5f, 0, 0, 18);
-        SceneObject locked = new("Locked")
-        {
-            Components = { Placement.Fill() },
-            Children = { bar, Parts.Icon("Lock", SignIcons.Lock, Placement.Around(1, 1, -22, -22, 66)) },
-        };
+        var locked = BuildLocked(bar);
         Translator level = new() { Key = "Inventory.Lvl", Values = [1] };
         var power = Counters.Pill(StatIcons.CombatPower, "", 42);
         power.Require<Placement>().Hang(0.5f, 0, 0, 17);
-        SceneObject won = new("Won")
-        {
-            Components = { Placement.Fill() },
-            Children =
-            {
-                power,
-                new("Level")
-                {
-                    Components =
-                    {
-                        Placement.At(0, 1, 18, -12, 120, 42),
-                        new Label { Style = TextStyles.Number with { Size = 32, MinSize = 20, Side = TextSide.Left } },
-                        level,
-                    },
-                },
-                Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -22, -22, 66)),
-            },
-        };
+        var won = BuildWon(level, power);
         var button = Buttons.IconText(look.Shard, "", Tone.Green, Width, 108, TextStyles.Button with { Size = 50 });
         button.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var full = Parts.Label("Full", "", TextStyles.Button with { Size = 44 }, Placement.At(0.5f, 0, 0, 14, Width, 80), Tone.Gold.Top);
@@ -111,6 +90,33 @@ public sealed class CostumeCard : Component
             },
         };
     }
+
+    /// <summary>The part before it is unlocked: the progress of its shards, and a lock.</summary>
+    private static SceneObject BuildLocked(SceneObject bar) => new("Locked")
+    {
+        Components = { Placement.Fill() },
+        Children = { bar, Parts.Icon("Lock", SignIcons.Lock, Placement.Around(1, 1, -22, -22, 66)) },
+    };
+
+    /// <summary>The unlocked part: its level and its combat power.</summary>
+    private static SceneObject BuildWon(Translator level, SceneObject power) => new("Won")
+    {
+        Components = { Placement.Fill() },
+        Children =
+        {
+            power,
+            new("Level")
+            {
+                Components =
+                {
+                    Placement.At(0, 1, 18, -12, 120, 42),
+                    new Label { Style = TextStyles.Number with { Size = 32, MinSize = 20, Side = TextSide.Left } },
+                    level,
+                },
+            },
+            Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -22, -22, 66)),
+        },
+    };
 
     /// <param name="shards">The player's shards.</param>
     public void Show(string picture, State state, int shards)

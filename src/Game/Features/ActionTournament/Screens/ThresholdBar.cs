@@ -45,7 +45,7 @@ public sealed class ThresholdBar : Component
             Children = { new("Icon") { Components = { Placement.Fill(new(14, 8, 14, 26)), icon } }, amount },
         };
         Translator claimed = new() { Key = "AT.Thresholds" };
-        var filling = Ticks.Filling();
+        var filling = HapticPresets.Filling();
         return new("Thresholds")
         {
             Components =

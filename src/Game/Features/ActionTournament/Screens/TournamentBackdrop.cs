@@ -106,12 +106,12 @@ public sealed class TournamentBackdrop : Graphic
     /// <summary>Draws a particle on its own looping path: rising embers, or glints that fade in and out.</summary>
     private void Spark(Painter painter, int spark, float width, float height, float seconds)
     {
-        var (own, other) = (Strewn.X(spark), Strewn.Y(spark));
+        var (own, other) = (QuasiRandom.X(spark), QuasiRandom.Y(spark));
         var canvas = painter.Canvas;
         canvas.Save();
         if (Look.IsHot)
         {
-            var way = Strewn.Part(own + seconds * (0.05f + 0.05f * other));
+            var way = QuasiRandom.Part(own + seconds * (0.05f + 0.05f * other));
             canvas.Translate(width * other + 40 * MathF.Sin(seconds * (0.8f + own) + spark), height * (1.05f - 1.1f * way));
             canvas.RotateDegrees(spark * 40 + seconds * 60);
             var size = (5 + 11 * own) * (1 - 0.5f * way);
@@ -121,7 +121,7 @@ public sealed class TournamentBackdrop : Graphic
         else
         {
             var shine = MathF.Max(0, MathF.Sin(seconds * (0.9f + other) + spark * 1.7f));
-            canvas.Translate(width * Strewn.Z(spark), height * own);
+            canvas.Translate(width * QuasiRandom.Z(spark), height * own);
             canvas.Scale((8 + 20 * other) * shine);
             painter.Shape(Glint, (spark % 3 == 0 ? Tone.Gold.Top : Color.White).WithAlpha(0.85f));
         }

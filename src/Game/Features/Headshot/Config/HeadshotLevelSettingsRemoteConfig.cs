@@ -45,5 +45,5 @@ public sealed record HeadshotLevelCorrelation
     public string PrizePool { get; init; } = "15000";
 
     /// <summary>Score at the top of the tower.</summary>
-    public int EventTarget { get; init => field = Accept.Within(value, LeastTarget, HighestTarget, field); } = 1800;
+    public int EventTarget { get; init => field = RangeValidation.Within(value, LeastTarget, HighestTarget, field); } = 1800;
 }

@@ -11,34 +11,34 @@ public sealed record HeadshotV2RemoteConfig
     /// <summary>Number of wins that unlock the event.</summary>
     public int UnlockWinsCount { get; init; } = 5;
 
-    public int DurationSec { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 270_000;
+    public int DurationSec { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 270_000;
 
     /// <summary>Delay from unlocking the event to the first climb.</summary>
-    public int FirstIterationDelay { get; init => field = Accept.Within(value, 1, 10_000_000, field); } = 5;
+    public int FirstIterationDelay { get; init => field = RangeValidation.Within(value, 1, 10_000_000, field); } = 5;
 
-    public int DelayBetweenIterationsMin { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 129_600;
-    public int DelayBetweenIterationsMax { get; init => field = Accept.Within(value, 60, 10_000_000, field); } = 216_000;
+    public int DelayBetweenIterationsMin { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 129_600;
+    public int DelayBetweenIterationsMax { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 216_000;
 
     /// <summary>Delay of the next climb after the player has skipped the waiting time.</summary>
-    public int SpeedupPreEventDelay { get; init => field = Accept.Within(value, 1, 3600, field); } = 10;
+    public int SpeedupPreEventDelay { get; init => field = RangeValidation.Within(value, 1, 3600, field); } = 10;
 
     /// <summary>Price of skipping one hour, in gems.</summary>
-    public int HourGemsCost { get; init => field = Accept.Within(value, 0, 100_000, field); } = 4;
+    public int HourGemsCost { get; init => field = RangeValidation.Within(value, 0, 100_000, field); } = 4;
 
-    public int BotsCount { get; init => field = Accept.Within(value, 3, 500, field); } = 49;
-    public int RanksCount { get; init => field = Accept.Within(value, 2, 10, field); } = 10;
+    public int BotsCount { get; init => field = RangeValidation.Within(value, 3, 500, field); } = 49;
+    public int RanksCount { get; init => field = RangeValidation.Within(value, 2, 10, field); } = 10;
 
     /// <summary>Version of the table of targets: 0, 1 or 2.</summary>
     public int LevelSettingsIndex { get; init; }
 
     /// <summary>Part of the pool that exists from the start, in percent; the rest is added with the ranks reached.</summary>
-    public float PoolSizeOnStartPercent { get; init => field = Accept.Within(value, 0, 100, field); } = 25;
+    public float PoolSizeOnStartPercent { get; init => field = RangeValidation.Within(value, 0, 100, field); } = 25;
 
     /// <summary>Shares of the first places, in percent of the pool.</summary>
     public IReadOnlyList<float> FirstPlacesPrizePercents { get; init; } = [20, 12.5f, 7.5f];
 
     /// <summary>Highest rank on which a rival can start, from 0.</summary>
-    public int MaxBotStartRank { get; init => field = Accept.Within(value, 0, 9, field); } = 2;
+    public int MaxBotStartRank { get; init => field = RangeValidation.Within(value, 0, 9, field); } = 2;
 
     /// <summary>Whether the first prize is always a chest.</summary>
     public bool RemoveEpicRewards { get; init; }

@@ -31,7 +31,7 @@ public sealed class CoinHeap : Graphic
             for (var i = 0; i <= count; i++)
             {
                 var along = count == 0 ? 0 : 2f * i / count - 1;
-                var own = Strewn.X(layer * 17 + i);
+                var own = QuasiRandom.X(layer * 17 + i);
                 Coin(painter, width / 2 + along * half + (own - 0.5f) * 12, height - CoinHeight - up * high - (1 - along * along) * 16 + own * 10,
                     (own - 0.5f) * 26);
             }

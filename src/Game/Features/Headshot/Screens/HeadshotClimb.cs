@@ -30,7 +30,7 @@ public sealed class HeadshotClimb : Component
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly Preferences preferences = null!;
 
-    private readonly HapticsSequence steps = Ticks.Steps();
+    private readonly HapticsSequence steps = HapticPresets.Steps();
 
     private HeadshotMainScreen View => Object.Require<HeadshotMainScreen>();
 
@@ -113,7 +113,7 @@ public sealed class HeadshotClimb : Component
 
         Task Walk(float to)
         {
-            var seconds = (0.75f + 0.5f * Strewn.X(number * 11 + rank)) * Math.Max(0.05f, to - from);
+            var seconds = (0.75f + 0.5f * QuasiRandom.X(number * 11 + rank)) * Math.Max(0.05f, to - from);
             return Tween.Run(piece, (_, part) => Put(from + (to - from) * part), seconds).While(this).Completion(cancel);
         }
 

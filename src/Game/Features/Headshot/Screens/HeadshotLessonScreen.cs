@@ -24,7 +24,7 @@ public sealed class HeadshotLessonScreen : EventLessonScreen
             Children =
             {
                 Parts.Sun(Placement.Around(0.5f, 0, 0, 330, 1250)), prize,
-                new("Heap") { Components = { Placement.At(0.5f, 0, 0, 0, 860, 230), new Baked(), new CoinHeap { FillAmount = 1 } } },
+                new("Heap") { Components = { Placement.At(0.5f, 0, 0, 0, 860, 230), new BitmapCache(), new CoinHeap { FillAmount = 1 } } },
                 Parts.Icon("Crown", PlaceIcons.Crown, Placement.At(0.5f, 0, 0, 44, 190, 190)),
             },
         };

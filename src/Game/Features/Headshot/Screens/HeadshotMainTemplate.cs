@@ -88,7 +88,7 @@ public static class HeadshotMainTemplate
         board.Children.Add(sun);
         sun.SiblingIndex = 0;
         board.Children.Add(prize);
-        board.Children.Add(new("Heap") { Components = { Placement.At(0.5f, 0, 0, roof - 40, 2 * RankTower.RadiusAt(roof) * 0.98f, 168), new Baked(), heap } });
+        board.Children.Add(new("Heap") { Components = { Placement.At(0.5f, 0, 0, roof - 40, 2 * RankTower.RadiusAt(roof) * 0.98f, 168), new BitmapCache(), heap } });
         board.Children.Add(Plates.Build("Caption", HeadshotColors.Violet, Placement.At(0.5f, 0, 0, roof - 62, 300, 58)).Translate("Events.PrizePool"));
         board.Children.Add(number);
         return (pool, heap, prize.Require<Image>());

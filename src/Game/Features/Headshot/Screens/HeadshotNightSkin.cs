@@ -14,7 +14,7 @@ public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
     private static readonly (float X, float Half, float Top, float Haze)[] Towers =
         [(0.05f, 34, 0.40f, 0.42f), (0.93f, 42, 0.36f, 0.36f), (0.17f, 26, 0.47f, 0.55f), (0.82f, 24, 0.5f, 0.6f)];
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsUncached => true; // as large as the screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)
@@ -22,8 +22,8 @@ public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
         painter.Box(0, 0, width, height * 0.55f, 0, HeadshotColors.Night, HeadshotColors.Dusk);
         painter.Box(0, height * 0.55f - 4, width, height * 0.45f + 4, 0, HeadshotColors.Dusk, HeadshotColors.Haze);
         for (var star = 0; star < Stars; star++)
-            painter.Circle(Strewn.X(star) * width, Strewn.Y(star) * height * 0.6f, 1.5f + 2.5f * Strewn.Z(star),
-                HeadshotColors.Bone.WithAlpha(0.25f + 0.5f * Strewn.Z(star)));
+            painter.Circle(QuasiRandom.X(star) * width, QuasiRandom.Y(star) * height * 0.6f, 1.5f + 2.5f * QuasiRandom.Z(star),
+                HeadshotColors.Bone.WithAlpha(0.25f + 0.5f * QuasiRandom.Z(star)));
         var (x, y) = (width / 2, height * Moon);
         painter.Glow(x, y, 900, HeadshotColors.Haze.WithAlpha(0.75f));
         for (var ring = 4; ring > 0; ring--)

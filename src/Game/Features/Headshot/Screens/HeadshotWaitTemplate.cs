@@ -24,11 +24,11 @@ public static class HeadshotWaitTemplate
                 Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
                 new("Walls")
                 {
-                    Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
+                    Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
                 },
                 new("Heap")
                 {
-                    Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new Baked(),
+                    Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new BitmapCache(),
                         new CoinHeap { FillAmount = 1 } },
                 },
             },
@@ -40,7 +40,7 @@ public static class HeadshotWaitTemplate
             Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30, Canvas.Width, WaitingPath.Height) },
             Children = { new("Stones")
             {
-                Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new WaitingPath(), IsHitTarget = false } },
+                Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new WaitingPath(), IsHitTarget = false } },
             }, line },
         };
         var close = Buttons.Close();
@@ -96,7 +96,7 @@ public static class HeadshotWaitTemplate
             },
         });
         var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
-        wheel.Add(new Turning { Seconds = 1.6f });
+        wheel.Add(new RotatingEffect { Seconds = 1.6f });
         face.Children.Add(new("Preparing") { Active = false, Components = { Placement.Fill() }, Children = { wheel } });
         return skip;
     }

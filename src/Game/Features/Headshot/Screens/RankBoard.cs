@@ -37,7 +37,7 @@ public sealed class RankBoard : Component
         SceneObject board = new("Board")
         {
             Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, RankTower.Height), new RankBoard { Walls = walls, Ground = ground } },
-            Children = { new("Walls") { Components = { Placement.Fill(), new Baked { Margin = 160 }, walls } } },
+            Children = { new("Walls") { Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, walls } } },
         };
         for (var rank = 0; rank < RankTower.Ranks; rank++)
         {

@@ -15,7 +15,7 @@ public sealed record WaitingPath : Skin
 
     private static readonly float[] ways = Measure();
 
-    public override bool IsPassing => true; // the object caches it as a bitmap
+    public override bool IsUncached => true; // the object caches it as a bitmap
     public override float Overhang => 160;
 
     /// <summary>Position and scale at equal steps along the path, from 0 at the near end to 1 at the tower.</summary>

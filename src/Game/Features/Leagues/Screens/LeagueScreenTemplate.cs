@@ -80,7 +80,7 @@ public static class LeagueScreenTemplate
     private static (SceneObject Board, SceneObject Bar, Image From, Image To) BuildBoard()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold);
-        bar.Require<Baked>().Margin = 240; // for the decorations round it
+        bar.Require<BitmapCache>().Margin = 240; // for the decorations round it
         var (from, to) = (End("From", 0), End("To", 1));
         var rewards = LeagueRewardsBlock.Build();
         bar.Children.Add(from);

@@ -14,7 +14,7 @@ public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.
     private static readonly (float X, float Height)[] Far =
         [(-0.1f, 0.1f), (0.1f, 0.05f), (0.27f, 0.15f), (0.42f, 0.08f), (0.57f, 0.17f), (0.72f, 0.09f), (0.88f, 0.14f), (1.1f, 0.06f)];
 
-    public override bool IsPassing => true; // covers the whole screen
+    public override bool IsUncached => true; // covers the whole screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

@@ -52,10 +52,10 @@ public sealed record BrokenPillarSkin(int Seed) : Skin
             var rim = half * Flat * MathF.Sqrt(MathF.Max(0, 1 - (x - half) * (x - half) / half / half));
             path.LineTo(x, rim);
         }
-        Bite(path, width, 90 + 260 * Strewn.X(Seed), -1);
+        Bite(path, width, 90 + 260 * QuasiRandom.X(Seed), -1);
         path.LineTo(width, height);
         path.LineTo(0, height);
-        Bite(path, 0, 150 + 300 * Strewn.Y(Seed), 1);
+        Bite(path, 0, 150 + 300 * QuasiRandom.Y(Seed), 1);
         path.Close();
         return path.Detach();
     }
@@ -85,7 +85,7 @@ public sealed record BrokenPillarSkin(int Seed) : Skin
         for (var tongue = Tongues - 1; tongue >= 0; tongue--) // moss that hangs over the front edge
         {
             var (left, right) = (RimAt(half, (float)tongue / Tongues), RimAt(half, (tongue + 1f) / Tongues));
-            var hanging = 26 + 44 * Strewn.X(tongue * 3 + Seed);
+            var hanging = 26 + 44 * QuasiRandom.X(tongue * 3 + Seed);
             moss.CubicTo(right.X, right.Y + hanging, left.X, left.Y + hanging, left.X, left.Y + 4);
         }
         moss.Close();

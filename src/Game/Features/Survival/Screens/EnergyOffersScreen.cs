@@ -84,7 +84,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
         }
         SceneObject card = new("Pack")
         {
-            Components = { Placement.Sized(Width, 548), new Baked { Margin = 48 }, new Surface { Skin = new PackSkin(), IsHitTarget = false } },
+            Components = { Placement.Sized(Width, 548), new BitmapCache { Margin = 48 }, new Surface { Skin = new PackSkin(), IsHitTarget = false } },
             Children = { heap, amount, matches, price },
         };
         return new(card, amount.Require<Label>(), matches.Require<Label>(), price);

@@ -10,7 +10,7 @@ public sealed record SurvivalDuskSkin : Skin
     private static readonly (float X, float Half, float Top, float Mist)[] Ruins =
         [(0.06f, 44, 0.34f, 0.35f), (0.96f, 52, 0.30f, 0.3f), (0.24f, 26, 0.42f, 0.6f), (0.78f, 24, 0.40f, 0.62f), (0.5f, 20, 0.45f, 0.75f)];
 
-    public override bool IsPassing => true; // as large as the screen
+    public override bool IsUncached => true; // as large as the screen
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

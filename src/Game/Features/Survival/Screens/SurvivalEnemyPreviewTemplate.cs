@@ -31,7 +31,7 @@ public static class SurvivalEnemyPreviewTemplate
 
     private sealed record HeatSkin : Skin
     {
-        public override bool IsPassing => true;
+        public override bool IsUncached => true;
 
         public override void Draw(Painter painter, float width, float height)
         {

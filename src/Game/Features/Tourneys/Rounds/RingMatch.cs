@@ -29,5 +29,5 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
     }
 
     protected override Task Finish(MatchGameplayDependencies match) =>
-        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new OtherDuels(match, Tourney)))).Execute();
+        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney)))).Execute();
 }

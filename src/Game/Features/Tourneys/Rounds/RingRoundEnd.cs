@@ -16,7 +16,7 @@ namespace Farshot.Game.Features.Tourneys.Rounds;
 /// Flow after a duel in the Ring Cup: next round, podium or return to the menu. Everything is recorded and paid before anything
 /// is shown, so that leaving early costs nothing.
 /// </summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, OtherDuels others)
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -44,7 +44,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     {
         payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
-        await others.Inspect();
+        await others.ShowWithCamera();
         events.Fire(new PlayerCompleteMatchEvent());
         others.Settle();
         tourney.Bracket!.ProceedToNextRound();

@@ -23,7 +23,7 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
     public SurvivalMatch(MatchTemplate.Duel duel) : base(duel)
     {
         reports = new(duel.Player.Object.Add(new DamageCounterHandler()), duel.Enemy.Object.Add(new DamageCounterHandler()));
-        OldWounds.AddTo(duel.Enemy);
+        WoundAnchors.AddTo(duel.Enemy);
     }
 
     protected override bool IsPlayersFirstTurn => Tourney.IsPlayersFirstTurn;
@@ -44,5 +44,5 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 
     protected override void ReportStart() => reports.SendStart();
 
-    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports, WithServices(new OtherDuels(match, Tourney)))).Execute();
+    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney)))).Execute();
 }

@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuels others)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -50,7 +50,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     private async Task GoOn()
     {
         await aftermath.Watch(match.WhilePlayed);
-        await others.Inspect();
+        await others.ShowWithCamera();
         others.Settle();
         tourney.ProceedToNextRound();
         await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);

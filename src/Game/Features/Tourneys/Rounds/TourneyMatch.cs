@@ -1,10 +1,14 @@
 using Farshot.Engine;
 using Farshot.Game.App.Habits;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
+using Farshot.Game.Items;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 
@@ -17,6 +21,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     [Inject] private readonly IRankedManager ring = null!;
     [Inject] private readonly UserHabitService habits = null!;
+    [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly World world = null!;
     [Inject] private readonly LevelStateManager state = null!;
 
@@ -28,7 +33,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     {
         if (Tourney.MatchIsRunning) SeatMembers(match);
         PlaceFighters(match);
-        Start.ArmFighters();
+        Start.ArmFighters(Tourney.Opponent?.Worn);
         Start.PlayMusic();
         try { await Gather(match); }
         finally { Start.LiftLoadingScreen(); }
@@ -59,8 +64,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     private void SeatMembers(MatchGameplayDependencies match)
     {
         var pairs = Tourney.Bracket!.Pairs;
-        var info = match.LevelInfo;
-        pairs[0][^1].Worn = new(info.EnemyWeaponData, info.EnemyGlassesData, info.EnemyUniformData); // keeps the opponent's strength as it was calculated
+        pairs[0][^1].Worn = Dress(pairs[0][^1], match.LevelInfo);
         foreach (var (i, duel) in match.Duel.Pairs.Index())
         {
             foreach (var (side, fighter) in new Character[] { duel.BotA, duel.BotB }.Index())
@@ -77,6 +81,17 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
                 }
             }
         }
+    }
+
+    /// <summary>The opponent's weapon of this match, with the clothes that the member wears in the whole tourney.</summary>
+    private BattleItemsSet Dress(IRankedMember opponent, TemporaryLevelInfo match)
+    {
+        return new(
+            Weapon: match.EnemyWeaponData,
+            Glasses: Choose(EquipmentSlotType.Glasses, opponent.Worn?.Glasses ?? match.EnemyGlassesData),
+            Uniform: Choose(EquipmentSlotType.Uniform, opponent.Worn?.Uniform ?? match.EnemyUniformData));
+
+        EquipmentData? Choose(EquipmentSlotType slot, EquipmentData? own) => own is null ? null : equipment.GetEnemyEquipment(slot, own);
     }
 
     /// <summary>Shows the countdown on the bracket when all members have arrived.</summary>

@@ -7,7 +7,7 @@ namespace Farshot.Game.Features.Tourneys.Screens;
 /// <summary>Full-screen light overlay for a tourney's arena, strongest in the middle, behind the prize.</summary>
 public sealed record ArenaLightSkin(Tone Sky) : Skin
 {
-    public override bool IsPassing => true; // covers the whole screen
+    public override bool IsUncached => true; // covers the whole screen
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -25,7 +25,7 @@ public sealed class MemberSlot : Component
     public required SceneObject Opponent { get; set; }
 
     /// <summary>Marks a member who has won the round of this slot.</summary>
-    public required SceneObject Through { get; set; }
+    public required SceneObject WonMark { get; set; }
 
     /// <param name="empty">The colours of an empty slot.</param>
     public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
@@ -62,7 +62,7 @@ public sealed class MemberSlot : Component
             slot.Children.Add(plate);
             name = plate.Require<Label>();
         }
-        slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, Through = through });
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, WonMark = through });
         return slot;
     }
 

@@ -24,7 +24,7 @@ public sealed class QualifiedScreen : AbstractScreen
     /// <summary>The cheering player in the middle.</summary>
     public required FighterPortrait Fighter { get; set; }
     public required SceneObject Ribbon { get; set; }
-    public required RoundWay Way { get; set; }
+    public required RoundProgressBar Way { get; set; }
 
     public static SceneObject Build()
     {
@@ -37,14 +37,14 @@ public sealed class QualifiedScreen : AbstractScreen
         var ribbon = Ribbons.Title("Tourney.Qualified", Tone.Red);
         ribbon.Add(new Group());
         ribbon.Require<Placement>().Position = new(0, -150);
-        var way = RoundWay.Build();
+        var way = RoundProgressBar.Build();
         way.Require<Placement>().Hang(0.5f, 0, 0, 170);
         return new("Qualified")
         {
             Components =
             {
                 Placement.Fill(),
-                new QualifiedScreen { Dusk = dusk.Require<Group>(), Fighter = fighter, Ribbon = ribbon, Way = way.Require<RoundWay>() },
+                new QualifiedScreen { Dusk = dusk.Require<Group>(), Fighter = fighter, Ribbon = ribbon, Way = way.Require<RoundProgressBar>() },
             },
             Children = { dusk, film, way, ribbon, new("Confetti") { Components = { Placement.Fill(), new Confetti() } } },
         };
@@ -81,7 +81,7 @@ public sealed class QualifiedScreen : AbstractScreen
     /// <summary>Backdrop that darkens the duel, with light behind the winner.</summary>
     private sealed record NightSkin : Skin
     {
-        public override bool IsPassing => true; // covers the whole screen, for two seconds
+        public override bool IsUncached => true; // covers the whole screen, for two seconds
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -140,7 +140,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     {
         Join(members, 0);
         var others = Enumerable.Range(1, members.Count - 1).ToList();
-        random.Apart().Shuffle(others);
+        random.Fork().Shuffle(others);
         return Task.WhenAll(others.Select(async (member, order) =>
         {
             var (from, to) = (others.Count - order) switch { 1 => Last, 2 => Late, _ => Early };
@@ -168,7 +168,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
                 var place = Members[slot++];
                 var tone = member.IsPlayer ? Tone.Gold : member == opponent ? Tone.Red : Look.Others;
                 place.Show(member.Avatar ?? SignIcons.Person, member.Nickname, tone, isOut: round < bracket.Round && !winners.Contains(member));
-                place.Through.Active = winners.Contains(member);
+                place.WonMark.Active = winners.Contains(member);
                 if (round < bracket.Round) continue;
                 place.Opponent.Active = member == opponent;
                 if (Tourney!.GetCarriedHealth(member) is { } health) place.ShowHealth(health, member.IsPlayer ? Tone.Green : Tone.Red);

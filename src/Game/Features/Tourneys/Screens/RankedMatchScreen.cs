@@ -117,6 +117,8 @@ public sealed class RankedMatchScreen : Component
         RefillButton.Object.Active = left == 0 && attempts.RefillsLeft > 0;
         EnterButton.Object.Active = !RefillButton.Object.Active;
         EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = left > 0;
+        var shown = (RefillButton.Object.Active ? RefillButton : EnterButton).Object;
+        if (Attempts.Object.Parent != shown) Attempts.Object.MoveTo(shown, keepWorldPlace: false); // a lesson brings only the button to the front
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
         Attempts.Values = left > 0 ? [left, attempts.Most] : [texts.FormatTimespan(attempts.TimeToReturn)];
         if (!RefillButton.Object.Active) return;

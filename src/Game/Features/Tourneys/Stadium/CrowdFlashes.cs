@@ -27,9 +27,9 @@ public sealed class CrowdFlashes : Graphic
             var seconds = (float)(time.Unscaled % 3600) + i * Pause * 0.618f;
             var (shot, age) = (MathF.Floor(seconds / Pause), seconds % Pause / Flash);
             if (age > 1) continue;
-            var x = Strewn.X(shot + i * 7) * width;
-            var y = Strewn.Y(shot + i * 3) * height;
-            var size = 54 * (1 - age) * (0.6f + 0.4f * Strewn.Z(shot));
+            var x = QuasiRandom.X(shot + i * 7) * width;
+            var y = QuasiRandom.Y(shot + i * 3) * height;
+            var size = 54 * (1 - age) * (0.6f + 0.4f * QuasiRandom.Z(shot));
             painter.Glow(x, y, size, Color.White.WithAlpha(0.8f));
             painter.Canvas.Save();
             painter.Canvas.Translate(x, y);

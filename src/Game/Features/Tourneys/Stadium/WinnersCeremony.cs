@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.Tourneys.Screens;
@@ -59,9 +60,16 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         foreach (var pair in duel.Pairs)
             foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
                 if (!fighters.Contains(fighter)) fighter.Object.Active = false;
+        fighters.ForEach(PullOutProjectiles);
         await Wait.AtMost(MostSecondsToDress,
             Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
         return podium.Show(fighters);
+    }
+
+    private static void PullOutProjectiles(Character fighter)
+    {
+        foreach (var stuck in fighter.Object.GetAllInTree<StuckProjectile>()) stuck.Object.Active = false;
+        foreach (var wound in fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake)) wound.Object.Active = false;
     }
 
     private void ShowPoints(RankedWinScreen screen)

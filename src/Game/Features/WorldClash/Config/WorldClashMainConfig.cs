@@ -11,14 +11,14 @@ public sealed record WorldClashMainConfig
     private const int Week = 604_800;
 
     /// <summary>Duration of the competition.</summary>
-    public int DurationSec { get; init => field = Accept.Within(value, 60, Week, field); } = 273_600;
+    public int DurationSec { get; init => field = RangeValidation.Within(value, 60, Week, field); } = 273_600;
 
     /// <summary>Duration of the team selection before the competition.</summary>
-    public int DurationMatchmakeSec { get; init => field = Accept.Within(value, 60, Week, field); } = 86_400;
+    public int DurationMatchmakeSec { get; init => field = RangeValidation.Within(value, 60, Week, field); } = 86_400;
 
     /// <summary>Weekday of the start, where 0 is Sunday; the hour below is UTC.</summary>
-    public int StartDayOfWeek { get; init => field = Accept.Within(value, 0, 6, field); } = 4;
-    public int StartHour { get; init => field = Accept.Within(value, 0, 23, field); } = 3;
+    public int StartDayOfWeek { get; init => field = RangeValidation.Within(value, 0, 6, field); } = 4;
+    public int StartHour { get; init => field = RangeValidation.Within(value, 0, 23, field); } = 3;
 
     /// <summary>Number of wins that unlock the event.</summary>
     public int UnlockWinsCount { get; init; } = 20;

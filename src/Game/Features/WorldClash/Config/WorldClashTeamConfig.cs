@@ -11,7 +11,7 @@ public sealed record WorldClashTeamConfig
     private const int MostBots = 309; // both teams together must not need more than the available persons
 
     /// <summary>Final score of the best rival in the larger team, before <see cref="BotsScoreGrowth"/> is applied.</summary>
-    public int BaseBotsScoreMax { get; init => field = Accept.Within(value, 1000, HighestScore, field); } = 430_000;
+    public int BaseBotsScoreMax { get; init => field = RangeValidation.Within(value, 1000, HighestScore, field); } = 430_000;
 
     /// <summary>
     /// Growth of the rivals' scores with the player's wins. League points are damage, which grows with the player's opponents: the best rivals
@@ -23,10 +23,10 @@ public sealed record WorldClashTeamConfig
         new(130, 2.2f), new(160, 3), new(220, 4.2f), new(300, 6), new(400, 7.5f),
     ];
 
-    public int BotsNumMin { get; init => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
+    public int BotsNumMin { get; init => field = RangeValidation.Within(value, FewestBots, MostBots, field); } = 260;
 
     /// <summary>Exclusive upper limit.</summary>
-    public int BotsNumMax { get; init => field = Accept.Within(value, FewestBots, MostBots + 1, field); } = 310;
+    public int BotsNumMax { get; init => field = RangeValidation.Within(value, FewestBots, MostBots + 1, field); } = 310;
 
     public int BestScoreAt(int wins)
     {

@@ -46,7 +46,7 @@ public static class TeamSelectionTemplate
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        view.StartButton.IsWayOut = true; // with a team chosen, it replaces the close button
+        view.StartButton.IsBackButton = true; // with a team chosen, it replaces the close button
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
     }
 
@@ -58,7 +58,7 @@ public static class TeamSelectionTemplate
             Components = { Placement.Sized(ListWidth - 60, 82), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
             Children =
             {
-                Faces.Build(joiner.Face, Placement.At(0, 0.5f, 14, 0, 70, 70)),
+                PortraitFrames.Build(joiner.Face, Placement.At(0, 0.5f, 14, 0, 70, 70)),
                 Parts.Label("Name", joiner.Name, new(36) { MinSize = 22, Side = TextSide.Left }, Placement.Fill(new(104, 0, 470, 0))),
                 Parts.Label("Team", "", style, Placement.At(1, 0.5f, -94, 0, 380, 60), joiner.Tone.Lip).Translate($"WC.BotTeamJoin.{joiner.Team.Mascot}"),
                 FilePicture.Build("Animal", joiner.Team.Idle, Placement.At(1, 0.5f, -10, 0, 78, 78)),

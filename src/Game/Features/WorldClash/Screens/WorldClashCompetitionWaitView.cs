@@ -27,7 +27,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         ribbon.Require<Placement>().Hang(0.5f, 0, 0, 400);
         ribbon.Require<Placement>().SizeDelta = new(1040, 210);
         var close = Buttons.AtFoot("WC.SeeYou");
-        close.Require<Button>().IsWayOut = true;
+        close.Require<Button>().IsBackButton = true;
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,

@@ -16,7 +16,7 @@ public sealed class WorldClashTimer : Component
     /// <summary>Builds the header of the event's pages.</summary>
     public static SceneObject BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
     {
-        var head = EventHeads.Build(title, emblem);
+        var head = EventHeaders.Build(title, emblem);
         head.Find("Timer/Text")!.Add(new WorldClashTimer());
         return head;
     }

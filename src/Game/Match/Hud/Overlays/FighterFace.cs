@@ -40,7 +40,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         var looks = fighter.Components.RenderingComponents;
         string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute)
             .Select(static item => item.Value)];
-        return wardrobe.Dress(looks?.Body ?? "robin", worn, isNear: true, looks?.Taken ?? []);
+        return wardrobe.Dress(looks?.Body ?? "robin", worn, isDetailed: true, looks?.ItemsToRecolor ?? []);
     }
 
     /// <summary>Loads the models with these claims, which the caller disposes.</summary>

@@ -78,7 +78,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 
     private sealed record BandSkin : Skin
     {
-        public override bool IsPassing => true; // drawn for two seconds in a session
+        public override bool IsUncached => true; // drawn for two seconds in a session
 
         public override void Draw(Painter painter, float width, float height)
         {

@@ -38,7 +38,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     public required SceneObject ChestBar { get; set; }
 
     /// <summary>One step for each win.</summary>
-    public required Notches Notches { get; set; }
+    public required BarDividers Notches { get; set; }
 
     /// <summary>The chest beside the bar, the one that flies up to be opened, and the target of its flight.</summary>
     public required SceneObject RestingChest { get; set; }

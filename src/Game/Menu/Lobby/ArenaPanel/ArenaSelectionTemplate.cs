@@ -35,10 +35,10 @@ public static class ArenaSelectionTemplate
         var chest = FilePicture.Build("Chest", ChestPicture,
             new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
-        bar.Require<Baked>().Margin = ChestSize; // the chest exceeds the end of the bar
+        bar.Require<BitmapCache>().Margin = ChestSize; // the chest exceeds the end of the bar
         bar.Require<Placement>().Hang(0.5f, 0, 0, 450);
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
-        Notches notches = new();
+        BarDividers notches = new();
         bar.Children.Add(new("Notches") { Components = { Placement.Fill(new(4)), notches } });
         bar.Find("Notches")!.SiblingIndex = 1; // above the filling, below the text
         bar.Children.Add(chest);

@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Kit.Skins;
 public sealed record ButtonSkin(Tone Tone, float Radius = 34, float Lip = 14, float Press = 0) : Skin
 {
     public override float Ends => Radius + 16;
-    public override bool IsPassing => Press is not (0 or 1);
+    public override bool IsUncached => Press is not (0 or 1);
 
     /// <summary>The downward offset of the face.</summary>
     public float Depth => Press * Lip * 0.8f;

@@ -22,7 +22,7 @@ public sealed record CliffsSkin : Skin
         new(0.95f, 0.15f, 0.66f, "#7fa6d2", "#86c98a"), new(0.30f, 0.13f, 0.71f, "#7fa6d2", "#86c98a"),
     ];
 
-    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
+    public override bool IsUncached => true; // so large that the GPU draws it faster than the CPU
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

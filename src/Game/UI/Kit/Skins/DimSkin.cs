@@ -9,7 +9,7 @@ public sealed record DimSkin : Skin
     private static readonly Color Night = Color.Parse("#171036");
     private static readonly Color Light = Color.Parse("#8f6bff");
 
-    public override bool IsPassing => true;
+    public override bool IsUncached => true;
 
     public override void Draw(Painter painter, float width, float height)
     {

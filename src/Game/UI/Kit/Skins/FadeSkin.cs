@@ -11,16 +11,15 @@ public sealed record FadeSkin(Color Top, Color Bottom, float Begin = 0, float En
     /// <summary>Dark background colour of pages, for readable text in front of it.</summary>
     public static readonly Color Night = Color.Parse("#160d44");
 
-    public override bool IsPassing => true;
+    public override bool IsUncached => true;
 
     /// <summary>A gradient from transparent to a colour.</summary>
     public static FadeSkin To(Color color, float begin = 0, float end = 1) => new(color.WithAlpha(0), color, begin, end);
 
     public override void Draw(Painter painter, float width, float height)
     {
-        var (begin, end) = (MathF.Round(height * Begin), MathF.Round(height * End)); // whole units avoid visible seams
-        if (begin > 0 && Top.A > 0) painter.Box(0, 0, width, begin, 0, Top);
-        painter.Box(0, begin, width, end - begin, 0, Top, Bottom);
-        if (end < height) painter.Box(0, end, width, height - end, 0, Bottom);
+        var begin = height * Begin;
+        var y = Top.A > 0 ? 0 : begin;
+        painter.Box(0, y, width, height - y, 0, Top, Bottom, begin, height * End); // one box: between several, their edges would show
     }
 }

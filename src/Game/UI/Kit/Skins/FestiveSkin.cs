@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Kit.Skins;
 /// <summary>Background of celebrations: a violet evening with a warm light in the centre.</summary>
 public sealed record FestiveSkin : Skin
 {
-    public override bool IsPassing => true;
+    public override bool IsUncached => true;
     public override bool IsOpaque => true;
 
     public override void Draw(Painter painter, float width, float height)

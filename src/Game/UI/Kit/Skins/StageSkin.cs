@@ -11,7 +11,7 @@ public sealed record StageSkin(float Radius = 44, Tone? Tone = null) : Skin
     private static readonly Color Bottom = Color.Parse("#5c2fb8");
     private static readonly Color Warmth = Color.Parse("#f0d2ff");
 
-    public override bool IsPassing => true; // so large that the GPU draws it faster than the CPU
+    public override bool IsUncached => true; // so large that the GPU draws it faster than the CPU
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -1,7 +1,0 @@
-namespace Farshot.Engine.Animation;
-
-/// <summary>Event data: an animator entered or left a state.</summary>
-public readonly record struct StateNotice(StateMoment Moment, string State);
-
-/// <summary>The transition into a state begins and ends, and so does the one out of it. A state left early is never "entered".</summary>
-public enum StateMoment { Entering, Entered, Leaving, Left }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Engine.Cameras;
+
+/// <summary>Camera collision: moves the camera in front of ground and walls that hide its target, and glides back afterwards.</summary>
+public sealed class CameraCollision : CameraExtension
+{
+    private const float Radius = 0.25f; // how much room the camera needs around it
+    private const float Damping = 0.4f;
+
+    [Inject] private readonly PhysicsSpace physics = null!;
+
+    private float share = 1;
+    private float velocity;
+
+    /// <summary>The layers that block the view.</summary>
+    public uint Mask { get; set; } = Layers.All;
+
+    /// <summary>From the target's place to where its head is: the ground under its feet does not block the view.</summary>
+    public float Height { get; set; } = 1.4f;
+
+    public override void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta)
+    {
+        if (stage is not CameraStage.Body || camera.Follow.Live is not { } target) return;
+        var from = target.Transform.WorldPosition + Vector3.UnitY * Height;
+        var way = state.Position - from;
+        var length = way.Length();
+        if (length < 0.01f) return;
+        var free = physics.SphereCast(from, Radius, way / length, length, Mask) is { } hit ? hit.Distance / length : 1;
+        share = delta < 0 || free < share ? free : Smooth.Damp(share, free, ref velocity, Damping, delta);
+        state.Position = from + way * share;
+    }
+}
