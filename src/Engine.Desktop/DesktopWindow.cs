@@ -12,7 +12,7 @@ public sealed class DesktopWindow : IDisposable
 {
     private const int MostBrokenPictures = 60; // after a second of failures the player should be told
     private const int MillisecondsBetweenLooks = 100;
-    private const double SecondsToSettle = 2;
+    private const double SecondsToSettle = 1.5; // less than the search for an opponent covers the new arena
     private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
 
     private readonly GameHost host;
@@ -156,14 +156,15 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>
     /// Runs the garbage collector when a new scene has begun, and again when it has loaded its content: pictures of the last scene hold
     /// much native memory that the collector does not see. Each step has a frame of its own, as the search for an opponent moves above
-    /// the new scene.
+    /// the new scene. Frames are only held up while the interface covers the world; otherwise the collector runs in the background.
     /// </summary>
     private void CollectGarbage()
     {
         if (stepsToTidy > 0)
         {
             if (--stepsToTidy == 0) NativeHeap.Trim(); // finalizers have freed the pictures
-            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            else if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             return;
         }
         var now = host.Time.Unscaled;

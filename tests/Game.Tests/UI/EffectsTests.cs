@@ -143,4 +143,14 @@ public class EffectsTests
         }
         Assert.InRange(shown.Bytes.Zip(expected.Bytes, static (a, b) => Math.Abs(a - b)).Average(), 0, 2);
     }
+
+    [Fact]
+    public void A_page_opens_without_a_photograph_that_cannot_be_read()
+    {
+        using Interface ui = new();
+        SceneObject page = new("Page") { Components = { Placement.Fill(), new CanvasLayer(), new Backdrop { File = "pictures/none.webp" } } };
+        ui.Game.Open(page);
+        ui.Game.Play(() => Backdrop.WaitFor(page)); // as the pages of the menu do
+        Assert.Contains("none.webp", Assert.Single(ui.Game.Errors));
+    }
 }

@@ -138,7 +138,13 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
         if (data.LoadingParameters.Count == 0) screen?.SetProgress(1);
         if (current is not null) Close(current);
         current = data;
-        foreach (var (parameters, scene) in built) open[parameters] = await world.Load(() => scene, parameters.LoadSceneMode).Completion;
+        foreach (var (parameters, scene) in built)
+        {
+            open[parameters] = await world.Load(() => scene, parameters.LoadSceneMode).Completion;
+            if (scene == built[^1].Scene) break;
+            await Wait.NextFrame(); // physics builds the scene's colliders, which take as long as opening the next scene
+            await Wait.NextFrame();
+        }
         foreach (var (parameters, scene) in open)
             if (scene.IsDestroyed) open.Remove(parameters);
     }

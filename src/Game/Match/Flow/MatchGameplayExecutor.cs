@@ -61,7 +61,12 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 
     private async Task Run()
     {
-        try { await Play(Begin()); }
+        try
+        {
+            var match = Begin();
+            await Wait.NextFrame(WhilePlayed); // this frame already draws the new scene for the first time, behind the loading screen
+            await Play(match);
+        }
         catch (Exception error) when (!left.IsCancellationRequested)
         {
             Log.Error($"{this} failed; the match is left", error);

@@ -59,7 +59,13 @@ public sealed class Backdrop : Graphic
     private async Task Load()
     {
         var (path, pixels) = (AssetFolder.PathOf(File), size);
-        var loaded = await Wait.Work(() => PhotoPicture.LoadCover(path, pixels, Section, Focus));
+        PhotoPicture loaded;
+        try { loaded = await Wait.Work(() => PhotoPicture.LoadCover(path, pixels, Section, Focus)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"The photograph {path} cannot be shown", error); // the page opens without it
+            return;
+        }
         if (IsDestroyed)
         {
             loaded.Dispose();

@@ -20,6 +20,9 @@ public sealed class RankedWinScreen : AbstractScreen
     private const double BeforePrizes = 0.6; // seconds
     private const double BetweenPrizes = 0.15;
     private const double BeforeContinue = 0.75;
+    private const float RowHeight = 108;
+    private const float RowWidth = 442; // with the button that multiplies the points
+    private const float PlainRowWidth = 290;
     private const float PanelBottom = 246; // with points on it, the panel still ends below the numbers of the podium
 
     /// <summary>The violet that darkens the stadium so that the texts are readable.</summary>
@@ -151,6 +154,7 @@ public sealed class RankedWinScreen : AbstractScreen
     public static void Write(SceneObject row, RewardOffer won, Action? doubled = null)
     {
         row.Active = true;
+        if (won.Multiplier > 1) row.Require<Placement>().SizeDelta = new(RowWidth, RowHeight);
         Write(won.Reward.Amount);
         var twice = DoubleRewardButton.Build(won, amount =>
         {
@@ -170,11 +174,11 @@ public sealed class RankedWinScreen : AbstractScreen
 
     private static SceneObject Row(Picture icon) => new("Points")
     {
-        Components = { Placement.Sized(442, 108), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
+        Components = { Placement.Sized(PlainRowWidth, RowHeight), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
         Children =
         {
             Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(102, 0, 188, 0))),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 164, RowHeight)),
         },
     };
 }
