@@ -24,7 +24,8 @@ public sealed class BackgroundDuel : Component
 
     public required BotPair Pair { get; set; }
 
-    protected override void OnStart() => Play().Forget();
+    /// <summary>Starts the duel. Call it when the tourney's members are assigned to the fighters.</summary>
+    public void Begin() => Play().Forget();
 
     private async Task Play()
     {

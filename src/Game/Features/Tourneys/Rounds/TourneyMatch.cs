@@ -32,6 +32,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
         if (Tourney.MatchIsRunning) SeatMembers(match);
+        foreach (var duel in Object.GetAllInTree<BackgroundDuel>()) duel.Begin();
         PlaceFighters(match);
         Start.ArmFighters(Tourney.Opponent?.Worn);
         Start.PlayMusic();
