@@ -5,11 +5,13 @@ namespace Farshot.Engine.Cameras;
 /// <summary>A virtual camera in a director's blend, and the blend's progress.</summary>
 internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
 {
-    private const float MostUneven = 3; // times as far from the subject as the other camera
+    private const float MostUneven = 3; // times as far from the subject as the other camera: beyond, the camera moves straight
+    private const float MostAround = 75; // degrees between two cameras for which a straight move passes the subject at a distance
 
     private float seconds;
     private bool hasBegun;
     private SceneObject? subject;
+    private bool isOrbit;
     private float way;
 
     public VirtualCamera Camera => camera;
@@ -42,13 +44,16 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
         return mixed;
     }
 
-    /// <summary>Orbits the camera round the subject instead of moving through it, and keeps the subject in sight.</summary>
+    /// <summary>
+    /// Keeps the subject in sight; between cameras at about the same distance it orbits round the subject instead of moving through it.
+    /// </summary>
     private float Swing(ref Vector3 position, Vector3 pivot, Vector3 from, float fromYaw, Vector3 to, float toYaw, float part)
     {
         var (start, end) = (Bearing(pivot - from), Bearing(pivot - to));
         var bearing = start + Way(start, end) * part;
         var distance = float.Lerp(Level(pivot - from), Level(pivot - to), part);
-        position = pivot - Vector3.Transform(new(0, 0, distance), Turn.ByAngles(0, bearing)) + Vector3.UnitY * (position.Y - pivot.Y);
+        if (!isOrbit) bearing = Bearing(pivot - position);
+        else position = pivot - Vector3.Transform(new(0, 0, distance), Turn.ByAngles(0, bearing)) + Vector3.UnitY * (position.Y - pivot.Y);
         var aside = MathF.IEEERemainder(fromYaw - start, 360);
         return bearing + aside + MathF.IEEERemainder(toYaw - end - aside, 360) * part;
     }
@@ -59,7 +64,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
     /// </summary>
     private float Way(float from, float to) => way += MathF.IEEERemainder(to - from - way, 360);
 
-    /// <summary>The subject that both cameras show from about the same distance, or null.</summary>
+    /// <summary>The subject of both cameras, or null when it would be in the way.</summary>
     private SceneObject? FindSubject(VirtualCamera last, in CameraState from, in CameraState to)
     {
         foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Subject, camera.LookAt])
@@ -68,7 +73,9 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
             var place = shared.Transform.WorldPosition;
             var (near, far) = (Level(place - from.FinalPosition), Level(place - to.FinalPosition));
             if (near > far) (near, far) = (far, near);
-            if (near > 0.5f && far < near * MostUneven) return shared;
+            if (near <= 0.5f) continue;
+            isOrbit = far < near * MostUneven;
+            if (isOrbit || MathF.Abs(MathF.IEEERemainder(Bearing(place - to.FinalPosition) - Bearing(place - from.FinalPosition), 360)) < MostAround) return shared;
         }
         return null;
     }

@@ -86,6 +86,24 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
+    public void Blend_from_a_close_up_to_a_distant_camera_keeps_the_fighter_in_the_picture()
+    {
+        var fighter = Place("Fighter", new(0, 0, 20));
+        director.Blend = CameraBlend.Soft(1);
+        Place("Far", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(0.5f, 2, -24) }, new LookAim());
+        var close = Place("Close", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(-3.6f, 1.6f, -2.8f) }, new LookAim());
+        game.Step();
+        Assert.Equal(17.2f, Eye.Z, 0.1);
+        close.Active = false;
+        for (var i = 0; i < 21; i++)
+        {
+            game.Step();
+            Assert.Equal(540, camera.ToPicture(fighter.Transform.Position).X, 100f);
+        }
+        Assert.Equal(-4, Eye.Z, 0.1);
+    }
+
+    [Fact]
     public void Requested_cut_lasts_until_it_is_disposed_even_in_slow_motion()
     {
         var player = Place("Player", new(0, 2, 0), new VirtualCamera());

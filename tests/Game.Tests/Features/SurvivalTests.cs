@@ -4,9 +4,11 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
+using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -18,15 +20,9 @@ namespace Farshot.Game.Tests.Features;
 public sealed class SurvivalTests : IDisposable
 {
     private readonly Matches matches = new();
-    private readonly MenuGame menu;
+    private MenuGame menu;
 
-    public SurvivalTests()
-    {
-        menu = new(null, wins: 35, services => services.Add(matches), static services => services.Add(new WatchedVideos()));
-        // the only event that invites the player
-        menu.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = 35 });
-        menu.Do(menu.States.TriggerMainMenuEntered);
-    }
+    public SurvivalTests() => menu = Open(null, wins: 35);
 
     public void Dispose() => menu.Dispose();
 
@@ -97,6 +93,33 @@ public sealed class SurvivalTests : IDisposable
         Assert.NotEqual(before, Place());
 
         string Place() => lobby.Table.Rows.Object.Children[^1].Require<PersonRow>().Medal.Number.Text;
+    }
+
+    [Fact]
+    public void Round_that_ends_while_the_game_is_closed_pays_the_place_at_the_next_start()
+    {
+        using ReturningPlayer player = new();
+        menu.Dispose();
+        menu = Open(player.Saves, wins: 35);
+        Join();
+        menu.Do(() =>
+        {
+            Inventory.SurvivalTrophyWallet.Add(2200, new("test"));
+            menu.Get<SurvivalSaveDataManager>().SaveData.PreviousEventStartTimestamp -= (long)TimeSpan.FromDays(30).TotalSeconds;
+            menu.Get<SurvivalSaveDataManager>().Save();
+        });
+        menu.Game.Quit();
+        menu.Dispose();
+
+        menu = Open(player.Saves, wins: 0);
+        var lobby = Screen<SurvivalLobbyScreen>(); // shown automatically
+        menu.Game.Step(60);
+        Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
+        Assert.InRange(menu.Get<SurvivalScoreManager>().GetPlayerPlace(), 4, SurvivalScoreManager.LastPaidPlace);
+        var prize = menu.Get<SurvivalScoreManager>().OwnPrize;
+        menu.Game.Click(lobby.Table.ClaimButton.Object);
+        Assert.Equal(prize, Inventory.SurvivalKeysWallet.Balance);
+        Assert.Empty(menu.Game.Errors);
     }
 
     [Fact]
@@ -220,6 +243,15 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.Shop.Cases[0].Buy.Object);
         Assert.Equal(50, Inventory.SurvivalKeysWallet.Balance);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    private MenuGame Open(DataFolder? saves, int wins)
+    {
+        MenuGame game = new(saves, wins, services => services.Add(matches), static services => services.Add(new WatchedVideos()));
+        // the only event that invites the player
+        game.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = 35 });
+        game.Do(game.States.TriggerMainMenuEntered);
+        return game;
     }
 
     private SurvivalLobbyScreen Join()

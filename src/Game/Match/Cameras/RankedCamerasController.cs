@@ -75,8 +75,11 @@ public sealed class RankedCamerasController : Component
         var body = WinPodiumCamera.Object.Require<FollowBody>();
         (WinPodiumCamera.Follow, WinPodiumCamera.LookAt) = (podium, podium);
         body.Offset = PodiumOffsets.First;
-        Cameras.Show(WinPodiumCamera);
-        await Wait.Seconds(0.25, cancel: WhileAlive);
+        using (Cameras.RequestBlend(CameraBlend.Cut)) // a blend would fly across the abandoned duel
+        {
+            Cameras.Show(WinPodiumCamera);
+            await Wait.Seconds(0.25, cancel: WhileAlive);
+        }
         await Move(PodiumOffsets.Second, PodiumDuration);
         var aim = WinPodiumCamera.Object.Require<LookAim>();
         Tween.To(aim, static a => a.TargetOffset, static (a, to) => a.TargetOffset = to, new Vector3(0, LastPodiumHeight, 0), PodiumDuration / 2)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -53,6 +54,9 @@ public class SurvivalTests
             var (cameras, podium) =
                 (game.Get<DataManager>().GetData<RankedCamerasController>(RankedCamerasController.Id)!, game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Data.Podium!);
             Assert.Equal((0, true), (cameras.Cameras.Fade.Alpha, cameras.WinPodiumCamera.Object.Active));
+            await Wait.NextFrame();
+            var view = game.Get<CameraList>().Main!.Transform.WorldPosition;
+            Assert.InRange(Vector3.Distance(view, podium.At), 0, 7); // no flight across the abandoned duel
             Assert.All(podium.Places, place => Assert.Single(game.Game.World.GetAll<Character>(), fighter =>
                 fighter.Object.IsActiveInTree && Vector3.Distance(fighter.Transform.WorldPosition, place) < 0.2f));
             var player = game.Get<GameplayManager>().PlayerName;
