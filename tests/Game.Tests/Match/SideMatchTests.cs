@@ -149,7 +149,7 @@ public sealed class SideMatchTests
     public void Fighters_keep_their_wounds_during_a_survival()
     {
         Survival survival = new();
-        using LadderGame game = new(2, services => services.Add(survival)); // the player has the first turn
+        using LadderGame game = new(1, services => services.Add(survival)); // the player has the first turn
         game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { RemoveProjectiles = false });
         game.Play(async () =>
         {

@@ -15,6 +15,8 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 {
     private const float Height = 400;
     private const float Tilt = 5; // degrees
+    private const float FaceHeight = 376;
+    private const float FaceBreadth = 1.6f; // leaves room for the swaying head
 
     [Inject] private readonly Localization texts = null!;
 
@@ -38,7 +40,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
                     Components = { band, new Surface { Skin = new BandSkin(), IsHitTarget = false } },
                     Children =
                     {
-                        new("Face") { Components = { Placement.At(0, 0, 110, 12, 376, 376), face } },
+                        new("Face") { Components = { Placement.At(0, 0, 110 - FaceHeight * (FaceBreadth - 1) / 2, 12, FaceHeight * FaceBreadth, FaceHeight), face } },
                         new("Word")
                         {
                             Components = { word },
@@ -57,7 +59,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 
     public void Play(FighterFace face)
     {
-        ShowFace(CharacterImage, face, isDizzy: true);
+        ShowFace(CharacterImage, face, isDizzy: true, FaceBreadth);
         PlayAndDestroy();
     }
 

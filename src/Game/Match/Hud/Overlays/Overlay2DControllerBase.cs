@@ -28,9 +28,10 @@ public abstract class Overlay2DControllerBase : Component
     }
 
     /// <summary>Shows a fighter's animated face: laughing, or dizzy with pain.</summary>
-    protected void ShowFace(Image image, FighterFace face, bool isDizzy)
+    /// <param name="breadth">Width of the image in relation to its height.</param>
+    protected void ShowFace(Image image, FighterFace face, bool isDizzy, float breadth = 1)
     {
-        picture = new(FaceSize, FaceSize);
+        picture = new((int)(FaceSize * breadth), FaceSize);
         film = isDizzy ? face.Film(picture, "stunned", isBowed: true, "pain") : face.Film(picture, "victory", isBowed: false, "laughter");
         World.Persistent.Children.Add(film);
         image.Picture = new CameraPicture(picture);
