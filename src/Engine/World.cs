@@ -20,6 +20,9 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>Number of single loads, each of which replaced all open scenes.</summary>
     public int Changes { get; private set; }
 
+    /// <summary>The program ends: what is destroyed now has not been closed by the player.</summary>
+    public bool IsClosed { get; private set; }
+
     /// <summary>The scene that single loads keep. Objects that must outlive a scene move there.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
 
@@ -110,6 +113,7 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>Tears down every scene, at the end of the program.</summary>
     public void Close()
     {
+        IsClosed = true;
         foreach (var scene in scenes) scene.Destroy();
         TearDownDestroyed();
     }

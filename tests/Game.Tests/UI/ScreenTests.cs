@@ -170,6 +170,16 @@ public class ScreenTests
     }
 
     [Fact]
+    public void Game_that_ends_does_not_answer_for_the_player_by_closing_a_screen()
+    {
+        using Interface ui = new();
+        var waiting = ui.Do(() => ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup));
+        ui.Game.Step(Arrived);
+        ui.Dispose();
+        Assert.False(waiting.IsCompleted);
+    }
+
+    [Fact]
     public void A_thousand_screens_closed_during_their_animation_leave_nothing_behind()
     {
         using Interface ui = new();

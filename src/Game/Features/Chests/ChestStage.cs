@@ -58,6 +58,7 @@ public sealed class ChestStage : Component
             IsLocal = true,
             Glow = 2.2f,
             Width = 0.16f,
+            Colors = TreasureHall.Promise.WithAlpha(0),
             Points = [new(-0.46f, 0, 0.1f), new(-0.40f, 0, 0), new(0.40f, 0, 0), new(0.46f, 0, 0.1f)],
         };
         ParticleSystem ember = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (1.2f, 1.2f), IsLocal = true, Glow = 2.4f };

@@ -6,7 +6,7 @@ public abstract class AwaitableScreen : AbstractScreen
     private TaskCompletionSource? closing;
     private TaskCompletionSource? leaving;
 
-    /// <summary>Completes when the screen is removed from its layer, for whatever reason.</summary>
+    /// <summary>Completes when the screen is removed from its layer, for whatever reason but the end of the program.</summary>
     public Task WaitUntilClosed()
     {
         if (Container is null) return Task.CompletedTask;
@@ -40,7 +40,7 @@ public abstract class AwaitableScreen : AbstractScreen
 
     private void End(UiElement _)
     {
-        if (Container is not null) return;
+        if (Container is not null || Object.World is { IsClosed: true }) return;
         OnContainerChanged -= End;
         var ended = closing;
         closing = null;

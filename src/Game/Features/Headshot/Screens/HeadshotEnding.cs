@@ -63,6 +63,7 @@ public sealed class HeadshotEnding : Component
     private async Task ShowOwnPlace(HeadshotFinishScreen view, int place)
     {
         await Wait.NextFrame(WhileAlive); // the rows need their layout first; a reused screen is prepared before it is enabled
+        view.List.Progress = new(0, 1); // a reused screen stands where the player left it
         if (place >= view.Podium.Count)
             view.List.BringIntoView(view.Places.Children[place - view.Podium.Count].Require<Engine.Canvas.Placement>(), seconds: 0, margin: 180);
     }

@@ -39,7 +39,7 @@ public static class HeadshotFinishTemplate
         };
         var score = Counters.Pill(CurrencyIcons.HeadshotScore, "", 92);
         score.Require<Placement>().Hang(0, 0, 44, 68);
-        var next = Buttons.Text("", Tone.Gold, 600, 150, TextStyles.Title).Translate("Match.Next");
+        var next = Buttons.Text("", Tone.Gold, 530, 150, TextStyles.Title).Translate("Match.Next");
         next.Require<Placement>().Hang(1, 0, -32, 36);
         HeadshotFinishScreen screen = new()
         {
