@@ -45,7 +45,7 @@ public class FighterTests
                     $"After blow {blow} he looks elsewhere.");
             }
         });
-        Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("in vain"));
+        Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("timeout while waiting"));
         Assert.Empty(duel.Game.Errors);
     }
 
@@ -255,10 +255,7 @@ public class FighterTests
             health.SetValue(1000);
             duel.Game.Host.Services.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(
                 news.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value));
-            DamageData hit = new();
-            DamageAttribute damage = new();
-            damage.SetValue(30);
-            hit.AddAttribute<DynamicsTag>(damage);
+            DamageData hit = new(30, isPlayers: false);
             if (isCritical) hit.AddAttribute<EffectsTag, CriticalDamageAttribute>();
             fighter.Components.DamageReceivers[zone].ReceiveDamage(hit);
         });
@@ -278,12 +275,7 @@ public class FighterTests
         {
             health.SetMaxValue(1000);
             health.SetValue(before);
-            DamageData hit = new();
-            DamageAttribute damage = new();
-            damage.SetValue(100);
-            hit.AddAttribute<DynamicsTag>(damage);
-            if (isPlayers) hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(hit);
+            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers));
         });
         Assert.Equal(after, health.Value);
     }

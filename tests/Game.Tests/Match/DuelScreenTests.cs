@@ -317,11 +317,7 @@ public sealed class DuelScreenTests : IDisposable
 
     private void Strike(Character fighter, float damage, HumanBone part = HumanBone.Chest) => Enter(() =>
     {
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage / fighter.Components.DamageReceivers[part].DamageMultiplier);
-        data.AddAttribute<DynamicsTag>(amount);
-        if (fighter == duel.Enemy) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        fighter.Components.DamageReceivers[part].ReceiveDamage(data);
+        var struck = fighter.Components.DamageReceivers[part];
+        struck.ReceiveDamage(new(damage / struck.DamageMultiplier, isPlayers: fighter == duel.Enemy));
     });
 }

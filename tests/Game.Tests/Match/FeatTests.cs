@@ -99,11 +99,6 @@ public sealed class FeatTests : IDisposable
     private void Strike(Vector3 from, Vector3 to, float damage = 10)
     {
         var hit = duel.Game.Host.Services.Get<ProjectileSweep>().Cast(from, to, 1u << duel.Enemy.Object.Layer);
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage);
-        data.AddAttribute<DynamicsTag>(amount);
-        data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        hit!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data);
+        hit!.Value.Object.Require<DamageReceiver>().ReceiveDamage(new(damage, isPlayers: true));
     }
 }

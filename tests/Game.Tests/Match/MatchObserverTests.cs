@@ -27,25 +27,15 @@ public sealed class MatchObserverTests
         {
             MatchObserver observer = new(events, beside, experience, beside, state);
             observer.Start(duel.Player);
-            events.Fire(new DamageMadeEvent(Hit(12.9f, ofPlayer: true), null!));
-            events.Fire(new DamageMadeEvent(Hit(40, ofPlayer: false), null!));
-            events.Fire(new HeadshotMadeEvent(true, Hit(30.7f, ofPlayer: true)));
-            events.Fire(new HeadshotMadeEvent(false, Hit(50, ofPlayer: false)));
+            events.Fire(new DamageMadeEvent(new(12.9f, isPlayers: true), null!));
+            events.Fire(new DamageMadeEvent(new(40, isPlayers: false), null!));
+            events.Fire(new HeadshotMadeEvent(true, new(30.7f, isPlayers: true)));
+            events.Fire(new HeadshotMadeEvent(false, new(50, isPlayers: false)));
             observer.Dispose();
-            events.Fire(new DamageMadeEvent(Hit(99, ofPlayer: true), null!));
+            events.Fire(new DamageMadeEvent(new(99, isPlayers: true), null!));
         });
         Assert.Equal((12, 1, 30), (counts.DamageDealt, counts.Headshots, counts.LevelHeadshotDamage));
         Assert.Equal(isOpen ? (12, 30) : (0, 0), (experience.TemporaryExp, beside.Score));
-    }
-
-    private static DamageData Hit(float damage, bool ofPlayer)
-    {
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage);
-        data.AddAttribute<DynamicsTag>(amount);
-        if (ofPlayer) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        return data;
     }
 
     /// <summary>Leagues and an event, both unlocked or both locked.</summary>
