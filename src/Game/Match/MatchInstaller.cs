@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -48,7 +47,6 @@ public static class MatchInstaller
         services.Add<TournamentInfos>();
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
-        services.Add<HealthService>();
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();
