@@ -17,8 +17,8 @@ public sealed class MatchObserverTests
     public void Match_statistics_count_the_players_actions_for_all_features(bool isOpen)
     {
         using Duel duel = new();
-        var events = duel.Game.Host.Services.Get<EventsManager>();
-        var experience = duel.Game.Host.Services.Get<ILeaguesExperienceHandler>();
+        var events = duel.Game.Get<EventsManager>();
+        var experience = duel.Game.Get<ILeaguesExperienceHandler>();
         Beside beside = new(isOpen);
         LevelStateManager state = new();
         state.CreateState();
