@@ -98,9 +98,7 @@ public sealed class DailyTasksScreen : Component
             row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
             foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
         }
-        if (actual.Tasks.Find(static task => !task.IsClaimed
-            && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } first)
-            rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
+        (FindClaimButton() ?? FindGoButton())?.Add(new Landmark { Name = "DailyTasks.First" });
         foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired))
             .DistinctBy(static reward => reward.ExperienceRequired))
         {
@@ -108,6 +106,11 @@ public sealed class DailyTasksScreen : Component
             marker.Button.OnPointerClick += () => ClaimReward(reward.ExperienceRequired, marker).Forget();
         }
     }
+
+    private SceneObject? FindClaimButton() => day!.Tasks.Find(static task => task.IsClaimable) is { } done ? rows[done].Claim : null;
+
+    private SceneObject? FindGoButton() => day!.Tasks.Find(static task => !task.IsClaimed
+        && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } open ? rows[open].Go : null;
 
     private void ShowExperience()
     {

@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Stadium;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
@@ -12,11 +13,8 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>
-/// Flow after a duel in the Ring Cup: next round, podium or return to the menu. Everything is recorded and paid before anything
-/// is shown, so that leaving early costs nothing.
-/// </summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
+/// <summary>Flow after a duel in the Ring Cup: next round, podium or return to the menu.</summary>
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others) : IRoundEnd
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -28,13 +26,26 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    private Player Player => match.Player;
+    private (ItemReward Money, int FromFeats, ItemReward? Token)? victory;
 
-    public Task Execute() => Player.IsDead ? Lose() : tourney.IsFinalRound ? Win() : GoOn();
+    private bool IsLost => match.Player.IsDead;
+
+    public void Settle()
+    {
+        if (IsLost) payment.SettleDefeat();
+        else if (!tourney.IsFinalRound) payment.SettleRound();
+        else
+        {
+            tourney.Bracket!.ProceedToNextRound();
+            victory = payment.SettleVictory();
+            actionTournament.CollectPoints();
+        }
+    }
+
+    public Task Show() => IsLost ? Lose() : victory is { } won ? Win(won.Money, won.FromFeats, won.Token) : GoOn();
 
     private async Task Lose()
     {
-        payment.SettleDefeat();
         await aftermath.Watch(match.WhilePlayed, isDefeat: true);
         await defeat.Show();
     }
@@ -42,7 +53,6 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     /// <summary>Shows the other duels, then loads the next round.</summary>
     private async Task GoOn()
     {
-        payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
         await others.ShowWithCamera();
         events.Fire(new PlayerCompleteMatchEvent());
@@ -54,14 +64,11 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         ring.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
-    private async Task Win()
+    private async Task Win(ItemReward money, int fromFeats, ItemReward? token)
     {
-        tourney.Bracket!.ProceedToNextRound();
-        var (money, fromFeats, token) = payment.SettleVictory();
-        actionTournament.CollectPoints();
         await aftermath.Watch(match.WhilePlayed);
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
-        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket.GetMemberByPlacement)], "Tourney.First", screen =>
+        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
         {
             screen.Prizes[0].Show(money, fromFeats);
             screen.Prizes[1].Object.Active = token is not null;

@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others) : IRoundEnd
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -29,23 +29,25 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     [Inject] private readonly WinnersCeremony ceremony = null!;
     [Inject] private readonly RingTourney ring = null!;
 
-    private Player Player => match.Player;
+    private int? place;
+    private IReadOnlyList<ItemReward>? prize;
 
-    public async Task Execute()
+    private Player Player => match.Player;
+    private bool IsOver => Player.IsDead || tourney.CurrentRound >= SurvivalRankedManager.Rounds;
+
+    public void Settle()
     {
         events.Fire(new PlayerCompleteMatchEvent());
         Remember();
         reports.SendFinish(Player);
         feats.EndLevel();
-        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds)
-        {
-            await GoOn();
-            return;
-        }
+        if (!IsOver) return;
         tourney.SettleOtherDuels();
         if (!Player.IsDead) tourney.ProceedToNextRound();
-        await End();
+        Pay();
     }
+
+    public Task Show() => IsOver ? End() : GoOn();
 
     private async Task GoOn()
     {
@@ -57,16 +59,20 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         tourney.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
-    private async Task End()
+    private void Pay()
     {
         var weapon = match.LevelInfo.WeaponTypeAttribute;
-        var place = tourney.PlaceIndex;
+        place = tourney.PlaceIndex;
         if (place is null) games.AddLose(weapon, SurvivalRankedManager.Id, GameType.Survival);
         if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
         tourney.CompleteMatch();
-        var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
+        prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
         if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
+    }
+
+    private async Task End()
+    {
         await aftermath.Watch(match.WhilePlayed, isDefeat: place is null);
         if (place is { } index)
             await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,

@@ -31,6 +31,8 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
+        var (end, isSettled) = (CreateEnd(match), false);
+        using var _ = SettleWhenLeft(Settle);
         if (Tourney.MatchIsRunning) SeatMembers(match);
         foreach (var duel in Object.GetAllInTree<BackgroundDuel>()) duel.Begin();
         PlaceFighters(match);
@@ -46,9 +48,17 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
-        habits.IncrementPlays();
-        Tourney.HeadshotDamage = state.PlayerLevelState.LevelHeadshotDamage;
-        if (Tourney.MatchIsRunning) await Finish(match);
+        Settle();
+        if (isSettled) await end.Show();
+
+        void Settle()
+        {
+            if (isSettled || !Tourney.MatchIsRunning || !match.Player.IsDead && !match.Enemy.IsDead) return;
+            isSettled = true;
+            habits.IncrementPlays();
+            Tourney.HeadshotDamage = state.PlayerLevelState!.LevelHeadshotDamage;
+            end.Settle();
+        }
     }
 
     protected virtual void PlaceFighters(MatchGameplayDependencies match) => Start.PlaceFighters();
@@ -58,8 +68,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected abstract void ReportStart();
 
-    /// <summary>Continues with the next round, the podium or the return to the menu.</summary>
-    protected abstract Task Finish(MatchGameplayDependencies match);
+    protected abstract IRoundEnd CreateEnd(MatchGameplayDependencies match);
 
     /// <summary>Assigns the tourney's members to the fighters, with their death handlers. Places without a member stay empty.</summary>
     private void SeatMembers(MatchGameplayDependencies match)
