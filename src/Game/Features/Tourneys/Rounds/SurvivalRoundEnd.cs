@@ -73,11 +73,15 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
 
     private async Task End()
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: place is null);
-        if (place is { } index)
-            await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
-                match.WhilePlayed);
-        else await defeat.Show();
+        await aftermath.Watch(match.WhilePlayed, isDefeat: Player.IsDead);
+        if (place is not { } index)
+        {
+            await defeat.Show();
+            return;
+        }
+        if (Player.IsDead) await defeat.LookAtPlayer();
+        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+            match.WhilePlayed);
     }
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)
