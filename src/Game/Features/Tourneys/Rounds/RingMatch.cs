@@ -28,6 +28,6 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
         if (!Tourney.HasEliminatedMembers) analytics.StartLevel(tourney.LevelName);
     }
 
-    protected override IRoundEnd CreateEnd(MatchGameplayDependencies match) =>
-        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney))));
+    protected override Func<Task> Settle(MatchGameplayDependencies match) =>
+        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney)))).Settle();
 }

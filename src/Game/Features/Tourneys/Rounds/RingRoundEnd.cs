@@ -14,7 +14,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a duel in the Ring Cup: next round, podium or return to the menu.</summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others) : IRoundEnd
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -26,28 +26,30 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    private (ItemReward Money, int FromFeats, ItemReward? Token)? victory;
-
-    private bool IsLost => match.Player.IsDead;
-
-    public void Settle()
+    /// <summary>Records the result and pays its rewards.</summary>
+    /// <returns>Shows the result and goes on.</returns>
+    public Func<Task> Settle()
     {
-        if (IsLost) payment.SettleDefeat();
-        else if (!tourney.IsFinalRound) payment.SettleRound();
-        else
+        if (match.Player.IsDead)
         {
-            tourney.Bracket!.ProceedToNextRound();
-            victory = payment.SettleVictory();
-            actionTournament.CollectPoints();
+            var (consolation, forFeats) = payment.SettleDefeat();
+            return () => Lose(consolation, forFeats);
         }
+        if (!tourney.IsFinalRound)
+        {
+            payment.SettleRound();
+            return GoOn;
+        }
+        tourney.Bracket!.ProceedToNextRound();
+        var (money, fromFeats, token) = payment.SettleVictory();
+        actionTournament.CollectPoints();
+        return () => Win(money, fromFeats, token);
     }
 
-    public Task Show() => IsLost ? Lose() : victory is { } won ? Win(won.Money, won.FromFeats, won.Token) : GoOn();
-
-    private async Task Lose()
+    private async Task Lose(int money, int fromFeats)
     {
         await aftermath.Watch(match.WhilePlayed, isDefeat: true);
-        await defeat.Show();
+        await defeat.Show(money, fromFeats);
     }
 
     /// <summary>Shows the other duels, then loads the next round.</summary>

@@ -44,6 +44,6 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 
     protected override void ReportStart() => reports.SendStart();
 
-    protected override IRoundEnd CreateEnd(MatchGameplayDependencies match) =>
-        WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney))));
+    protected override Func<Task> Settle(MatchGameplayDependencies match) =>
+        WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney)))).Settle();
 }

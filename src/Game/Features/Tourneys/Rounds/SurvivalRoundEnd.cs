@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others) : IRoundEnd
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -29,25 +29,23 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     [Inject] private readonly WinnersCeremony ceremony = null!;
     [Inject] private readonly RingTourney ring = null!;
 
-    private int? place;
-    private IReadOnlyList<ItemReward>? prize;
-
     private Player Player => match.Player;
-    private bool IsOver => Player.IsDead || tourney.CurrentRound >= SurvivalRankedManager.Rounds;
 
-    public void Settle()
+    /// <summary>Records the result and pays its rewards.</summary>
+    /// <returns>Shows the result and goes on.</returns>
+    public Func<Task> Settle()
     {
         events.Fire(new PlayerCompleteMatchEvent());
         Remember();
         reports.SendFinish(Player);
         feats.EndLevel();
-        if (!IsOver) return;
+        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds) return GoOn;
         tourney.SettleOtherDuels();
         if (!Player.IsDead) tourney.ProceedToNextRound();
-        Pay();
+        var place = tourney.PlaceIndex;
+        var prize = Pay(place);
+        return () => End(place, prize);
     }
-
-    public Task Show() => IsOver ? End() : GoOn();
 
     private async Task GoOn()
     {
@@ -59,19 +57,19 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         tourney.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
-    private void Pay()
+    private IReadOnlyList<ItemReward>? Pay(int? place)
     {
         var weapon = match.LevelInfo.WeaponTypeAttribute;
-        place = tourney.PlaceIndex;
         if (place is null) games.AddLose(weapon, SurvivalRankedManager.Id, GameType.Survival);
         if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
         tourney.CompleteMatch();
-        prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
+        var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
         if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
+        return prize;
     }
 
-    private async Task End()
+    private async Task End(int? place, IReadOnlyList<ItemReward>? prize)
     {
         await aftermath.Watch(match.WhilePlayed, isDefeat: Player.IsDead);
         if (place is not { } index)

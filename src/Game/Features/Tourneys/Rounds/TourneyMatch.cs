@@ -31,8 +31,8 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
-        var (end, isSettled) = (CreateEnd(match), false);
-        using var _ = SettleWhenLeft(Settle);
+        Func<Task>? showResult = null;
+        using var _ = SettleWhenLeft(SettleOnce);
         if (Tourney.MatchIsRunning) SeatMembers(match);
         foreach (var duel in Object.GetAllInTree<BackgroundDuel>()) duel.Begin();
         PlaceFighters(match);
@@ -48,16 +48,15 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
-        Settle();
-        if (isSettled) await end.Show();
+        SettleOnce();
+        if (showResult is not null) await showResult();
 
-        void Settle()
+        void SettleOnce()
         {
-            if (isSettled || !Tourney.MatchIsRunning || !match.Player.IsDead && !match.Enemy.IsDead) return;
-            isSettled = true;
+            if (!Tourney.MatchIsRunning || showResult is not null || !match.Player.IsDead && !match.Enemy.IsDead) return;
             habits.IncrementPlays();
             Tourney.HeadshotDamage = state.PlayerLevelState!.LevelHeadshotDamage;
-            end.Settle();
+            showResult = Settle(match);
         }
     }
 
@@ -68,7 +67,9 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected abstract void ReportStart();
 
-    protected abstract IRoundEnd CreateEnd(MatchGameplayDependencies match);
+    /// <summary>Records the result and pays its rewards, before anything is shown: leaving early costs nothing.</summary>
+    /// <returns>Shows the result, then continues with the next round, the podium or the return to the menu.</returns>
+    protected abstract Func<Task> Settle(MatchGameplayDependencies match);
 
     /// <summary>Assigns the tourney's members to the fighters, with their death handlers. Places without a member stay empty.</summary>
     private void SeatMembers(MatchGameplayDependencies match)
