@@ -10,11 +10,11 @@ public sealed record SemiLocalizedString
     public string Text { get; init; } = "";
     public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
 
-    public string In(Localization texts)
+    public string GetLocalizedText(Localization texts)
     {
         if (Key is null) return Text;
         var text = texts.GetTranslation(Key);
-        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].In(texts));
+        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].GetLocalizedText(texts));
         return text;
     }
 }
