@@ -36,7 +36,7 @@ public sealed class PersonRow : Component
             {
                 Placement.Sized(width, height),
                 new BitmapCache(),
-                new Surface { Skin = isOwn ? new RowSkin(IsOwn: true) : ground ?? new RowSkin() },
+                new Surface { Skin = ground ?? new RowSkin(isOwn) },
                 new PersonRow
                 {
                     Medal = medal.Require<Medal>(),

@@ -43,6 +43,9 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
+    /// <summary>After the start, the button leads to the competition.</summary>
+    public void SetStarted(bool hasStarted) => CloseButton.Object.Translate(hasStarted ? "WC.Start" : "WC.SeeYou");
+
     public void Show(WorldClashTeamLook team, Tone tone)
     {
         (Backdrop.Left, Ribbon.Skin, Text.Key) = (tone, new RibbonSkin(tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
