@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Texts;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Core;
 
@@ -6,9 +7,9 @@ namespace Farshot.Game.Core;
 public sealed record SemiLocalizedString
 {
     /// <summary>The key of the translation; null for a literal text.</summary>
-    public string? Key { get; init; }
-    public string Text { get; init; } = "";
-    public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
+    [JsonProperty("_localizedKey")] public string? Key { get; init; }
+    [JsonProperty("_string")] public string Text { get; init; } = "";
+    [JsonProperty("_dynamicParts")] public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
 
     public string GetLocalizedText(Localization texts)
     {

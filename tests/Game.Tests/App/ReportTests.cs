@@ -10,6 +10,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -71,6 +72,20 @@ public sealed class ReportTests
         Assert.Equal([$"of.impression legacy {costume.Id}  Store", $"of.closed legacy {costume.Id} user Store"],
             Read(menu.Get<DataFolder>(), "of.impression", "of.closed")
                 .Select(static line => $"{line["event"]} {line["offerType"]} {line["offerId"]} {line["closeReason"]} {line["showContext"]}"));
+    }
+
+    [Theory]
+    [InlineData("Yes", "flow")] // the player has too few gems and is led to the store
+    [InlineData("No", "user")]
+    public void Closed_offer_is_reported_with_the_last_answer(string button, string reason)
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<OfferPresenter>().Show(menu.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!).Forget());
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<OfferPopup>() is { Object.IsActiveInTree: true });
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<OfferPopup>()!.Object.GetAllInTree<Button>().First(choice => choice.Object.Name == button).Object);
+        menu.Game.Step(90);
+        Assert.Equal(reason, Read(menu.Get<DataFolder>(), "of.closed").Single()["closeReason"]);
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed class DailyTasksScreen : Component
         if (actual.Tasks.Find(static task => !task.IsClaimed
             && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } first)
             rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
-        foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired))
+        foreach (var reward in prizes.Rewards.Where(reward => actual.DailyTasksRewards.ContainsKey(reward.ExperienceRequired))
             .DistinctBy(static reward => reward.ExperienceRequired))
         {
             var marker = markers[reward.ExperienceRequired] = View.AddReward(reward.ExperienceRequired, actual.MaxExperience);
@@ -147,7 +147,7 @@ public sealed class DailyTasksScreen : Component
         foreach (var (experience, marker) in markers)
         {
             var reward = prizes.GetRewardByExperience(experience)!;
-            var state = day!.ClaimedRewards[experience]
+            var state = day!.DailyTasksRewards[experience].IsClaimed
                 ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
             marker.Show(IconTable.Find(reward.RewardId) ?? ChestIcons.Silver, $"x{reward.RewardAmount}", state);
         }

@@ -134,11 +134,11 @@ public class RingTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Ring_Cup_defeat_pays_for_the_reached_round(int round)
+    public void Ring_Cup_defeat_pays_for_the_reached_round_and_all_feats(int round)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { RoundRewards = ["100", "200", "300", "1000"] });
-        var before = 0L;
+        var (before, feats) = (0L, 0);
         game.Play(async () =>
         {
             await Enter(game);
@@ -149,12 +149,16 @@ public class RingTests
                 await Win(game);
             }
             await Begin(game);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
+            feats = game.Get<ActionFeatsModel>().TotalFeatReward;
             game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
             await game.WaitForResult();
+            Assert.Equal(100 * (round + 1) + feats, ((LoseGameView)game.Result!).Reward.Offer!.Reward.Amount);
             await game.Continue();
             await game.WaitForLobby();
         });
-        Assert.Equal(100 * (round + 1), Money(game) - before);
+        Assert.InRange(feats, 1, int.MaxValue);
+        Assert.Equal(100 * (round + 1) + feats, Money(game) - before);
         Assert.Equal((0, 2), (game.Get<RingTokens>().Count, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -18,6 +19,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features.Tourneys;
@@ -70,6 +72,10 @@ public class SurvivalTests
             ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>()
                 .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
         Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
+        game.Game.Quit(); // writes the last events
+        var finish = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .Single(static line => (string?)line["event"] == "srv.match_finish");
+        Assert.Equal(($"{Math.Min(round, 3)}", $"{place + 1}"), ((string?)finish["last_round_number"], (string?)finish["podium_place"]));
         Assert.Empty(game.Game.Errors);
     }
 

@@ -34,9 +34,9 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
 
     private async Task Lose()
     {
-        payment.SettleDefeat();
+        var (money, fromFeats) = payment.SettleDefeat();
         await aftermath.Watch(match.WhilePlayed, isDefeat: true);
-        await defeat.Show();
+        await defeat.Show(money, fromFeats);
     }
 
     /// <summary>Shows the other duels, then loads the next round.</summary>
