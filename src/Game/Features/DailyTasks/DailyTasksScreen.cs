@@ -131,7 +131,7 @@ public sealed class DailyTasksScreen : Component
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
         };
         row.Show(
-            day!.ExperienceOf(task), task.TaskText.In(texts), share, progress,
+            day!.ExperienceOf(task), task.TaskText.GetLocalizedText(texts), share, progress,
             task.IsClaimed ? DailyTaskView.State.Claimed : isDone ? DailyTaskView.State.Done : DailyTaskView.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
         if (HasCheats) row.Go.Translate("DailyTask.Add");
