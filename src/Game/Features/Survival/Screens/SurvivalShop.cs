@@ -117,7 +117,7 @@ public sealed class SurvivalShop : Component
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{configs.Shop.Setups.ToList().IndexOf(setup)}");
         if (chests.IsOpening) return;
         var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
-        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", setup.KeyPrice), ("IsSuccess", $"{isPaid}"));
+        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", $"{setup.KeyPrice}"), ("IsSuccess", $"{isPaid}"));
         if (isPaid) Open(setup, payload);
         else
         {
