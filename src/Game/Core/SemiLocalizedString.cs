@@ -11,11 +11,11 @@ public sealed record SemiLocalizedString
     [JsonProperty("_string")] public string Text { get; init; } = "";
     [JsonProperty("_dynamicParts")] public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
 
-    public string In(Localization texts)
+    public string GetLocalizedText(Localization texts)
     {
         if (Key is null) return Text;
         var text = texts.GetTranslation(Key);
-        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].In(texts));
+        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].GetLocalizedText(texts));
         return text;
     }
 }

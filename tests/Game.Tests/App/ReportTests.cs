@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
@@ -107,5 +108,15 @@ public sealed class ReportTests
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));
         menu.Game.Step(60);
         Assert.Equal($"{menu.Get<HeadshotScoreManager>().SettingsHash}", (string?)Read(menu.Get<DataFolder>(), "hse.speedup").Single()["Seed"]);
+    }
+
+    [Fact]
+    public void League_reports_contain_the_players_standing_as_text()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<LeagueReports>().Send("screen_open"));
+        menu.Game.Step(60);
+        var report = Read(menu.Get<DataFolder>(), "leagues.screen_open").Single();
+        Assert.Equal(["0", "0", "100"], new[] { "LeagueIndex", "Experience", "PlayerPlace" }.Select(name => report[name]!.ToObject<object>()));
     }
 }

@@ -147,11 +147,7 @@ public sealed class ResultTests
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             before = Money(game);
-            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
-            using CancellationTokenSource decided = new();
-            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
-            await Wait.Until(() => game.Player!.IsDead || game.Enemy.IsDead);
-            decided.Cancel();
+            await game.PlayToLastHit(isWon);
         });
         game.Game.Quit();
         Assert.Equal((1, isWon ? 1 : 0, true), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon, Money(game) > before));
@@ -171,11 +167,8 @@ public sealed class ResultTests
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder has already chosen the next match
             before = Money(game);
-            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
-            using CancellationTokenSource decided = new();
-            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
+            await game.PlayToLastHit(isWon);
             await Wait.Until(() => game.Games.GlobalGamesPlayed == 1);
-            decided.Cancel();
             Assert.True(Money(game) > before);
             await Wait.Seconds(0.7); // the result is not visible yet
         });

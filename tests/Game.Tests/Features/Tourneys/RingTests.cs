@@ -99,13 +99,28 @@ public class RingTests
             await Begin(game);
             var before = Money(game);
             game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
-            game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-            using CancellationTokenSource won = new();
-            game.KeepShooting(error: 0, won.Token).Forget();
+            await game.PlayToLastHit(isWon: true);
             await Wait.Until(() => Money(game) > before);
-            won.Cancel();
             Assert.Equal(0, game.Get<RankedManager>().CurrentRound);
         });
+    }
+
+    [Fact]
+    public void Ring_Cup_is_paid_if_the_window_closes_at_the_last_hit()
+    {
+        using LadderGame game = new();
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RankedManager>().StartAtRound(3);
+            before = Money(game);
+            await game.Get<RingTourney>().PlayRound();
+            await Begin(game);
+        });
+        game.Game.Loop.Enter(() => game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0));
+        game.Game.Quit();
+        Assert.True(Money(game) > before);
     }
 
     [Theory]
@@ -206,15 +221,10 @@ public class RingTests
     private static Task Begin(LadderGame game) =>
         Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
 
-    /// <summary>Wins with a single hit.</summary>
     private static async Task Win(LadderGame game)
     {
         var round = game.Get<RankedManager>().CurrentRound;
-        game.Enemy!.EnemyController!.SetDifficulty(0, 0);
-        game.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-        using CancellationTokenSource won = new();
-        game.KeepShooting(error: 0, won.Token).Forget();
+        await game.PlayToLastHit(isWon: true);
         await Wait.Until(() => game.Get<RankedManager>().CurrentRound > round);
-        won.Cancel();
     }
 }

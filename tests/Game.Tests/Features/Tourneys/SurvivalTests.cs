@@ -80,6 +80,23 @@ public class SurvivalTests
     }
 
     [Fact]
+    public void Survival_is_paid_if_the_window_closes_at_the_last_hit()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<SurvivalRankedManager>().StartAtRound(3);
+            await game.Get<SurvivalRankedManager>().PlayRound();
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        });
+        game.Game.Loop.Enter(() => game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0));
+        game.Game.Quit();
+        Assert.Equal(game.Get<ISurvivalRules>().MatchResultKeyPrizes[1],
+            (int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys));
+    }
+
+    [Fact]
     public void Arrows_that_hit_the_player_still_stick_in_the_next_round()
     {
         using LadderGame game = new();
@@ -110,13 +127,9 @@ public class SurvivalTests
 
     private static async Task End(LadderGame game, bool isWon)
     {
-        var (player, enemy) = (game.Player!, game.Enemy!);
-        enemy.EnemyController!.SetDifficulty(0, 0);
-        (isWon ? (Character)enemy : player).GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(isWon ? 1 : 0);
-        using CancellationTokenSource over = new();
-        if (isWon) game.KeepShooting(error: 0, over.Token).Forget();
-        await Wait.Until(() => player.IsDead || enemy.IsDead);
-        over.Cancel();
+        var player = game.Player!;
+        if (isWon) await game.PlayToLastHit(isWon: true);
+        else player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
         await Wait.Until(() => player.IsDestroyed || game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
     }
 }
