@@ -168,8 +168,14 @@ public sealed class SceneObject : Entity
 
     internal void TearDown()
     {
-        Component[] all = [.. Tree().SelectMany(o => o.components)];
+        var tree = Tree();
+        Component[] all = [.. tree.SelectMany(static gone => gone.components)];
         foreach (var component in all) component.TearDown();
+        foreach (var gone in tree) // a forgotten reference to one object would keep the whole scene in memory
+        {
+            gone.components.Clear();
+            gone.children.Clear();
+        }
         Parent = null;
     }
 
