@@ -171,11 +171,7 @@ public sealed class SceneObject : Entity
         var tree = Tree();
         Component[] all = [.. tree.SelectMany(static gone => gone.components)];
         foreach (var component in all) component.TearDown();
-        foreach (var gone in tree) // a forgotten reference to one object would keep the whole scene in memory
-        {
-            gone.components.Clear();
-            gone.children.Clear();
-        }
+        foreach (var gone in tree) gone.components.Clear(); // or a forgotten reference to one object would keep all of the scene's content in memory
         Parent = null;
     }
 
