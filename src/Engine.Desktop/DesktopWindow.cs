@@ -163,7 +163,11 @@ public sealed class DesktopWindow : IDisposable
     {
         if (stepsToTidy > 0)
         {
-            if (--stepsToTidy == 0) NativeHeap.Trim(); // finalizers have freed the pictures
+            if (--stepsToTidy == 0)
+            {
+                Gl.ReleaseShaderCompiler(); // 6 MB in software OpenGL; a scene rarely needs another shader
+                NativeHeap.Trim(); // finalizers have freed the pictures
+            }
             else if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             return;

@@ -80,6 +80,8 @@ internal static unsafe class Gl
     public static delegate* unmanaged<nint, void> DeleteSync;
 #pragma warning restore CS0649
 
+    private static delegate* unmanaged<void> releaseShaderCompiler; // null before OpenGL 4.1
+
     /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && name.Contains("llvmpipe", StringComparison.Ordinal);
 
@@ -93,6 +95,13 @@ internal static unsafe class Gl
             if (found == 0) throw new InvalidOperationException($"This machine's OpenGL lacks gl{function.Name}; version 3.3 is needed.");
             function.SetValue(null, found);
         }
+        releaseShaderCompiler = NativeLibrary.TryGetExport(library, "glad_glReleaseShaderCompiler", out var optional) ? *(delegate* unmanaged<void>*)optional : null;
+    }
+
+    /// <summary>Lets the driver free the memory of its shader compiler until the next shader is compiled.</summary>
+    public static void ReleaseShaderCompiler()
+    {
+        if (releaseShaderCompiler is not null) releaseShaderCompiler();
     }
 
     /// <summary>
