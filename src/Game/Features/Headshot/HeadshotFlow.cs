@@ -118,7 +118,7 @@ public sealed class HeadshotFlow(
         save.SaveData.HasFinished = true; // saved first, so that the prizes are granted only once
         save.Save();
         rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
-        analytics.Report("screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
+        analytics.Report("screen_rewards_popup", ("Place", $"{place}"), ("RewardValue", $"{standings[place].Money}"),
             ("FirstPlaceRewardId", firstPrize));
         controller.CheckState();
         await presentation.Show(won, BuildTitle(place + 1), isCalm: !GoodPlaces.Include(place + 1));
