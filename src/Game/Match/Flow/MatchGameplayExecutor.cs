@@ -23,6 +23,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     [Inject] private readonly LevelStateManager state = null!;
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly Lifecycle lifecycle = null!;
 
     private readonly CancellationTokenSource left = new();
     private IDisposable? running;
@@ -42,6 +43,20 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     {
         services.Inject(part);
         return part;
+    }
+
+    /// <summary>
+    /// Calls an action when the result is disposed or the window closes, so that a match counts even if the game is closed between
+    /// the last hit and the result. The action must ignore undecided matches and repeated calls.
+    /// </summary>
+    protected IDisposable SettleWhenLeft(Action settle)
+    {
+        lifecycle.Quitting += settle;
+        return new Release(() =>
+        {
+            lifecycle.Quitting -= settle;
+            settle();
+        });
     }
 
     protected override void OnEnable() => loading.OnMainMenuLoadStarted += left.Cancel;
