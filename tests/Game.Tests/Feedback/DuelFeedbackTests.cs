@@ -24,12 +24,12 @@ public sealed class DuelFeedbackTests : IDisposable
 
     public DuelFeedbackTests()
     {
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<HapticsConfig>(static config => config with
+        duel.Game.Get<RemoteConfigsManager>().Change<HapticsConfig>(static config => config with
         {
             IsEnabled = true,
             HapticsRules = Enum.GetValues<HapticsAction>().ToDictionary(static action => action, static _ => new HapticsRule()),
         });
-        duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
+        duel.Game.Get<HapticsManager>().Played += action =>
         {
             if (action is HapticsAction.ProjectileFlightBow) flights.Add(duel.Game.Host.Time.Scaled);
             else felt.Add(action);
