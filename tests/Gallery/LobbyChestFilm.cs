@@ -10,6 +10,7 @@ using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
@@ -49,6 +50,7 @@ internal static class LobbyChestFilm
         services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         for (var win = 0; win < 5; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 940, TransactionPayload.Default); // counts up when the coins arrive
         await services.Get<InventoryManager>().CacheEquippedItemAssets();
         await services.Get<LoadingManager>().LoadMainMenuScene();
         await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);

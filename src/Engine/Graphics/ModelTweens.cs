@@ -8,5 +8,7 @@ public static class ModelTweens
     {
         public Tween FadeTo(float alpha, float seconds) =>
             Tween.To(model, static m => m.Tint.A, static (m, to) => m.Tint = m.Tint.WithAlpha(to), alpha, seconds);
+
+        public Tween TintTo(Color color, float seconds) => Tween.To(model, static m => m.Tint, static (m, to) => m.Tint = to, color, seconds);
     }
 }

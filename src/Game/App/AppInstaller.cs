@@ -36,7 +36,7 @@ public static class AppInstaller
         services.Add<PlaneModeController>();
         services.Add<AgeRangeEventTracker>();
         services.Add<AgeRangeRequester>();
-        services.Add<NobraSdk>();
+        services.Add<NobraPreferences>();
         services.Add<InterstitialPacing>();
         services.Add<TrainerTips>();
         services.Add<AdvertisementsManager>();

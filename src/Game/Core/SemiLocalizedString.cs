@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Texts;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Core;
 
@@ -6,15 +7,15 @@ namespace Farshot.Game.Core;
 public sealed record SemiLocalizedString
 {
     /// <summary>The key of the translation; null for a literal text.</summary>
-    public string? Key { get; init; }
-    public string Text { get; init; } = "";
-    public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
+    [JsonProperty("_localizedKey")] public string? Key { get; init; }
+    [JsonProperty("_string")] public string Text { get; init; } = "";
+    [JsonProperty("_dynamicParts")] public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
 
-    public string In(Localization texts)
+    public string GetLocalizedText(Localization texts)
     {
         if (Key is null) return Text;
         var text = texts.GetTranslation(Key);
-        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].In(texts));
+        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].GetLocalizedText(texts));
         return text;
     }
 }

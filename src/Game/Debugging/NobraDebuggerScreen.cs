@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Debug page of the advertising network: its test switches, and the state of the screen that replaces its videos.</summary>
-public sealed class NobraDebuggerScreen(NobraSdk network, AdvertisementsManager videos, InterstitialPacing pacing, ClipboardWriter clipboard) : CustomDebugger
+public sealed class NobraDebuggerScreen(NobraPreferences network, AdvertisementsManager videos, InterstitialPacing pacing, ClipboardWriter clipboard) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "NOBRA Debugger";

@@ -1,5 +1,3 @@
-using Farshot.Game.Items.Rewards;
-
 namespace Farshot.Game.Modes;
 
 /// <summary>The ranked tourney as its matches see it.</summary>
@@ -26,9 +24,6 @@ public interface IRankedManager
     /// <summary>The match belongs to the Ring Cup, whose opponents have a power relative to the player's.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;
-
-    /// <summary>The reward for a defeat in this round; null when there is none.</summary>
-    ItemReward? RewardForLose => null;
 
     /// <summary>The first tourney, which shows no offers.</summary>
     bool IsTutorial => false;

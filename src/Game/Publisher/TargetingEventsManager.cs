@@ -5,6 +5,9 @@ namespace Farshot.Game.Publisher;
 /// <summary>Sends one-time analytics events: each only once for an installation.</summary>
 public sealed class TargetingEventsManager(AnalyticsManager analytics, Preferences preferences)
 {
+    /// <summary>The player has won enough matches for the Headshot event.</summary>
+    public const string HeadshotEventUnlocked = "hs_event_unlocked";
+
     /// <summary>The player has doubled the reward of the Headshot event.</summary>
     public const string HeadshotRewardDoubled = "hs_reward_doubled";
 

@@ -102,7 +102,7 @@ internal sealed class MenuActions(SimulatedSession evening, Lobby lobby)
         if (tasks.ActualTasksConfig is not { } day) return 0;
         if (isEager) Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent());
         foreach (var task in day.Tasks) done += tasks.TryClaimTask(task) ? 1 : 0;
-        foreach (var points in day.ClaimedRewards.Keys.ToList()) done += await tasks.TryClaimReward(points, game.World.Persistent) ? 1 : 0;
+        foreach (var points in day.DailyTasksRewards.Keys.ToList()) done += await tasks.TryClaimReward(points, game.World.Persistent) ? 1 : 0;
         return done;
     }
 

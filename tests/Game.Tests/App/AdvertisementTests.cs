@@ -77,7 +77,7 @@ public sealed class AdvertisementTests : IDisposable
     [Fact]
     public void Test_videos_name_their_placement_and_last_a_second()
     {
-        using (var first = player.Start()) first.Loop.Enter(() => first.Host.Services.Get<NobraSdk>().IsTestAdsEnabled = true);
+        using (var first = player.Start()) first.Loop.Enter(() => first.Host.Services.Get<NobraPreferences>().IsTestAdsEnabled = true);
         using var game = player.Start();
         Task<bool>? video = null;
         game.Loop.Enter(() => video = game.Host.Services.Get<AdvertisementsManager>().ShowRewarded("Double Money"));

@@ -4,11 +4,13 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -72,6 +74,20 @@ public sealed class ReportTests
                 .Select(static line => $"{line["event"]} {line["offerType"]} {line["offerId"]} {line["closeReason"]} {line["showContext"]}"));
     }
 
+    [Theory]
+    [InlineData("Yes", "flow")] // the player has too few gems and is led to the store
+    [InlineData("No", "user")]
+    public void Closed_offer_is_reported_with_the_last_answer(string button, string reason)
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<OfferPresenter>().Show(menu.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!).Forget());
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<OfferPopup>() is { Object.IsActiveInTree: true });
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<OfferPopup>()!.Object.GetAllInTree<Button>().First(choice => choice.Object.Name == button).Object);
+        menu.Game.Step(90);
+        Assert.Equal(reason, Read(menu.Get<DataFolder>(), "of.closed").Single()["closeReason"]);
+    }
+
     [Fact]
     public void Loading_time_is_reported_once()
     {
@@ -92,5 +108,15 @@ public sealed class ReportTests
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));
         menu.Game.Step(60);
         Assert.Equal($"{menu.Get<HeadshotScoreManager>().SettingsHash}", (string?)Read(menu.Get<DataFolder>(), "hse.speedup").Single()["Seed"]);
+    }
+
+    [Fact]
+    public void League_reports_contain_the_players_standing_as_text()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<LeagueReports>().Send("screen_open"));
+        menu.Game.Step(60);
+        var report = Read(menu.Get<DataFolder>(), "leagues.screen_open").Single();
+        Assert.Equal(["0", "0", "100"], new[] { "LeagueIndex", "Experience", "PlayerPlace" }.Select(name => report[name]!.ToObject<object>()));
     }
 }

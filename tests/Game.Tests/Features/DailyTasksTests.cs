@@ -79,7 +79,7 @@ public sealed class DailyTasksTests : IDisposable
             game.Quit();
         }
         player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(System.Text.Encoding.UTF8.GetString(player.Save("DailyTasks"))
-            .Replace("\"20\":false", "\"15\":false").Replace("\"260\":false", "\"300\":false"))); // in the format of an older version
+            .Replace("\"20\":", "\"15\":").Replace("\"260\":", "\"300\":"))); // in the format of an older version
         using var again = player.Start();
         Win(again, 1);
         var gems = again.Host.Services.Get<InventoryManager>().GemsWallet;

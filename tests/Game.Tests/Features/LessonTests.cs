@@ -1,10 +1,12 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Tourneys;
@@ -24,15 +26,24 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class LessonTests
 {
-    [Fact]
-    public void Lesson_leads_to_the_new_tasks_and_ends_there()
+    [Theory]
+    [InlineData(0, "Go")]
+    [InlineData(10, "Claim")]
+    public void Lesson_leads_to_the_new_tasks_and_ends_at_the_first_that_can_be_claimed_or_played(int wins, string button)
     {
         using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
+        game.Do(() =>
+        {
+            game.Get<DailyTasksManager>().ValidateTasksConfigCreation();
+            for (var win = 0; win < wins; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        });
         game.Game.Click(game.TabOf(GameState.DailyTasks));
         game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
         WaitForLesson(game); // the first task
-        game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "DailyTasks.First").Object);
+        var target = game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "DailyTasks.First").Object;
+        Assert.Equal(button, target.GetInTree<Label>()!.Text);
+        game.Game.Click(target);
         AssertOver(game);
     }
 

@@ -7,6 +7,7 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
@@ -306,15 +307,34 @@ public sealed class StoreTests : IDisposable
         foreach (var hasAds in new[] { true, false })
         {
             configs.Change<AdsRemoteConfig>(config => config with { IsEnabled = hasAds });
-            foreach (var page in new[] { GameState.Store, GameState.MainMenu })
-            {
-                game.Game.Click(game.TabOf(page));
-                game.StepUntil(() => game.States.CurrentState == page);
-                game.Game.Step(30);
-            }
+            ReturnToLobby(game);
             Assert.Equal(hasAds ? 4 : 3, game.Game.World.GetAll<LobbyOffers>().Single().Object.Children.Count);
         }
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Daily_and_upgrade_offer_are_new_for_one_visit()
+    {
+        using MenuGame game = new(saves, wins: 14);
+        Assert.Equal(2, CountNew());
+        ReturnToLobby(game);
+        Assert.Equal(0, CountNew());
+        var preferences = game.Get<Preferences>();
+        Assert.Equal(("rare-bow", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
+            (preferences.Get("LastEpicOffer", null), preferences.Get("LastUpgradeOffer", null)));
+
+        int CountNew() => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
+    }
+
+    private static void ReturnToLobby(MenuGame game)
+    {
+        foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+        {
+            game.Game.Click(game.TabOf(page));
+            game.StepUntil(() => game.States.CurrentState == page);
+            game.Game.Step(30);
+        }
     }
 
     private MenuGame Enter(int money, int gems)

@@ -119,6 +119,7 @@ public sealed class WorldClashRulesTests : IDisposable
         Begin(onFirstTeam: true);
         At(TimeSpan.FromHours(24));
         Model.ContributePlayerScore(50_000); // during a race, from its first second
+        Assert.Equal(50_000, Model.CalculateTeamsScores().First.ScorePhaseSum);
         At(TimeSpan.FromHours(25.5));
         Model.ContributePlayerScore(100_000_000); // without a race
         Assert.Equal(["AllBoosters_20000", "SingleBooster_18000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());

@@ -275,7 +275,9 @@ public sealed class DuelScreenTests : IDisposable
         Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
         Step(1.1);
         Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // shown only once
-        Step(2);
+        Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
+        Step(0.3);
+        Assert.Equal(0, Count<HeadshotOverlayController>()); // it would cover the aiming opponent
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second one of the session has a smaller message
         Assert.True(View.Headshot.Object.Active);
         Step(1.1);

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
@@ -79,6 +81,19 @@ internal sealed class LadderGame : IDisposable
 
     /// <summary>Waits until the result is visible; a defeat is shown in the arena first.</summary>
     public Task WaitForResult() => Wait.Until(() => Result?.Object.Parent == Get<UiLayers>()[UILayer.Base].Object);
+
+    /// <summary>Plays until a single hit decides the match, and returns at that moment.</summary>
+    public async Task PlayToLastHit(bool isWon)
+    {
+        await Wait.Until(() => Player?.PlayerController is { IsCanControl: true } && !Get<LoadingManager>().IsCovering);
+        Character loser = isWon ? Enemy! : Player!;
+        Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
+        loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        using CancellationTokenSource decided = new();
+        KeepShooting(error: isWon ? 0 : 20, decided.Token).Forget();
+        await Wait.Until(() => loser.IsDead);
+        decided.Cancel();
+    }
 
     /// <summary>Shoots whenever the player has control.</summary>
     public async Task KeepShooting(float error, CancellationToken cancel)

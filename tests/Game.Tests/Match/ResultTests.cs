@@ -147,11 +147,7 @@ public sealed class ResultTests
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             before = Money(game);
-            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
-            using CancellationTokenSource decided = new();
-            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
-            await Wait.Until(() => game.Player!.IsDead || game.Enemy.IsDead);
-            decided.Cancel();
+            await game.PlayToLastHit(isWon);
         });
         game.Game.Quit();
         Assert.Equal((1, isWon ? 1 : 0, true), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon, Money(game) > before));
@@ -171,11 +167,8 @@ public sealed class ResultTests
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
             game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder has already chosen the next match
             before = Money(game);
-            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
-            using CancellationTokenSource decided = new();
-            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
+            await game.PlayToLastHit(isWon);
             await Wait.Until(() => game.Games.GlobalGamesPlayed == 1);
-            decided.Cancel();
             Assert.True(Money(game) > before);
             await Wait.Seconds(0.7); // the result is not visible yet
         });
@@ -271,24 +264,15 @@ public sealed class ResultTests
         Assert.Equal(isShown ? 0 : 1, game.Game.Errors.Count);
     }
 
-    [Theory]
-    [InlineData("Money", 200, 200)]
-    [InlineData("Gems", 5, 0)] // only money is refunded
-    public void Video_doubles_the_money_of_a_Ring_Cup_defeat(string currency, int paid, int again)
+    [Fact]
+    public void Video_doubles_the_money_of_a_Ring_Cup_defeat()
     {
-        using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(new Ring(new(currency, paid))));
+        using MenuGame game = new(0, static services => services.Add(new WatchedVideos()));
         var money = game.Get<InventoryManager>().MoneyWallet;
         var before = money.Balance;
         var screen = game.Get<RudiroLoseViewController>();
-        game.Do(() => // feats of earlier rounds were paid with those rounds
-        {
-            var feats = game.Get<ActionFeatsModel>();
-            feats.StartGame();
-            feats.RecordFeatReward(game.Get<ActionFeatsHolder>().Find(ActionFeat.Bullseye)!, 20);
-        });
-        game.Get<LoadingManager>().OnMainMenuLoadStarted += () => Assert.Equal(paid, screen.View!.Reward.Offer!.Reward.Amount);
-        LoseAndWatch(game, screen);
-        Assert.Equal(before + again, money.Balance);
+        LoseAndWatch(game, screen, () => screen.Show(money: 220, fromFeats: 20));
+        Assert.Equal(before + 220, money.Balance);
     }
 
     [Fact]
@@ -298,7 +282,7 @@ public sealed class ResultTests
         using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(survival));
         game.Get<LoadingManager>().OnMainMenuLoadStarted += () => survival.Story += ", in vain";
         var screen = game.Get<SurvivalLoseViewController>();
-        LoseAndWatch(game, screen);
+        LoseAndWatch(game, screen, screen.Show);
         Assert.Equal("begun, over", survival.Story);
         survival.CanRematch = false;
         game.Do(() => screen.Show().Forget());
@@ -320,9 +304,9 @@ public sealed class ResultTests
         Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));
     }
 
-    private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen)
+    private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen, Func<Task> show)
     {
-        game.Do(() => screen.Show().Forget());
+        game.Do(() => show().Forget());
         game.StepUntil(() => screen.View?.RvButton.IsReacting is true);
         game.Game.Step(30);
         game.Game.Click(screen.View!.RvButton.Object);
@@ -343,14 +327,6 @@ public sealed class ResultTests
         Assert.Equal("Money", Assert.Single(view.Rows).Offer!.Reward.ItemId);
         Assert.True(view.NextButton.IsReacting);
         Assert.Contains("Unheard Of", Assert.Single(game.Game.Errors));
-    }
-
-    private sealed class Ring(ItemReward lost) : IRankedManager
-    {
-        public bool MatchIsRunning => true;
-        public int CurrentRound => 1;
-        public bool HasEliminatedMembers => false;
-        public ItemReward? RewardForLose => lost;
     }
 
     private sealed class Survival : ISurvivalRankedManager

@@ -1,12 +1,18 @@
 using System.Text;
 using Farshot.Engine;
 using Farshot.Game.App.Time;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Saves;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Items;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Shop;
@@ -28,6 +34,8 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("RankedStages", """[{"_attemptsLeft":1,"_difficultyMultiplier":0.75,"_nextAttemptsDate":"2030-01-01T02:00:00+02:00","_stageId":"Rudiro Stage 1"}]""",
         "1 0.75 1893456000")]
     [InlineData("RankedStages", """{"AttemptsLeft":1,"AttemptsReturn":1893456000,"PowerMultiplier":0.75}""", "1 0.75 1893456000")]
+    [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":"2030-01-01T02:00:00+02:00"}""", "1 1893456000")]
+    [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":1893456000}""", "1 1893456000")]
     [InlineData("ShownPopUps", """{"$type":"List","$values":["a","","b","a"]}""", "1 1 0")]
     public void Every_form_of_a_save_is_read(string key, string text, string expected)
     {
@@ -40,6 +48,30 @@ public sealed class SavedFormTests : IDisposable
             game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
             game.Quit();
         }
+    }
+
+    /// <summary>Another name would cost players what they have saved.</summary>
+    [Theory]
+    [InlineData("RankedStages", "[0]._attemptsLeft", "2")]
+    [InlineData("RankedStages", "[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
+    [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
+    [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
+    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
+    [InlineData("DailyTasks", "_tasks[0]._goToBehaviour._screenId", "Main Menu")]
+    public void Names_in_saves_stay_the_same(string key, string path, string expected)
+    {
+        using (var game = player.Start())
+        {
+            var services = game.Host.Services;
+            game.Loop.Enter(() =>
+            {
+                services.Get<RankedManager>().TryEnter();
+                for (var wins = 0; wins < 11; wins++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+                services.Get<OfferPopupScheduler>().RunOnLobbyArrival(LobbyEntryType.MatchReturn).Forget();
+            });
+        }
+        using JsonTextReader save = new(new StringReader(Encoding.UTF8.GetString(player.Save(key)))) { DateParseHandling = DateParseHandling.None };
+        Assert.Equal(expected, (string?)JToken.Load(save).SelectToken(path));
     }
 
     [Theory]
@@ -64,6 +96,10 @@ public sealed class SavedFormTests : IDisposable
             case "RankedStages":
                 var ring = services.Get<RankedSave>().SaveData;
                 return FormattableString.Invariant($"{ring.AttemptsLeft} {ring.PowerMultiplier} {ring.AttemptsReturn}");
+            case "SurvivalShopOffers":
+                var shop = services.Get<SurvivalOffersSaveDataManager>();
+                shop.Save(); // the second start reads the present format
+                return $"{shop.SaveData.OfferIndex} {shop.SaveData.OfferShowedAt}";
             default:
                 var shown = services.Get<OfferTriggerStateStore>();
                 return $"{shown.Get("a").DisplayCount} {shown.Get("b").DisplayCount} {shown.Get("").DisplayCount}";

@@ -13,7 +13,7 @@ namespace Farshot.Game.App.Ads;
 /// </summary>
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, TrainerTips tips,
-    NobraSdk network, AnalyticsManager analytics, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    NobraPreferences network, AnalyticsManager analytics, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 

@@ -52,10 +52,7 @@ public sealed class CharacterRenderingComponents : Component
     }
 
     /// <summary>Items that must be recoloured, since the player wears them.</summary>
-    public IReadOnlyCollection<string> ItemsToRecolor => IsRival
-        ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>()
-            .Select(static item => item.ItemId)]
-        : [];
+    public IReadOnlyCollection<string> ItemsToRecolor => IsRival ? equipment.Value.PlayerClothes : [];
 
     protected override void OnCreate() => Renderer.Enabled = IsDressed; // the outfit may have been loaded before
 

@@ -30,6 +30,10 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     /// <summary>The forced weapon, if the saved id is one of a weapon.</summary>
     private string? KnownWeaponId => items.GetItem(ForcedWeaponId) is { } item && WeaponSlotTypes.Contains(item.SlotType) ? item.Id : null;
 
+    /// <summary>The player's clothes in a duel. Opponents who wear the same get other colours.</summary>
+    public IReadOnlyCollection<string> PlayerClothes =>
+        [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(GetPlayerEquipment).OfType<EquipmentData>().Select(static item => item.ItemId)];
+
     private bool IsSetForced => ForcedSetId > ItemsSet.None;
 
     public EquipmentSlotType GetWeaponType() => ForcedWeaponType switch

@@ -11,8 +11,8 @@ public sealed class DailyTasksConfig
     /// <summary>By difficulty, from 1 to 3.</summary>
     [JsonProperty("_difficultDatas")] public required Dictionary<int, DifficultData> DifficultDatas { get; init; }
 
-    /// <summary>Whether the reward for a number of points was claimed.</summary>
-    [JsonProperty("_dailyTasksRewards")] public Dictionary<int, bool> ClaimedRewards { get; init; } = [];
+    /// <summary>The rewards by the points that they need.</summary>
+    [JsonProperty("_dailyTasksRewards")] public Dictionary<int, DailyTaskReward> DailyTasksRewards { get; init; } = [];
 
     /// <summary>Less than a day, so that a player who returns every evening at slightly different times finds new tasks each time.</summary>
     [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; init; } = TimeSpan.FromHours(20);
@@ -21,11 +21,11 @@ public sealed class DailyTasksConfig
     [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; init; }
 
     /// <summary>The points of the last reward, which are the length of the progress bar.</summary>
-    public int MaxExperience => ClaimedRewards.Keys.DefaultIfEmpty().Max();
+    public int MaxExperience => DailyTasksRewards.Keys.DefaultIfEmpty().Max();
 
     /// <summary>False for a save with missing parts, which is discarded.</summary>
     public bool IsComplete =>
-        Tasks is { Count: > 0 } && DifficultDatas is not null && ClaimedRewards is not null && MaxExperience > 0 && StartDateTime != default
+        Tasks is { Count: > 0 } && DifficultDatas is not null && DailyTasksRewards is not null && MaxExperience > 0 && StartDateTime != default
         && Tasks.TrueForAll(task => task is { TaskText: not null, CompleteCondition: not null, GoToBehaviour: not null }
             && DifficultDatas.ContainsKey(task.Difficult));
 
@@ -37,4 +37,6 @@ public sealed class DailyTasksConfig
     /// <param name="Amount">The number of tasks of this difficulty in a day.</param>
     /// <param name="Experience">The points for one of them.</param>
     public sealed record DifficultData([property: JsonProperty("_amount")] int Amount, [property: JsonProperty("_experience")] int Experience);
+
+    public sealed record DailyTaskReward([property: JsonProperty("_isClaimed")] bool IsClaimed);
 }

@@ -98,7 +98,7 @@ public sealed class DailyTasksManager(
             if (prize.RewardId == Constants.Currencies.Gems) await Fly(marker);
             IReward reward = chests.GetCaseConfig(prize.RewardId) is null ? new ItemReward(prize.RewardId, prize.RewardAmount) : new CaseReward(prize.RewardId);
             if (!rewards.TryReceive(reward, new(Placements.DailyTasks))) return false;
-            day.ClaimedRewards[experience] = true;
+            day.DailyTasksRewards[experience] = new(IsClaimed: true);
             Save();
         }
         finally { beingPaid.Remove(experience); }
@@ -106,14 +106,14 @@ public sealed class DailyTasksManager(
     }
 
     private bool CanClaim(DailyTasksConfig day, int experience) =>
-        ActualExperience >= experience && day.ClaimedRewards.TryGetValue(experience, out var isClaimed) && !isClaimed;
+        ActualExperience >= experience && day.DailyTasksRewards.GetValueOrDefault(experience) is { IsClaimed: false };
 
     /// <summary>Brings the saved claims in line with the rewards that are configured now; an update may have moved them.</summary>
     private void UpdateRewards(DailyTasksConfig day)
     {
-        foreach (var (experience, isClaimed) in day.ClaimedRewards.ToList())
-            if (!isClaimed && prizes.GetRewardByExperience(experience) is null) day.ClaimedRewards.Remove(experience);
-        foreach (var reward in prizes.Rewards) day.ClaimedRewards.TryAdd(reward.ExperienceRequired, false);
+        foreach (var (experience, reward) in day.DailyTasksRewards.ToList())
+            if (!reward.IsClaimed && prizes.GetRewardByExperience(experience) is null) day.DailyTasksRewards.Remove(experience);
+        foreach (var reward in prizes.Rewards) day.DailyTasksRewards.TryAdd(reward.ExperienceRequired, new(IsClaimed: false));
     }
 
     private async Task Fly(SceneObject marker)

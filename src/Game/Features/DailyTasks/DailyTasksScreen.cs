@@ -98,16 +98,19 @@ public sealed class DailyTasksScreen : Component
             row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
             foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
         }
-        if (actual.Tasks.Find(static task => !task.IsClaimed
-            && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } first)
-            rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
-        foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired))
+        (FindClaimButton() ?? FindGoButton())?.Add(new Landmark { Name = "DailyTasks.First" });
+        foreach (var reward in prizes.Rewards.Where(reward => actual.DailyTasksRewards.ContainsKey(reward.ExperienceRequired))
             .DistinctBy(static reward => reward.ExperienceRequired))
         {
             var marker = markers[reward.ExperienceRequired] = View.AddReward(reward.ExperienceRequired, actual.MaxExperience);
             marker.Button.OnPointerClick += () => ClaimReward(reward.ExperienceRequired, marker).Forget();
         }
     }
+
+    private SceneObject? FindClaimButton() => day!.Tasks.Find(static task => task.IsClaimable) is { } done ? rows[done].Claim : null;
+
+    private SceneObject? FindGoButton() => day!.Tasks.Find(static task => !task.IsClaimed
+        && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } open ? rows[open].Go : null;
 
     private void ShowExperience()
     {
@@ -128,7 +131,7 @@ public sealed class DailyTasksScreen : Component
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
         };
         row.Show(
-            day!.ExperienceOf(task), task.TaskText.In(texts), share, progress,
+            day!.ExperienceOf(task), task.TaskText.GetLocalizedText(texts), share, progress,
             task.IsClaimed ? DailyTaskView.State.Claimed : isDone ? DailyTaskView.State.Done : DailyTaskView.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
         if (HasCheats) row.Go.Translate("DailyTask.Add");
@@ -147,7 +150,7 @@ public sealed class DailyTasksScreen : Component
         foreach (var (experience, marker) in markers)
         {
             var reward = prizes.GetRewardByExperience(experience)!;
-            var state = day!.ClaimedRewards[experience]
+            var state = day!.DailyTasksRewards[experience].IsClaimed
                 ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
             marker.Show(IconTable.Find(reward.RewardId) ?? ChestIcons.Silver, $"x{reward.RewardAmount}", state);
         }

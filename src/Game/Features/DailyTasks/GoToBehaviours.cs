@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
 
@@ -19,7 +20,14 @@ public sealed class OpenUIScreenBehaviour : IBehaviour
 {
     [Inject] private readonly IMainMenuTabManager pages = null!;
 
-    public GameState Page { get; init; } = GameState.MainMenu;
+    [JsonIgnore] public GameState Page { get; init; } = GameState.MainMenu;
+
+    [JsonProperty("_screenId")]
+    private string ScreenId
+    {
+        get => GameStateHelper.StateToScreenId(Page);
+        init => Page = GameStateHelper.FindPage(value) ?? GameState.MainMenu;
+    }
 
     public Task Execute() => pages.SwitchToTab(Page);
 }

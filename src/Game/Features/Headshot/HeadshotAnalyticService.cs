@@ -76,7 +76,7 @@ public sealed class HeadshotAnalyticService(
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
         (string, object)[] climb = start == 0 ? [] : // no climb is scheduled yet
-            [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", data.StartedLevel)];
+            [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", $"{data.StartedLevel}")];
         analytics.Send($"hse.{name}", [("Seed", scores.SettingsHash.ToString(CultureInfo.InvariantCulture)), .. climb, .. properties]);
     }
 }

@@ -84,7 +84,7 @@ public sealed class HeadshotFlow(
     /// <summary>Builds the title with the player's place.</summary>
     public static SceneObject BuildTitle(int place)
     {
-        var ribbon = Ribbons.Title("Headshot.CompletePlace", HeadshotColors.Violet);
+        var ribbon = Ribbons.Title(GoodPlaces.Include(place) ? "Headshot.CompletePlace" : "Events.Place", HeadshotColors.Violet);
         ribbon.GetInTree<Translator>()!.Values = [place];
         return ribbon;
     }
@@ -118,10 +118,10 @@ public sealed class HeadshotFlow(
         save.SaveData.HasFinished = true; // saved first, so that the prizes are granted only once
         save.Save();
         rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
-        analytics.Report("screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
+        analytics.Report("screen_rewards_popup", ("Place", $"{place}"), ("RewardValue", $"{standings[place].Money}"),
             ("FirstPlaceRewardId", firstPrize));
         controller.CheckState();
-        await presentation.Show(won, BuildTitle(place + 1));
+        await presentation.Show(won, BuildTitle(place + 1), isCalm: !GoodPlaces.Include(place + 1));
         if (controller.State is EventState.StartRequired) return;
         await Wait.Seconds(1);
         await ShowWaiting();

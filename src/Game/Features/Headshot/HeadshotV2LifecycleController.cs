@@ -91,7 +91,7 @@ public sealed class HeadshotV2LifecycleController(
     {
         signals.Subscribe<GameWonEvent>(won =>
         {
-            if (won.CurrentWinCount == UnlockWins) targeting.SendTargetingEvent("hs_event_unlocked");
+            if (won.CurrentWinCount == UnlockWins) targeting.SendTargetingEvent(TargetingEventsManager.HeadshotEventUnlocked);
         });
         if (Data.HasStarted && Data.BotDatas?.Count < Config.BotsCount) scores.GenerateBots(); // the settings have more rivals than before
     }

@@ -9,6 +9,6 @@ public sealed class LeagueReports(AnalyticsManager analytics, LeagueSaveDataMana
 {
     public void Send(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send(
         $"leagues.{name}",
-        [("LeagueIndex", saves.SaveData.LeagueIndex), ("Experience", inventory.LeaguesPointsWallet.Balance), ("PlayerPlace", places.GetPlayerPlace() + 1),
-            .. details]);
+        [("LeagueIndex", $"{saves.SaveData.LeagueIndex}"), ("Experience", $"{inventory.LeaguesPointsWallet.Balance}"),
+            ("PlayerPlace", $"{places.GetPlayerPlace() + 1}"), .. details]);
 }

@@ -69,7 +69,7 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     {
         Save.MilestoneIndex = Math.Max(Save.MilestoneIndex, CountReached(CurrentLeagueExperience));
         RefreshTemporaryMilestoneIndex();
-        while (Save.LastReachedMilestoneIndex < Save.MilestoneIndex - 1) reports.Send("reward_reached", ("MilestoneIndex", ++Save.LastReachedMilestoneIndex));
+        while (Save.LastReachedMilestoneIndex < Save.MilestoneIndex - 1) reports.Send("reward_reached", ("MilestoneIndex", $"{++Save.LastReachedMilestoneIndex}"));
         saves.Save();
     }
 

@@ -77,7 +77,7 @@ public sealed class CharacterPreviewService(
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
         var close = view.CloseButton.WaitForClick(decided.Token);
-        var isSold = false;
+        var (isConfirmed, isSold) = (false, false);
         reports.SendShown(offer);
         try
         {
@@ -85,14 +85,15 @@ public sealed class CharacterPreviewService(
             {
                 var click = await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
                 await click; // throws if the preview was cancelled
-                if (close.IsCompleted) return;
+                isConfirmed = !close.IsCompleted;
+                if (!isConfirmed) return;
                 isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
             }
         }
         finally
         {
             decided.Cancel();
-            reports.SendClosed(offer, isSold);
+            reports.SendClosed(offer, isConfirmed);
         }
     }
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -29,7 +30,6 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     private static readonly Tone Paper = new(KitColors.PaperTop, KitColors.PaperBottom, KitColors.PaperEdge);
 
     [Inject] private readonly OfferProviders providers = null!;
-    [Inject] private readonly OfferProviderStateStore seen = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly OfferPresenter presenter = null!;
@@ -39,6 +39,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly StoreTab store = null!;
+    [Inject] private readonly Preferences preferences = null!;
 
     private readonly HashSet<string> news = []; // offers that are new in this visit
     private bool isStale;
@@ -90,13 +91,12 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         isStale = false; // reset last, since reading the offers can raise the event
     }
 
-    /// <summary>An offer for sale counts as new for the whole visit in which it is first seen.</summary>
+    /// <summary>The daily and the upgrade offer count as new for the whole visit in which they are first seen.</summary>
     private bool IsNew(OfferData offer, int row)
     {
-        if (offer.Price is null) return false;
-        var place = $"lobby-{row}";
-        if (seen.Get(place)?.OfferId != offer.Id) news.Add(offer.Id);
-        seen.Set(place, new(default, offer.Id));
+        if (row switch { 0 => "LastEpicOffer", 2 => "LastUpgradeOffer", _ => null } is not { } last) return false;
+        if (preferences.Get(last, null) != offer.Id) news.Add(offer.Id);
+        preferences.Set(last, offer.Id);
         return news.Contains(offer.Id);
     }
 

@@ -25,8 +25,8 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
 
-    /// <summary>The player has bought the offer in this popup.</summary>
-    public bool IsSold { get; private set; }
+    /// <summary>The player's last answer was to buy the offer, even if that failed.</summary>
+    public bool IsConfirmed { get; private set; }
 
     /// <summary>The player wants to continue to the store.</summary>
     public bool IsStoreWanted { get; private set; }
@@ -52,12 +52,18 @@ public sealed class OfferPopup : UiScreenBase
         no.OnPointerClick += () =>
         {
             IsStoreWanted = leadsToStore;
-            Close();
+            Reject();
         };
-        if (leadsToStore) Find("Close")!.OnPointerClick += Close;
+        if (leadsToStore) Find("Close")!.OnPointerClick += Reject;
         yes.OnPointerClick += () => Buy().Forget();
         Wake().Forget();
         if (Gift is { } gift) AddGift(gift, card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Popup").Object);
+
+        void Reject()
+        {
+            IsConfirmed = false;
+            Close();
+        }
 
         Button? Find(string name) => card.GetAllInTree<Button>().FirstOrDefault(button => button.Object.Name == name);
 
@@ -70,9 +76,10 @@ public sealed class OfferPopup : UiScreenBase
         async Task Buy()
         {
             yes.IsInteractable = no.IsInteractable = false;
-            IsSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
+            IsConfirmed = true;
+            var isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
             if (IsDestroyed) return;
-            if (IsSold) Close();
+            if (isSold) Close();
             else yes.IsInteractable = no.IsInteractable = true;
         }
     }

@@ -26,7 +26,7 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
             ui.ShowScreen(popup, UILayer.Overlay);
             reports.SendShown(offer);
             await popup.WaitWhileActive;
-            reports.SendClosed(offer, popup.IsSold);
+            reports.SendClosed(offer, popup.IsConfirmed);
             return popup.IsStoreWanted;
         }
         catch (Exception error) when (error is not OperationCanceledException)

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -31,7 +30,6 @@ public sealed class OfferPurchaseFlow(
     HapticsManager haptics,
     SoundManager sounds,
     Shortage shortage,
-    EventsManager events,
     CasesManager chests)
 {
     /// <summary>True from the click on a price until the rewards were shown, so that a double click cannot buy the next offer in the same place.</summary>
@@ -55,7 +53,6 @@ public sealed class OfferPurchaseFlow(
                 if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) shortage.Tell(currency, isShopping: true);
                 return false;
             }
-            if (offer.Kind is MoneyRewardOfferTypeAttribute) events.Fire(new GiftReceivedEvent());
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);

@@ -12,10 +12,11 @@ public sealed class OfferReports(AnalyticsManager analytics, GameStateManager st
     public void SendShown(OfferData offer) =>
         analytics.Send("of.impression", ("offerType", "legacy"), ("offerId", offer.Id), ("showContext", Context));
 
-    public void SendClosed(OfferData offer, bool isSold) => analytics.Send(
+    /// <param name="isConfirmed">The player's last answer was to buy the offer, even if that failed.</param>
+    public void SendClosed(OfferData offer, bool isConfirmed) => analytics.Send(
         "of.closed",
         ("offerType", "legacy"),
         ("offerId", offer.Id),
-        ("closeReason", isSold ? "flow" : "user"),
+        ("closeReason", isConfirmed ? "flow" : "user"),
         ("showContext", Context));
 }

@@ -12,8 +12,12 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRankedMember
 {
     public string Nickname => person.Name;
-    public Picture? Avatar => person.Avatar;
+    public Picture? Avatar => Photograph ?? person.Avatar;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
     public int? Score { get; init; }
+
+    /// <summary>A portrait in the clothes of the tourney; null until it is taken.</summary>
+    public Picture? Photograph { get; set; }
+
     public BattleItemsSet? Worn { get; set; }
 }

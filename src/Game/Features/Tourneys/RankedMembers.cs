@@ -9,13 +9,14 @@ namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Draws the bots of a tourney.</summary>
 public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager roster, EnemyDatabase fighters, GameplayManager games,
-    MyAvatarManager portrait, RandomSource random)
+    MyAvatarManager portrait, MemberPhotographs photographs, RandomSource random)
 {
     private const string PlayerBody = "robin";
 
     /// <param name="set">Id of the set from which the bots' equipment is drawn; null for all opponents.</param>
     public Bracket Draw(PersonsUsagePlace place, int rounds, string? set)
     {
+        photographs.Clear();
         List<EnemyData> kinds = [.. set is null ? fighters.WithFace : fighters.GetSet(set)];
         random.Shuffle(kinds);
         var amount = (1 << rounds) - 1;

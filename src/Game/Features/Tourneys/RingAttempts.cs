@@ -24,7 +24,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
 
-    private RankedSave.Record Data => save.SaveData;
+    private StageProgressData Data => save.SaveData;
     private long Now => time.CurrentTimeStamp;
 
     /// <summary>Returns the attempts and refills whose time has come. Call it before showing them.</summary>

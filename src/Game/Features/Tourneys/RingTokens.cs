@@ -69,7 +69,7 @@ public sealed class RingTokens
     public TimeSpan TimeToReset => TimeSpan.FromSeconds(IsResetOn ? Math.Max(0, Data.ProgressReset - Now) : 0);
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
-    private RankedSave.Record Data => save.SaveData;
+    private StageProgressData Data => save.SaveData;
     private long Now => time.CurrentTimeStamp;
     private long NextReset => Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
     private bool HasReachedMaxProgress => IsResetOn && Config.DisableRingRewardAtMaxProgress && Count >= Config.MilestoneRewards[^1].Price;

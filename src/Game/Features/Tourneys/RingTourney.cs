@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Match.Flow;
@@ -48,7 +49,7 @@ public sealed class RingTourney(
     public event Action? PageRequested;
 
     /// <summary>The tourney's name in analytics.</summary>
-    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. Rudiro Stage 1");
+    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. {StageProgressData.RudiroStageId}");
 
     public void Initialize() => loading.OnMainMenuLoadStarted += tourney.Abandon;
 

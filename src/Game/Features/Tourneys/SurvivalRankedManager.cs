@@ -34,7 +34,8 @@ public sealed class SurvivalRankedManager(
     private readonly Dictionary<string, IReadOnlyList<CachedProjectile>> stuck = [];
     private bool isRematch;
 
-    public int CurrentRound => (Bracket?.Round ?? 0) + 1;
+    /// <summary>Counted from 1; stays at the last round after the final.</summary>
+    public int CurrentRound => Math.Min((Bracket?.Round ?? 0) + 1, Rounds);
     public int LastSpentEnergy { get; private set; }
     public bool CanRematch => !isRematch;
 

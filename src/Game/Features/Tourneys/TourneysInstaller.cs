@@ -21,6 +21,7 @@ public static class TourneysInstaller
         services.Add<RankedSave>();
         services.Add<RudiroSaveDataManager>();
         services.Add<RudiroBotsManager>();
+        services.Add<MemberPhotographs>();
         services.Add<RankedMembers>();
         services.Add<RingAttempts>();
         services.Add<RingTokens>();

@@ -39,6 +39,4 @@ public sealed class HapticsSequence : Component
         if (SequenceType is HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice && next == currentIndex) next++;
         currentIndex = next % entries.Count;
     }
-
-    public void StopHaptic() => haptics.Stop();
 }

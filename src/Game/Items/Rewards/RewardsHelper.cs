@@ -30,8 +30,6 @@ public sealed class RewardsHelper(InventoryManager inventory, ItemsManager items
     /// <summary>The id of the item that a reward would give; empty when there is nothing for the player.</summary>
     public string GetNonOwnedRewardId(NonOwnedReward reward) => GetContents(reward) is [var first, ..] ? first.ItemId : "";
 
-    public Task<Picture?> GetNonOwnedRewardSpriteAsync(NonOwnedReward reward) => GetSpriteAsync(GetNonOwnedRewardId(reward));
-
     /// <summary>The picture of what the player gets for an item, a currency or a chest; null for an unknown id.</summary>
     public async Task<Picture?> GetSpriteAsync(string id) => IconTable.Find(id) ?? (await items.GetItemWithAssetsAsync(inventory.GetGivenId(id)))?.Picture;
 }

@@ -90,7 +90,7 @@ public sealed class RankedCamerasController : Component
             Tween.To(body, static b => b.Offset, static (b, to) => b.Offset = to, offset, seconds).With(Ease.InOutSine).Completion(WhileAlive);
     }
 
-    protected override void OnLateUpdate() => waiting?.Plate.Alpha = 1 - Cameras.Fade.Alpha; // the name fades with the fighter
+    protected override void OnLateUpdate() => waiting?.Content.Alpha = 1 - Cameras.Fade.Alpha; // no text on the black picture
 
     protected override void OnDestroy() => End();
 

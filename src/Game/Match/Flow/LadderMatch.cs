@@ -34,24 +34,15 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     [Inject] private readonly ILeaguesExperienceHandler leaguePoints = null!;
     [Inject] private readonly IAimingTutorial aiming = null!;
     [Inject] private readonly IGameplayViewController hud = null!;
-    [Inject] private readonly Lifecycle lifecycle = null!;
 
     protected override async Task Play(MatchGameplayDependencies match)
     {
         var end = WithServices(new MatchEndFlow(match));
-        lifecycle.Quitting += end.Leave;
-        try
-        {
-            await Prepare(match);
-            if (match.LevelInfo.IsSkipTutorial) await Introduce(match);
-            await Rounds.PlayToTheEnd();
-            await end.Execute();
-        }
-        finally
-        {
-            lifecycle.Quitting -= end.Leave;
-            end.Leave();
-        }
+        using var _ = SettleWhenLeft(end.Leave);
+        await Prepare(match);
+        if (match.LevelInfo.IsSkipTutorial) await Introduce(match);
+        await Rounds.PlayToTheEnd();
+        await end.Execute();
     }
 
     private async Task Prepare(MatchGameplayDependencies match)

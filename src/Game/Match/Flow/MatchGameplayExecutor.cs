@@ -23,9 +23,11 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     [Inject] private readonly LevelStateManager state = null!;
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly Lifecycle lifecycle = null!;
 
     private readonly CancellationTokenSource left = new();
     private IDisposable? running;
+    private MatchPositionChangeHandler? moves;
 
     protected MatchStartFlow Start { get; private set; } = null!;
     protected MatchMainLoopFlow Rounds { get; private set; } = null!;
@@ -43,6 +45,20 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         return part;
     }
 
+    /// <summary>
+    /// Calls an action when the result is disposed or the window closes, so that a match counts even if the game is closed between
+    /// the last hit and the result. The action must ignore undecided matches and repeated calls.
+    /// </summary>
+    protected IDisposable SettleWhenLeft(Action settle)
+    {
+        lifecycle.Quitting += settle;
+        return new Release(() =>
+        {
+            lifecycle.Quitting -= settle;
+            settle();
+        });
+    }
+
     protected override void OnEnable() => loading.OnMainMenuLoadStarted += left.Cancel;
 
     protected override void OnStart() => Run().Forget();
@@ -57,6 +73,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     {
         Start?.Dispose();
         running?.Dispose();
+        if (moves is not null) registry.RemoveData(MatchPositionChangeHandler.Id, moves);
     }
 
     private async Task Run()
@@ -89,7 +106,8 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
             LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
-        if (match.PositionChangeHandler is { } moves) registry.SetData(MatchPositionChangeHandler.Id, moves);
+        moves = match.PositionChangeHandler;
+        if (moves is not null) registry.SetData(MatchPositionChangeHandler.Id, moves);
         Start = WithServices(new MatchStartFlow(match));
         Rounds = new(match);
         return match;

@@ -17,8 +17,6 @@ namespace Farshot.Game.Match.Hud;
 /// </summary>
 public sealed class FighterPhoto : Component
 {
-    private const float FaceAlone = 17; // degrees
-
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
     [Inject] private readonly MyAvatarManager own = null!;
@@ -33,7 +31,7 @@ public sealed class FighterPhoto : Component
 
     private async Task Take()
     {
-        var taken = await FighterFace.Photograph(World, assets, FighterFace.ClothesOf(Fighter, wardrobe), FaceAlone);
+        var taken = await FighterFace.Photograph(World, assets, FighterFace.ClothesOf(Fighter, wardrobe), FighterFace.FaceAlone);
         CameraPicture picture = new(taken) { IsStill = true };
         if (Fighter is Player) own.Photograph = ($"{Worn<ArmorAttribute>()}+{Worn<HelmetAttribute>()}", picture);
         else if (IsDestroyed) taken.Dispose();

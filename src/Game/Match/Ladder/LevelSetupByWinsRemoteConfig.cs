@@ -15,13 +15,7 @@ public sealed record LevelSetupByWinsRemoteConfig : JsonRemoteConfig
         {
           "IsEnabled": false,
           "W": { "0": ["Bow"], "4": ["Spear"], "5": ["Bow"], "6": ["Bow", "Spear"], "8": ["Axe"], "9": ["Axe", "Bow", "Spear"] },
-          "R": {
-            "3": [{ "b": "LifeguardSpear", "c": 1 }], "7": [{ "b": "LifeguardAxe", "c": 1 }],
-            "14": [{ "b": "SportsUniformRare", "c": 1 }], "19": [{ "b": "RedPerformanceGlassesRare", "c": 1 }], "24": [{ "b": "TrailCapRare", "c": 1 }],
-            "29": [{ "b": "SkullBow", "c": 1 }], "39": [{ "b": "RamhornBowRare", "c": 1 }], "49": [{ "b": "OTAxeRare", "c": 1 }],
-            "59": [{ "b": "LightweightSpearRare", "c": 1 }], "69": [{ "b": "RockUniform02", "c": 1 }], "79": [{ "b": "MSBowRare", "c": 1 }],
-            "89": [{ "b": "Skull Axe", "c": 1 }, { "b": "Skull Spear", "c": 1 }]
-          }
+          "R": { "3": [{ "b": "LifeguardSpear", "c": 1 }], "7": [{ "b": "LifeguardAxe", "c": 1 }] }
         }
         """;
 

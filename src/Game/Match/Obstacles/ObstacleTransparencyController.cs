@@ -13,9 +13,11 @@ public sealed class ObstacleTransparencyController : Component
     private const int MostObstacles = 10;
     private const float FadeSeconds = 0.2f;
     private const float Radius = 3; // metres
-    private const float Alpha = 0.25f; // of the crates
     private const double Interval = 0.25; // seconds; a hit may throw the fighter behind other crates
     private const double SecondsAfterShot = 3;
+
+    /// <summary>Dark, since the bright fittings of a crate would stand out of its transparent wood.</summary>
+    private static readonly Color Glass = new(0.4f, 0.4f, 0.4f, 0.25f);
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -39,7 +41,7 @@ public sealed class ObstacleTransparencyController : Component
             await Wait.Seconds(Interval, cancel: WhileAlive);
         }
         foreach (var obstacle in seeThrough)
-            if (!obstacle.IsDestroyed) obstacle.FadeTo(1, FadeSeconds);
+            if (!obstacle.IsDestroyed) obstacle.TintTo(Color.White, FadeSeconds);
         seeThrough.Clear();
     }
 
@@ -50,7 +52,7 @@ public sealed class ObstacleTransparencyController : Component
         {
             if (seeThrough.Contains(obstacle)) continue;
             seeThrough.Add(obstacle);
-            obstacle.FadeTo(Alpha, FadeSeconds);
+            obstacle.TintTo(Glass, FadeSeconds);
         }
     }
 }

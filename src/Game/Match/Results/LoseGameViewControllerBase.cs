@@ -60,8 +60,8 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
             wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }
 
-    /// <summary>Moves the camera to the player. The result is shown even without cameras.</summary>
-    private async Task LookAtPlayer()
+    /// <summary>Shows the fallen player for a moment. The result is shown even without cameras.</summary>
+    public async Task LookAtPlayer()
     {
         if (Dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;
         try

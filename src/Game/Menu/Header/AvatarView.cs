@@ -17,8 +17,6 @@ namespace Farshot.Game.Menu.Header;
 public sealed class AvatarView : Component
 {
     private const string Body = "robin";
-    private const float FaceAlone = 17; // degrees
-
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
     [Inject] private readonly InventoryManager inventory = null!;
@@ -31,7 +29,7 @@ public sealed class AvatarView : Component
     public required Image Face { get; set; }
 
     /// <summary>In degrees; larger values include the shoulders.</summary>
-    public float FieldOfView { get; set; } = FaceAlone;
+    public float FieldOfView { get; set; } = FighterFace.FaceAlone;
 
     /// <summary>Opens the selection of another portrait; null for a portrait that is only displayed.</summary>
     public Button? SelectButton { get; set; }
@@ -63,7 +61,7 @@ public sealed class AvatarView : Component
     /// </summary>
     private void ShowOwn()
     {
-        var isPhotograph = FieldOfView != FaceAlone && own.CurrentAvatar is null;
+        var isPhotograph = FieldOfView != FighterFace.FaceAlone && own.CurrentAvatar is null;
         Face.Picture = !isPhotograph ? own.Shown : picture is null ? null : new CameraPicture(picture) { IsStill = true };
     }
 
@@ -76,7 +74,7 @@ public sealed class AvatarView : Component
         var look = string.Join('+', worn);
         if (look == shown) return;
         shown = look;
-        if (FieldOfView == FaceAlone && own.Photograph is { } known && known.Clothes == look) Face.Picture = known.Picture;
+        if (FieldOfView == FighterFace.FaceAlone && own.Photograph is { } known && known.Clothes == look) Face.Picture = known.Picture;
         else Take(look, worn).Forget();
     }
 
@@ -89,7 +87,7 @@ public sealed class AvatarView : Component
             return;
         }
         Face.Picture = new CameraPicture(taken) { IsStill = true };
-        if (FieldOfView == FaceAlone) own.Photograph = (look, Face.Picture); // shared with other portraits, without a time limit
+        if (FieldOfView == FighterFace.FaceAlone) own.Photograph = (look, Face.Picture); // shared with other portraits, without a time limit
         else
         {
             picture?.Dispose();

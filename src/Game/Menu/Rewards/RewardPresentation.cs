@@ -49,7 +49,8 @@ public sealed class RewardPresentation(
     /// <summary>Call it after the rewards were granted. Completes when the player has seen them, and never throws.</summary>
     /// <param name="ribbon">The reason for the rewards, if there is a title for it.</param>
     /// <param name="canDouble">Whether a rewarded video may double money and gems; not for purchases.</param>
-    public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null, bool canDouble = true)
+    /// <param name="isCalm">The fighter waves instead of cheering, without confetti.</param>
+    public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null, bool canDouble = true, bool isCalm = false)
     {
         ItemReward[] shown =
         [
@@ -63,7 +64,7 @@ public sealed class RewardPresentation(
         {
             await Wait.While(() => isShowing || chests.IsOpening);
             isShowing = true;
-            await Play(shown, ribbon, canDouble);
+            await Play(shown, ribbon, canDouble, isCalm);
         }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"{string.Join(", ", given)} cannot be shown", error); }
         finally
@@ -73,7 +74,7 @@ public sealed class RewardPresentation(
         }
     }
 
-    private async Task Play(ItemReward[] given, SceneObject? ribbon, bool canDouble)
+    private async Task Play(ItemReward[] given, SceneObject? ribbon, bool canDouble, bool isCalm)
     {
         var screen = RewardScreenView.Build(ribbon);
         var view = screen.Require<RewardScreenView>();
@@ -83,7 +84,7 @@ public sealed class RewardPresentation(
         {
             var covered = view.Curtain.Cover(1);
             var looks = await Task.WhenAll(given.Select(cards.GetReward));
-            var stage = await BuildStage(given, models);
+            var stage = await BuildStage(given, models, isCalm);
             await covered;
             using (audio.Duck(MusicLevel))
             using (picture.TakePicture())
@@ -109,9 +110,10 @@ public sealed class RewardPresentation(
         finally { screen.Destroy(); }
     }
 
-    private async Task<SceneObject> BuildStage(ItemReward[] given, AssetClaims models)
+    private async Task<SceneObject> BuildStage(ItemReward[] given, AssetClaims models, bool isCalm)
     {
         var load = await TreasureHall.LoadModels(models);
+        if (isCalm) return RewardScreenView.BuildStage(await fighters.Build(Body, "hand_raise", weapon: null), load, wardrobe, isCalm);
         var weapon = Find(given, EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear)
             ?? combat.GetPlayerBattleItems(EquipmentSlotType.Axe).Weapon?.ItemId;
         return RewardScreenView.BuildStage(await fighters.Build(Body, "victory", weapon), load, wardrobe);

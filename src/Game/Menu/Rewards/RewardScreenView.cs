@@ -51,13 +51,14 @@ public sealed class RewardScreenView : Component
     }
 
     /// <summary>The hall with the fighter on the target.</summary>
-    public static SceneObject BuildStage(SceneObject winner, Func<string, Model> load, Wardrobe wardrobe)
+    /// <param name="isCalm">Without confetti.</param>
+    public static SceneObject BuildStage(SceneObject winner, Func<string, Model> load, Wardrobe wardrobe, bool isCalm = false)
     {
         var stage = TreasureHall.Build(load, wardrobe);
         winner.Transform.Rotation = Turn.ByAngles(0, 186);
         stage.Children.Add(winner);
         var hall = stage.Require<TreasureHall>();
-        (hall.RayBrightness, hall.Confetti.PlaysAtOnce) = (0.6f, true);
+        (hall.RayBrightness, hall.Confetti.PlaysAtOnce) = (0.6f, !isCalm);
         hall.Look(new(0, 1.55f, -6.5f), new(0, 0.62f, 0), 34, 1.25f, 0);
         return stage;
     }

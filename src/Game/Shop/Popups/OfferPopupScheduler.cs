@@ -3,6 +3,7 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
 
 namespace Farshot.Game.Shop.Popups;
 
@@ -20,7 +21,8 @@ public sealed class OfferPopupScheduler(
     SchedulerSystem scheduler,
     IGameplayManager games,
     InterstitialPacing pacing,
-    RemoteConfigsManager configs)
+    RemoteConfigsManager configs,
+    TimeService time)
 {
     /// <summary>Id of the scheduled offer after a defeat. While it is scheduled no other offers pop up: they wait for the next arrival.</summary>
     public const string OfferAfterDefeat = "LoseOfferPopup";
@@ -52,10 +54,11 @@ public sealed class OfferPopupScheduler(
     private async Task Serve(EntryContext arrival)
     {
         Log.Info(Summarize(arrival));
+        var now = new DateTimeOffset(time.CurrentUtcTime).ToUnixTimeMilliseconds();
         foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
         {
             if (Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) continue;
-            state.QueueOf(entry.Category).Add(entry);
+            state.QueueOf(entry.Category).Add(entry with { EnqueuedAtUnixMs = now });
             Log.Info($"[OfferPopupScheduler] queued {entry.Category}:{entry.OfferId}@{entry.Threshold}");
         }
         state.Save();

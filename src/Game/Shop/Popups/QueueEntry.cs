@@ -7,4 +7,5 @@ namespace Farshot.Game.Shop.Popups;
 public sealed record QueueEntry(
     [property: JsonProperty("o")] string OfferId,
     [property: JsonProperty("c")] Category Category,
-    [property: JsonProperty("t")] int? Threshold = null);
+    [property: JsonProperty("t")] int? Threshold = null,
+    [property: JsonProperty("e")] long EnqueuedAtUnixMs = 0);

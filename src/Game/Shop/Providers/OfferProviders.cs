@@ -71,6 +71,6 @@ public sealed class OfferProviders : IInitialize, ITick
 
     private void AnnounceGift(OfferData offer)
     {
-        if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
+        if (offer.Kind is AdsOfferTypeAttribute) events.Fire(new GiftReceivedEvent());
     }
 }

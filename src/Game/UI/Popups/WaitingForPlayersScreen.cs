@@ -12,24 +12,38 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
 {
     private Action? skip;
 
+    /// <summary>Everything visible. Fades with the camera.</summary>
+    public required Group Content { get; set; }
+
     /// <summary>The name, above the fighters.</summary>
-    public required Group Plate { get; set; }
+    public required SceneObject Plate { get; set; }
 
     public static SceneObject Build()
     {
         var plate = Plates.Fitting("Name", Tone.Violet, 96);
         plate.Require<Placement>().Hang(0.5f, 1, 0, -250);
-        plate.Add(new Group());
+        Group content = new();
         return new("Waiting for players")
         {
-            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Plate = plate.Require<Group>() } },
+            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Content = content, Plate = plate } },
             Children =
             {
-                plate,
-                new("Hint")
+                new("Content")
                 {
-                    Components = { Placement.AlongBottom(110, new(60, 0, 60, 210)), new Group(), new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled } },
-                    Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },
+                    Components = { Placement.Fill(), content },
+                    Children =
+                    {
+                        plate,
+                        new("Hint")
+                        {
+                            Components =
+                            {
+                                Placement.AlongBottom(110, new(60, 0, 60, 210)), new Group(),
+                                new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled },
+                            },
+                            Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },
+                        },
+                    },
                 },
             },
         };
@@ -41,8 +55,8 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     /// <summary>Shows the name of the participant in front of the camera.</summary>
     public void Introduce(string? name)
     {
-        Plate.Object.Active = name is { Length: > 0 };
-        Plate.Object.Find("Text")!.Require<Label>().Text = name ?? "";
+        Plate.Active = name is { Length: > 0 };
+        Plate.Find("Text")!.Require<Label>().Text = name ?? "";
     }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();

@@ -99,13 +99,28 @@ public class RingTests
             await Begin(game);
             var before = Money(game);
             game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
-            game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-            using CancellationTokenSource won = new();
-            game.KeepShooting(error: 0, won.Token).Forget();
+            await game.PlayToLastHit(isWon: true);
             await Wait.Until(() => Money(game) > before);
-            won.Cancel();
             Assert.Equal(0, game.Get<RankedManager>().CurrentRound);
         });
+    }
+
+    [Fact]
+    public void Ring_Cup_is_paid_if_the_window_closes_at_the_last_hit()
+    {
+        using LadderGame game = new();
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RankedManager>().StartAtRound(3);
+            before = Money(game);
+            await game.Get<RingTourney>().PlayRound();
+            await Begin(game);
+        });
+        game.Game.Loop.Enter(() => game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0));
+        game.Game.Quit();
+        Assert.True(Money(game) > before);
     }
 
     [Theory]
@@ -134,11 +149,11 @@ public class RingTests
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
-    public void Ring_Cup_defeat_pays_for_the_reached_round(int round)
+    public void Ring_Cup_defeat_pays_for_the_reached_round_and_all_feats(int round)
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(static config => config with { RoundRewards = ["100", "200", "300", "1000"] });
-        var before = 0L;
+        var (before, feats) = (0L, 0);
         game.Play(async () =>
         {
             await Enter(game);
@@ -149,12 +164,16 @@ public class RingTests
                 await Win(game);
             }
             await Begin(game);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
+            feats = game.Get<ActionFeatsModel>().TotalFeatReward;
             game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
             await game.WaitForResult();
+            Assert.Equal(100 * (round + 1) + feats, ((LoseGameView)game.Result!).Reward.Offer!.Reward.Amount);
             await game.Continue();
             await game.WaitForLobby();
         });
-        Assert.Equal(100 * (round + 1), Money(game) - before);
+        Assert.InRange(feats, 1, int.MaxValue);
+        Assert.Equal(100 * (round + 1) + feats, Money(game) - before);
         Assert.Equal((0, 2), (game.Get<RingTokens>().Count, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
     }
@@ -202,15 +221,10 @@ public class RingTests
     private static Task Begin(LadderGame game) =>
         Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
 
-    /// <summary>Wins with a single hit.</summary>
     private static async Task Win(LadderGame game)
     {
         var round = game.Get<RankedManager>().CurrentRound;
-        game.Enemy!.EnemyController!.SetDifficulty(0, 0);
-        game.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
-        using CancellationTokenSource won = new();
-        game.KeepShooting(error: 0, won.Token).Forget();
+        await game.PlayToLastHit(isWon: true);
         await Wait.Until(() => game.Get<RankedManager>().CurrentRound > round);
-        won.Cancel();
     }
 }

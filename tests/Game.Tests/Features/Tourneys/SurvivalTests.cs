@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -18,6 +19,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features.Tourneys;
@@ -70,7 +72,28 @@ public class SurvivalTests
             ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>()
                 .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
         Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
+        game.Game.Quit(); // writes the last events
+        var finish = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .Single(static line => (string?)line["event"] == "srv.match_finish");
+        Assert.Equal(($"{Math.Min(round, 3)}", $"{place + 1}"), ((string?)finish["last_round_number"], (string?)finish["podium_place"]));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Survival_is_paid_if_the_window_closes_at_the_last_hit()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<SurvivalRankedManager>().StartAtRound(3);
+            await game.Get<SurvivalRankedManager>().PlayRound();
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        });
+        game.Game.Loop.Enter(() => game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0));
+        game.Game.Quit();
+        Assert.Equal(game.Get<ISurvivalRules>().MatchResultKeyPrizes[1],
+            (int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys));
     }
 
     [Fact]
@@ -104,13 +127,9 @@ public class SurvivalTests
 
     private static async Task End(LadderGame game, bool isWon)
     {
-        var (player, enemy) = (game.Player!, game.Enemy!);
-        enemy.EnemyController!.SetDifficulty(0, 0);
-        (isWon ? (Character)enemy : player).GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(isWon ? 1 : 0);
-        using CancellationTokenSource over = new();
-        if (isWon) game.KeepShooting(error: 0, over.Token).Forget();
-        await Wait.Until(() => player.IsDead || enemy.IsDead);
-        over.Cancel();
+        var player = game.Player!;
+        if (isWon) await game.PlayToLastHit(isWon: true);
+        else player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
         await Wait.Until(() => player.IsDestroyed || game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
     }
 }

@@ -11,6 +11,7 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
 {
     private const float Width = 1016;
+    private const float RowWidth = Width - 44;
     private const float RowHeight = 118;
 
     public required TournamentLook Look { get; set; }
@@ -62,7 +63,10 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
             },
             Children = { Columns.Window(places, Placement.Fill(new(22, 20)), 26) },
         };
-        SceneObject own = new("Own place") { Components = { Placement.At(0.5f, 0, 0, 60, Width, RowHeight) } };
+        SceneObject own = new("Own place") // as wide as the table, its row as wide as those in it
+        {
+            Components = { Placement.At(0.5f, 0, 0, 60, Width, RowHeight), new Surface { Skin = new RowSkin(IsOwn: true) } },
+        };
         ActionTournamentLeaderboardView view = new()
         {
             Look = look,
@@ -88,13 +92,13 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
     public void SetPlaces(IReadOnlyList<TournamentPlace> places)
     {
         Places.Clear();
-        foreach (var place in places) Places.Children.Add(BuildRow(place, Width - 44));
+        foreach (var place in places) Places.Children.Add(BuildRow(place, place.IsPlayer ? new RowSkin(IsOwn: true) : new StripeSkin(place.Number % 2 == 1)));
     }
 
     public void SetOwn(TournamentPlace place)
     {
         OwnPlace.Clear();
-        OwnPlace.Children.Add(BuildRow(place, Width));
+        OwnPlace.Children.Add(BuildRow(place, new StripeSkin(IsDark: false)));
     }
 
     /// <param name="count">Number of unclaimed rewards for points.</param>
@@ -104,9 +108,9 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
         Unclaimed.Text = $"{count}";
     }
 
-    private SceneObject BuildRow(TournamentPlace place, float width)
+    private SceneObject BuildRow(TournamentPlace place, Skin ground)
     {
-        var built = PersonRow.Build(width, RowHeight, place.IsPlayer, 345, new StripeSkin(place.Number % 2 == 1));
+        var built = PersonRow.Build(RowWidth, RowHeight, place.IsPlayer, 345, ground);
         var row = built.Require<PersonRow>();
         row.Show(place.Number, place.Name, "", place.Face);
         row.AddLine($"{place.Score:N0}", Look.Points);

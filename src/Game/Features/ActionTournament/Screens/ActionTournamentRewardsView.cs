@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Events;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
@@ -21,7 +22,6 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
     private const float Gap = 26;
     private const float FirstCardDelay = 0.7f;
     private const float CardDelay = 0.3f;
-    private const int LastCelebratedPlace = 10; // below it there is only money
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -70,8 +70,8 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
     /// <param name="place">From 1.</param>
     public void Show(int place, IReadOnlyList<RewardLook> rewards)
     {
-        Confetti.Active = place <= LastCelebratedPlace;
-        (Place.Key, Place.Values) = (Confetti.Active ? "AT.EndPlacement" : "AT.LowPlacement", [place]);
+        Confetti.Active = GoodPlaces.Include(place);
+        (Place.Key, Place.Values) = (Confetti.Active ? "AT.EndPlacement" : "Events.Place", [place]);
         Cards.Transform.Scale = new(MathF.Min(1, Room / (rewards.Count * (CardWidth + Gap))));
         foreach (var reward in rewards)
         {

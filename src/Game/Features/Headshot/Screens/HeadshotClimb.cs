@@ -61,8 +61,8 @@ public sealed class HeadshotClimb : Component
         var place = climbers.ToList().FindIndex(static climber => climber.IsPlayer);
         var player = climbers[place];
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
-        analytics.Report("screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1),
-            ("PrizePool", data.PrizePool));
+        analytics.Report("screen_main_popup", ("OldScore", $"{player.Processed}"), ("Place", $"{place + 1}"),
+            ("Rank", $"{model.GetRankFromScore(player.Score) + 1}"), ("PrizePool", data.PrizePool));
 
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
             climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,

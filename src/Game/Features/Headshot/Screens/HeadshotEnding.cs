@@ -47,7 +47,7 @@ public sealed class HeadshotEnding : Component
         ShowOwnPlace(view, place).Forget();
         flow.ShowFirstPrize(view.Prize).Forget();
         sounds.Play("applause");
-        analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
+        analytics.Report("screen_finish_popup", ("Place", $"{place + 1}"), ("HeadshotScore", $"{scores.Score}"), ("RewardValue", $"{standings[place].Money}"));
     }
 
     /// <summary>Shows a fighter on the podium. The winner holds the first prize if it is a weapon.</summary>

@@ -95,7 +95,7 @@ public sealed class HeadshotWaiting : Component
             shortage.Tell(CurrencyType.Gems, isShopping: true);
             return;
         }
-        analytics.Report("speedup", ("SecondsSkipped", (int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay));
+        analytics.Report("speedup", ("SecondsSkipped", $"{(int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay}"));
         controller.ExecuteSpeedup();
         Refresh();
         MoveLine();

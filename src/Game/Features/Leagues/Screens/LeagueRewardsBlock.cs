@@ -49,7 +49,7 @@ public sealed class LeagueRewardsBlock : Component
 
     private void Open(int milestone)
     {
-        reports.Send("reward_click", ("MilestoneIndex", milestone));
+        reports.Send("reward_click", ("MilestoneIndex", $"{milestone}"));
         screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, screen => screen.Show(milestone, Refresh).Forget());
     }
 

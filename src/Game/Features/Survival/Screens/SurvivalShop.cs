@@ -13,6 +13,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.UI.Effects;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Screens;
 
@@ -116,7 +117,7 @@ public sealed class SurvivalShop : Component
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{configs.Shop.Setups.ToList().IndexOf(setup)}");
         if (chests.IsOpening) return;
         var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
-        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", setup.KeyPrice), ("IsSuccess", $"{isPaid}"));
+        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", $"{setup.KeyPrice}"), ("IsSuccess", $"{isPaid}"));
         if (isPaid) Open(setup, payload);
         else
         {
@@ -142,6 +143,6 @@ public sealed class SurvivalOffersSaveDataManager(DatabaseManager database) : Ty
 public sealed class SurvivalOffersSaveData
 {
     public int OfferIndex { get; set; } = -1;
-    public long OfferShowedAt { get; set; }
+    [JsonConverter(typeof(DateText))] public long OfferShowedAt { get; set; }
     public bool IsBought { get; set; }
 }

@@ -28,6 +28,6 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
         if (!Tourney.HasEliminatedMembers) analytics.StartLevel(tourney.LevelName);
     }
 
-    protected override Task Finish(MatchGameplayDependencies match) =>
-        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney)))).Execute();
+    protected override Func<Task> Settle(MatchGameplayDependencies match) =>
+        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney)))).Settle();
 }

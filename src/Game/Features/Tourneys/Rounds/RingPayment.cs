@@ -25,14 +25,16 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     private Player Player => match.Player;
 
     /// <summary>Settles a lost round, which ends the tourney for the player.</summary>
-    public void SettleDefeat()
+    /// <returns>All money won in the tourney, and the part of it earned by feats.</returns>
+    public (int Money, int FromFeats) SettleDefeat()
     {
         var consolation = tourney.RewardForLose;
         games.AddLose(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: false);
         feats.EndLevel();
         tourney.CompleteMatch(isWin: false);
-        Pay(consolation, "Lose");
+        var fromFeats = Pay(consolation, "Lose");
+        return (consolation.Amount + fromFeats, fromFeats);
     }
 
     /// <summary>Settles a won round before the final.</summary>
@@ -59,11 +61,11 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         return (money with { Amount = money.Amount + fromFeats }, fromFeats, token);
     }
 
-    /// <summary>Pays the prize and the feats since the last won round.</summary>
+    /// <summary>Pays the prize and the feats since the last round.</summary>
     /// <returns>The money earned by feats in the whole tourney.</returns>
     private int Pay(ItemReward? prize, string context)
     {
-        var forFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : tourney.PaidForFeats;
+        var forFeats = feats.IsEnabled ? feats.Model.TotalFeatReward : tourney.PaidForFeats;
         var amount = (prize?.Amount ?? 0) + forFeats - tourney.PaidForFeats;
         tourney.PaidForFeats = forFeats;
         if (amount < 1) return forFeats;

@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Stadium;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
@@ -12,10 +13,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>
-/// Flow after a duel in the Ring Cup: next round, podium or return to the menu. Everything is recorded and paid before anything
-/// is shown, so that leaving early costs nothing.
-/// </summary>
+/// <summary>Flow after a duel in the Ring Cup: next round, podium or return to the menu.</summary>
 public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
 {
     [Inject] private readonly RankedManager tourney = null!;
@@ -28,21 +26,35 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    private Player Player => match.Player;
-
-    public Task Execute() => Player.IsDead ? Lose() : tourney.IsFinalRound ? Win() : GoOn();
-
-    private async Task Lose()
+    /// <summary>Records the result and pays its rewards.</summary>
+    /// <returns>Shows the result and goes on.</returns>
+    public Func<Task> Settle()
     {
-        payment.SettleDefeat();
+        if (match.Player.IsDead)
+        {
+            var (consolation, forFeats) = payment.SettleDefeat();
+            return () => Lose(consolation, forFeats);
+        }
+        if (!tourney.IsFinalRound)
+        {
+            payment.SettleRound();
+            return GoOn;
+        }
+        tourney.Bracket!.ProceedToNextRound();
+        var (money, fromFeats, token) = payment.SettleVictory();
+        actionTournament.CollectPoints();
+        return () => Win(money, fromFeats, token);
+    }
+
+    private async Task Lose(int money, int fromFeats)
+    {
         await aftermath.Watch(match.WhilePlayed, isDefeat: true);
-        await defeat.Show();
+        await defeat.Show(money, fromFeats);
     }
 
     /// <summary>Shows the other duels, then loads the next round.</summary>
     private async Task GoOn()
     {
-        payment.SettleRound();
         await aftermath.Watch(match.WhilePlayed);
         await others.ShowWithCamera();
         events.Fire(new PlayerCompleteMatchEvent());
@@ -54,14 +66,11 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         ring.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
-    private async Task Win()
+    private async Task Win(ItemReward money, int fromFeats, ItemReward? token)
     {
-        tourney.Bracket!.ProceedToNextRound();
-        var (money, fromFeats, token) = payment.SettleVictory();
-        actionTournament.CollectPoints();
         await aftermath.Watch(match.WhilePlayed);
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
-        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket.GetMemberByPlacement)], "Tourney.First", screen =>
+        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
         {
             screen.Prizes[0].Show(money, fromFeats);
             screen.Prizes[1].Object.Active = token is not null;

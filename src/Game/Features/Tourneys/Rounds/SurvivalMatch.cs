@@ -44,5 +44,6 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 
     protected override void ReportStart() => reports.SendStart();
 
-    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney)))).Execute();
+    protected override Func<Task> Settle(MatchGameplayDependencies match) =>
+        WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney)))).Settle();
 }

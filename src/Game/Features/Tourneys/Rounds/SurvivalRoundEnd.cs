@@ -31,20 +31,20 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
 
     private Player Player => match.Player;
 
-    public async Task Execute()
+    /// <summary>Records the result and pays its rewards.</summary>
+    /// <returns>Shows the result and goes on.</returns>
+    public Func<Task> Settle()
     {
         events.Fire(new PlayerCompleteMatchEvent());
         Remember();
         reports.SendFinish(Player);
         feats.EndLevel();
-        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds)
-        {
-            await GoOn();
-            return;
-        }
+        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds) return GoOn;
         tourney.SettleOtherDuels();
         if (!Player.IsDead) tourney.ProceedToNextRound();
-        await End();
+        var place = tourney.PlaceIndex;
+        var prize = Pay(place);
+        return () => End(place, prize);
     }
 
     private async Task GoOn()
@@ -57,21 +57,29 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         tourney.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
-    private async Task End()
+    private IReadOnlyList<ItemReward>? Pay(int? place)
     {
         var weapon = match.LevelInfo.WeaponTypeAttribute;
-        var place = tourney.PlaceIndex;
         if (place is null) games.AddLose(weapon, SurvivalRankedManager.Id, GameType.Survival);
         if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
         tourney.CompleteMatch();
         var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
         if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
-        await aftermath.Watch(match.WhilePlayed, isDefeat: place is null);
-        if (place is { } index)
-            await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
-                match.WhilePlayed);
-        else await defeat.Show();
+        return prize;
+    }
+
+    private async Task End(int? place, IReadOnlyList<ItemReward>? prize)
+    {
+        await aftermath.Watch(match.WhilePlayed, isDefeat: Player.IsDead);
+        if (place is not { } index)
+        {
+            await defeat.Show();
+            return;
+        }
+        if (Player.IsDead) await defeat.LookAtPlayer();
+        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+            match.WhilePlayed);
     }
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)

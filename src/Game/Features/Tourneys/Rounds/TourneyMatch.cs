@@ -31,6 +31,8 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
+        Func<Task>? showResult = null;
+        using var _ = SettleWhenLeft(SettleOnce);
         if (Tourney.MatchIsRunning) SeatMembers(match);
         foreach (var duel in Object.GetAllInTree<BackgroundDuel>()) duel.Begin();
         PlaceFighters(match);
@@ -46,9 +48,16 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
-        habits.IncrementPlays();
-        Tourney.HeadshotDamage = state.PlayerLevelState.LevelHeadshotDamage;
-        if (Tourney.MatchIsRunning) await Finish(match);
+        SettleOnce();
+        if (showResult is not null) await showResult();
+
+        void SettleOnce()
+        {
+            if (!Tourney.MatchIsRunning || showResult is not null || !match.Player.IsDead && !match.Enemy.IsDead) return;
+            habits.IncrementPlays();
+            Tourney.HeadshotDamage = state.PlayerLevelState!.LevelHeadshotDamage;
+            showResult = Settle(match);
+        }
     }
 
     protected virtual void PlaceFighters(MatchGameplayDependencies match) => Start.PlaceFighters();
@@ -58,8 +67,9 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected abstract void ReportStart();
 
-    /// <summary>Continues with the next round, the podium or the return to the menu.</summary>
-    protected abstract Task Finish(MatchGameplayDependencies match);
+    /// <summary>Records the result and pays its rewards, before anything is shown: leaving early costs nothing.</summary>
+    /// <returns>Shows the result, then continues with the next round, the podium or the return to the menu.</returns>
+    protected abstract Func<Task> Settle(MatchGameplayDependencies match);
 
     /// <summary>Assigns the tourney's members to the fighters, with their death handlers. Places without a member stay empty.</summary>
     private void SeatMembers(MatchGameplayDependencies match)

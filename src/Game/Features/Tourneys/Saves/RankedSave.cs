@@ -1,54 +1,36 @@
-using System.Globalization;
 using System.Text;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Features.Tourneys.Saves;
 
-/// <summary>Save data of the Ring Cup: attempts, progress and difficulty. Times are Unix timestamps in seconds; 0 stands for none.</summary>
-public sealed class RankedSave(DatabaseManager database) : TypedSaveManager<RankedSave.Record>(database)
+/// <summary>Save data of the Ring Cup: a list with a record for each stage, of which there is only one.</summary>
+public sealed class RankedSave(DatabaseManager database) : SaveManager<StageProgressData>(database), IDatabaseClientString
 {
-    private const string StageId = "Rudiro Stage 1";
-
     protected override string Key => "RankedStages";
 
-    /// <summary>Also reads the older format, a list of stages with local times. It has no refills and no tokens, so it is not written.</summary>
-    protected override Record? Read(byte[] bytes)
+    public string GetData() => JsonConvert.SerializeObject(new[] { SaveData });
+
+    protected override StageProgressData? Read(byte[] bytes)
     {
         var saved = SavedJson.Read<JToken>(Encoding.UTF8.GetString(bytes));
-        if ((saved is JObject typed ? typed["$values"] : saved) is not JArray stages) return base.Read(bytes);
-        var ring = stages.OfType<JObject>().FirstOrDefault(static stage => (string?)stage["_stageId"] == StageId) ?? [];
-        return new()
-        {
-            AttemptsLeft = (int?)ring["_attemptsLeft"],
-            AttemptsReturn = SecondsOf(ring["_nextAttemptsDate"]),
-            PowerMultiplier = (float?)ring["_difficultyMultiplier"] ?? 0,
-            ProgressReset = SecondsOf(ring["_nextProgressResetDate"]),
-        };
+        if ((saved is JObject typed ? typed["$values"] : saved) is not JArray stages) return saved is JObject record ? ReadRecord(record) : null;
+        return stages.OfType<JObject>().Select(static stage => stage.ToObject<StageProgressData>()!)
+            .FirstOrDefault(static stage => stage.StageId == StageProgressData.RudiroStageId) ?? new();
     }
 
-    private static long SecondsOf(JToken? date) => date is null ? 0
-        : Math.Max(0, DateTimeOffset.Parse((string)date!, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal).ToUnixTimeSeconds());
-
-    public sealed class Record
+    /// <summary>Earlier versions saved a single record with other names.</summary>
+    private static StageProgressData ReadRecord(JObject record) => new()
     {
-        /// <summary>Null before the first tourney: all attempts are left.</summary>
-        public int? AttemptsLeft { get; set; }
-        public long AttemptsReturn { get; set; }
-
-        public int? RefillsLeft { get; set; }
-        public long RefillsReturn { get; set; }
-
-        public int TourneysCompleted { get; set; }
-
-        /// <summary>The opponents' strength relative to the player.</summary>
-        public float PowerMultiplier { get; set; }
-
-        /// <summary>When tokens and chests are reset.</summary>
-        public long ProgressReset { get; set; }
-
-        /// <summary>A token was won, but its arrival has not been shown yet.</summary>
-        public bool HasNewToken { get; set; }
-    }
+        AttemptsLeft = (int?)record[nameof(StageProgressData.AttemptsLeft)],
+        AttemptsReturn = (long?)record[nameof(StageProgressData.AttemptsReturn)] ?? 0,
+        RefillsLeft = (int?)record[nameof(StageProgressData.RefillsLeft)],
+        RefillsReturn = (long?)record[nameof(StageProgressData.RefillsReturn)] ?? 0,
+        TourneysCompleted = (int?)record[nameof(StageProgressData.TourneysCompleted)] ?? 0,
+        PowerMultiplier = (float?)record[nameof(StageProgressData.PowerMultiplier)] ?? 0,
+        ProgressReset = (long?)record[nameof(StageProgressData.ProgressReset)] ?? 0,
+        HasNewToken = (bool?)record[nameof(StageProgressData.HasNewToken)] ?? false,
+    };
 }

@@ -26,6 +26,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly RankedManager ring = null!;
     [Inject] private readonly SurvivalRankedManager survival = null!;
+    [Inject] private readonly MemberPhotographs photographs = null!;
     [Inject] private readonly RandomSource random = null!;
 
     /// <summary>Whether all members have arrived.</summary>
@@ -145,6 +146,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         {
             var (from, to) = (others.Count - order) switch { 1 => Last, 2 => Late, _ => Early };
             await Wait.Seconds(random.Range(from, to), Clock.Unscaled, WhileAlive);
+            if (members[member] is RankedEnemyData bot) await photographs.Take(bot);
             Join(members, member);
         }));
     }

@@ -69,6 +69,7 @@ public static class ClashBoardTemplate
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 72, MinSize = 40, Outline = 7 }, Placement.At(side, 1, 22 * inward, -726, 500, 84));
         var bar = Bars.Progress(430, 46, tone, 0.5f, " ");
         bar.Require<Placement>().Hang(side, 1, 66 * inward, -826);
+        if (!isOwn) bar.Find("Fill")!.Transform.Scale = new(-1, 1, 1); // grows from the bolt
         var bolt = Parts.Icon("Bolt", StatIcons.CombatPower, Placement.At(side, 0.5f, -34 * inward, 0, 82, 82));
         bar.Children.Add(bolt);
         var sticker = Stickers.Multiplier(2, 136);

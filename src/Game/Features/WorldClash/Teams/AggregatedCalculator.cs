@@ -65,7 +65,7 @@ public sealed class AggregatedCalculator
     {
         if (number < races.Count) return races[number];
         var period = periods[number];
-        var before = GetPoints(period.ScoreStart);
+        var before = GetPoints(MathF.BitDecrement(period.ScoreStart)); // points of the first moment belong to the race
         if (IsFull(MathF.Min(position, period.ScoreEnd))) period = period with { ScoreEnd = FindEnd(period.ScoreStart, MathF.Min(position, period.ScoreEnd)) };
         var gains = GetGains(MathF.Min(position, period.ScoreEnd));
         Race race = new(period, gains, gains.First > gains.Second);

@@ -14,6 +14,9 @@ namespace Farshot.Game.Match.Hud.Overlays;
 /// <summary>Loaded model of a dressed fighter, for pictures of the face in the UI.</summary>
 public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette, Skeleton skeleton, IReadOnlyDictionary<string, Clip> clips)
 {
+    /// <summary>Field of view in degrees for a photograph of the face. Larger ones include the shoulders.</summary>
+    public const float FaceAlone = 17;
+
     private const int PhotoPixels = 256;
     private const int FramesToPose = 2; // not more: frames are slow after the start, and the portrait lacks the clothes until then
 

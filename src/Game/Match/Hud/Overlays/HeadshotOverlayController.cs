@@ -17,6 +17,10 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     private const float Tilt = 5; // degrees
     private const float FaceHeight = 376;
     private const float FaceBreadth = 1.6f; // leaves room for the swaying head
+    private const float Overhang = 80; // the tilted ends are outside the screen
+    private const float FaceMiddle = 300; // from the left end of the content
+    private const float ContentWidth = Canvas.Width + 2 * Overhang;
+    private const float ClosingSeconds = 0.18f;
 
     [Inject] private readonly Localization texts = null!;
 
@@ -27,7 +31,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     public static SceneObject Build()
     {
         Image face = new() { IsHitTarget = false };
-        Placement band = new() { AnchorMin = new(0, 0.14f), AnchorMax = new(1, 0.14f), SizeDelta = new(160, Height) };
+        Placement band = new() { AnchorMin = new(0, 0.14f), AnchorMax = new(1, 0.14f), SizeDelta = new(2 * Overhang, Height) };
         Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.93f, 0.5f), SizeDelta = new(0, 220) };
         return new("Headshot")
         {
@@ -40,15 +44,22 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
                     Components = { band, new Surface { Skin = new BandSkin(), IsHitTarget = false } },
                     Children =
                     {
-                        new("Face") { Components = { Placement.At(0, 0, 110 - FaceHeight * (FaceBreadth - 1) / 2, 12, FaceHeight * FaceBreadth, FaceHeight), face } },
-                        new("Word")
+                        new("Content") // as wide as a phone: at the ends of a wider band, the tilt would push the face off the screen
                         {
-                            Components = { word },
+                            Components = { Placement.Sized(ContentWidth, Height) },
                             Children =
                             {
-                                Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
-                                Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt },
-                                    Placement.Fill()),
+                                new("Face") { Components = { Placement.At(0, 0, FaceMiddle - FaceHeight * FaceBreadth / 2, 12, FaceHeight * FaceBreadth, FaceHeight), face } },
+                                new("Word")
+                                {
+                                    Components = { word },
+                                    Children =
+                                    {
+                                        Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
+                                        Parts.Label("Text", "",
+                                            TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
+                                    },
+                                },
                             },
                         },
                     },
@@ -63,6 +74,9 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
         PlayAndDestroy();
     }
 
+    /// <summary>Closes the band before the end of its lifetime.</summary>
+    public void Close() => new Sequence().For(this).Append(Flatten()).Call(Object.Destroy);
+
     protected override void Animate()
     {
         Word.Object.Find("Text")!.Require<Label>().Text = texts.GetTranslation("InGame.Headshot");
@@ -75,8 +89,10 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
             .Append(Word.Transform.ScaleTo(1, 0.18f).With(Ease.InQuad))
             .Call(() => Band.Object.PlayMotion("band_shake"))
             .Wait(Lifetime - 0.6f)
-            .Append(Band.Transform.ScaleTo(new Vector3(1, 0, 1), 0.18f).With(Ease.InQuad));
+            .Append(Flatten());
     }
+
+    private Tween Flatten() => Band.Transform.ScaleTo(new Vector3(1, 0, 1), ClosingSeconds).With(Ease.InQuad);
 
     private sealed record BandSkin : Skin
     {
@@ -88,8 +104,9 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
             painter.Box(-20, 0, width + 40, height, 0, Tone.Red.Top, Tone.Red.Lip);
             painter.Canvas.Save();
             painter.Canvas.ClipRect(SKRect.Create(-20, 0, width + 40, height));
-            painter.Rays(300, height / 2, width, Color.White.WithAlpha(0.16f), 18);
-            painter.Glow(300, height / 2, height * 0.62f, Tone.Gold.Top.WithAlpha(0.8f));
+            var face = (width - ContentWidth) / 2 + FaceMiddle;
+            painter.Rays(face, height / 2, width, Color.White.WithAlpha(0.16f), 18);
+            painter.Glow(face, height / 2, height * 0.62f, Tone.Gold.Top.WithAlpha(0.8f));
             painter.Canvas.Restore();
         }
     }

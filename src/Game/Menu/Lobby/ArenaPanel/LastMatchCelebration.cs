@@ -68,6 +68,7 @@ public sealed class LastMatchCelebration(
     {
         hasNewArena = false;
         using var pause = scheduler.Pause();
+        using var counters = headerBar.PauseCounters(); // the money counts up when the coins fly
         await view.ArenaWelcome.Show(view.ArenaSelection.ArenaName);
     }
 

@@ -3,7 +3,7 @@ using Farshot.Engine.Storage;
 namespace Farshot.Game.App.Ads;
 
 /// <summary>Test switches of the advertising network. There is no network on a desktop: <see cref="VideoScreen"/> replaces its videos.</summary>
-public sealed class NobraSdk(Preferences preferences)
+public sealed class NobraPreferences(Preferences preferences)
 {
     private const string TestAdsKey = "nobra_test_ads_enabled";
     private const string DebugModeKey = "nobra_debug_mode_enabled";
