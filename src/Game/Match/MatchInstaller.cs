@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -54,7 +53,6 @@ public static class MatchInstaller
         services.Add<TournamentInfos>();
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
-        services.Add<HealthService>();
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();

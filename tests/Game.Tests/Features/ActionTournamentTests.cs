@@ -158,13 +158,8 @@ public sealed class ActionTournamentTests : IDisposable
         {
             var head = duel.Enemy.Components.GetBodyPart(HumanBone.Head)!;
             var eye = head.Transform.ToWorldPoint(new(0, 0.205f, 0));
-            DamageData data = new();
-            DamageAttribute amount = new();
-            amount.SetValue(damage);
-            data.AddAttribute<DynamicsTag>(amount);
-            data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
             duel.Game.Loop.Enter(() => duel.Game.Host.Services.Get<ProjectileSweep>()
-                .Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data));
+                .Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(new(damage, isPlayers: true)));
             duel.Game.Step(30);
         }
     }

@@ -103,14 +103,10 @@ public sealed class DuelFeedbackTests : IDisposable
     private void Strike(HumanBone zone, float damage, Action<DamageData>? mark = null) => duel.Game.Loop.Enter(() =>
     {
         var receiver = duel.Enemy.Components.DamageReceivers[zone];
-        DamageData hit = new();
-        DamageAttribute amount = new();
+        DamageData hit = new(damage, isPlayers: true);
         TransformAttribute place = new();
-        amount.SetValue(damage);
         place.SetValue(receiver.Transform);
-        hit.AddAttribute<DynamicsTag>(amount);
         hit.AddAttribute<DynamicsTag>(place);
-        hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         mark?.Invoke(hit);
         receiver.ReceiveDamage(hit);
     });
