@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Physics;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat.Movement;
@@ -18,6 +19,11 @@ public static class MatchInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Settings of a match", () => MatchSettings.Preload(scope.Get<RemoteConfigsManager>())));
+        services.Add(static _ => new StartUpWork(StartUpStage.Services, "Physics", static () => Wait.Work(static () =>
+        {
+            PhysicsSpace.WarmUp();
+            return true;
+        })));
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add<LevelAnalytics>();
