@@ -66,7 +66,7 @@ public static class AllLeaguesTemplate
             Head = head.Require<Surface>(),
         };
         LeagueAdvance advance = new() { View = view, Occluder = anywhere };
-        var page = Panels.Page(new AllLeaguesScreen { View = view, Advance = advance }, sky, list, head, stage, ribbon, occluder, back);
+        var page = Panels.Page(new AllLeaguesScreen { View = view, Advance = advance }, sky, list, head, stage, ribbon, occluder, Panels.Frame(back));
         page.Add(view);
         page.Add(advance);
         return page;

@@ -67,9 +67,7 @@ public static class SurvivalLobbyTemplate
         {
             Components = { Placement.Fill(), new Image { IsHitTarget = false }, new PillarScenery() },
         });
-        screen.Children.Add(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green));
-        screen.Children.Add(exit);
-        screen.Children.Add(help);
+        screen.Children.Add(Panels.Frame(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green), exit, help));
         return screen;
     }
 
