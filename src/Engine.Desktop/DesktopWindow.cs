@@ -38,6 +38,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
+        LayerQueue.Start();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -162,7 +163,11 @@ public sealed class DesktopWindow : IDisposable
     {
         if (stepsToTidy > 0)
         {
-            if (--stepsToTidy == 0) NativeHeap.Trim(); // finalizers have freed the pictures
+            if (--stepsToTidy == 0)
+            {
+                Gl.ReleaseShaderCompiler(); // 6 MB in software OpenGL; a scene rarely needs another shader
+                NativeHeap.Trim(); // finalizers have freed the pictures
+            }
             else if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             return;
