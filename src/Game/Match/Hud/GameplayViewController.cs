@@ -92,7 +92,7 @@ public sealed class GameplayViewController(
         foreach (var subscription in subscriptions) subscription.Dispose();
         subscriptions.Clear();
         screens.DestroyScreen(View);
-        View = null;
+        (View, fighters) = (null, null);
     }
 
     public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) => View?.InitializeActionPhaseUI(enabled, moneyAmount);
