@@ -225,9 +225,10 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         private readonly Stack<Raylib_cs.Sound> idle = new();
         private int playing;
 
-        public Decoded(Sound sound)
+        public unsafe Decoded(Sound sound)
         {
-            var wave = Raylib.LoadWaveFromMemory(".ogg", sound.Data);
+            Wave wave;
+            fixed (byte* data = sound.Data, type = ".ogg\0"u8) wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, sound.Data.Length);
             original = Raylib.LoadSoundFromWave(wave);
             Raylib.UnloadWave(wave);
         }

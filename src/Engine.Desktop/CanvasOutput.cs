@@ -11,7 +11,8 @@ namespace Farshot.Engine.Desktop;
 public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia's default is 256 MB
-    private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
+    private const int MostPrograms = 128; // more than the whole game draws with: those above the limit would be compiled again on each page
+    private const long MostDecodedBytes = 4_000_000; // of pictures in main memory, which their textures have replaced; Skia's default is 32 MB
     private const long ManyCacheBytes = 32_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const long MillisecondsKeptOfMany = 1_000;
@@ -35,6 +36,7 @@ public sealed class CanvasOutput : IDisposable
     {
         (canvas, fonts, this.world) = (host.Canvas, host.Fonts, world);
         functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
+        SKGraphics.SetResourceCacheTotalByteLimit(MostDecodedBytes);
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
         Gl.RestoreState(); // creating the context changes its state already

@@ -28,6 +28,7 @@ internal static unsafe class Gl
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
+    public const int CommandsComplete = 0x9117;
     public const uint InvalidIndex = 0xFFFFFFFF;
 
 #pragma warning disable CS0649 // assigned by Load
@@ -61,7 +62,6 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
     public static delegate* unmanaged<int, void> ActiveTexture, Enable, Disable, Clear, DepthFunc, CullFace, FrontFace, DrawBuffer, ReadBuffer, GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
-    public static delegate* unmanaged<void> Finish, Flush;
     public static delegate* unmanaged<int, nint> GetString;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
@@ -75,7 +75,12 @@ internal static unsafe class Gl
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
     public static delegate* unmanaged<int, int, void> BlendFunc;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
+    public static delegate* unmanaged<int, int, nint> FenceSync;
+    public static delegate* unmanaged<nint, int, ulong, int> ClientWaitSync;
+    public static delegate* unmanaged<nint, void> DeleteSync;
 #pragma warning restore CS0649
+
+    private static delegate* unmanaged<void> releaseShaderCompiler; // null before OpenGL 4.1
 
     /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && name.Contains("llvmpipe", StringComparison.Ordinal);
@@ -90,6 +95,13 @@ internal static unsafe class Gl
             if (found == 0) throw new InvalidOperationException($"This machine's OpenGL lacks gl{function.Name}; version 3.3 is needed.");
             function.SetValue(null, found);
         }
+        releaseShaderCompiler = NativeLibrary.TryGetExport(library, "glad_glReleaseShaderCompiler", out var optional) ? *(delegate* unmanaged<void>*)optional : null;
+    }
+
+    /// <summary>Lets the driver free the memory of its shader compiler until the next shader is compiled.</summary>
+    public static void ReleaseShaderCompiler()
+    {
+        if (releaseShaderCompiler is not null) releaseShaderCompiler();
     }
 
     /// <summary>

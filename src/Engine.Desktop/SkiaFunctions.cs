@@ -6,15 +6,10 @@ namespace Farshot.Engine.Desktop;
 
 /// <summary>
 /// OpenGL functions for Skia. Skia creates a shader program for each way of drawing; on Linux <see cref="NativeHeap"/> links them.
-/// Software OpenGL keeps all triangles of a layer until it is drawn, and begins dozens of layers before the first is finished, which
-/// takes a hundred megabytes: it is flushed from time to time.
+/// It also begins dozens of layers before the first is finished, which <see cref="LayerQueue"/> limits.
 /// </summary>
 internal static unsafe class SkiaFunctions
 {
-    private const int MostLayersAhead = 6;
-
-    private static int layers;
-
     /// <summary>Null where OpenGL has no context.</summary>
     public static GRGlInterface? Find()
     {
@@ -34,7 +29,7 @@ internal static unsafe class SkiaFunctions
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void BeginLayer(int target, uint framebuffer)
     {
-        if (++layers % MostLayersAhead == 0) Gl.Finish();
+        LayerQueue.Advance();
         Gl.BindFramebuffer(target, framebuffer);
     }
 

@@ -168,8 +168,10 @@ public sealed class SceneObject : Entity
 
     internal void TearDown()
     {
-        Component[] all = [.. Tree().SelectMany(o => o.components)];
+        var tree = Tree();
+        Component[] all = [.. tree.SelectMany(static gone => gone.components)];
         foreach (var component in all) component.TearDown();
+        foreach (var gone in tree) gone.components.Clear(); // or a forgotten reference to one object would keep all of the scene's content in memory
         Parent = null;
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Xunit;
 
 namespace Farshot.Engine.Tests;
@@ -131,6 +132,28 @@ public class LifecycleTests
             var probe = NewProbe(name + ".");
             probe.IsBrief = true;
             return new(name) { Components = { probe } };
+        }
+    }
+
+    [Fact]
+    public void Reference_to_one_destroyed_object_does_not_keep_the_scene_in_memory()
+    {
+        var (remembered, neighbour) = CloseScene();
+        GC.Collect();
+        Assert.False(neighbour.IsAlive);
+        GC.KeepAlive(remembered);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (SceneObject, WeakReference) CloseScene()
+        {
+            Probe part = new();
+            SceneObject hit = new("hit");
+            World.Open(new("Scene") { Children = { hit, new("fighter") { Components = { part } } } });
+            game.Step();
+            World.Load(static () => new("Next scene"));
+            game.Step();
+            game.Step(); // the lists of running components are renewed in the next frame
+            return (hit, new(part));
         }
     }
 

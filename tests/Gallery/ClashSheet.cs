@@ -79,8 +79,8 @@ internal static class ClashSheet
             },
             Then = game =>
             {
-                game.Host.Services.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = isFirst is not null;
-                show(game.Host.Services.Get<WorldClashFlow>()).Forget();
+                game.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = isFirst is not null;
+                show(game.Get<WorldClashFlow>()).Forget();
             },
             Seconds = seconds,
         };

@@ -59,7 +59,7 @@ internal static class TournamentSheet
     private static async Task Join(HeadlessGame game)
     {
         await Close<ActionTournamentStartView>(game);
-        game.Host.Services.Get<ActionTournamentScoringModel>().AddPoints(1338);
+        game.Get<ActionTournamentScoringModel>().AddPoints(1338);
     }
 
     private static async Task Look(HeadlessGame game)

@@ -19,7 +19,6 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
     private readonly ShaderVariants<ModelProgram> variants = new(static defines => new(defines));
     private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];
-    private readonly bool isSoftware = Gl.IsSoftware;
     private Item[] items = new Item[256];
     private Vector4[] joints = new Vector4[4096];
     private int itemCount;
@@ -201,7 +200,7 @@ internal sealed unsafe class ModelPass : IDisposable
             var program = programs[(int)kind, (int)Pass.Lit]!;
             program.Use();
             Draw(program, kind, seen, layers, takesPart, slice: slice);
-            if (isSoftware) Gl.Flush(); // worker threads rasterise this kind while the next one is submitted
+            LayerQueue.Advance(); // worker threads rasterise this kind while the next one is submitted
         }
     }
 

@@ -52,6 +52,7 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     public void Bind()
     {
+        LayerQueue.Advance();
         Gl.BindFramebuffer(Gl.Framebuffer, drawn);
         Gl.Viewport(0, 0, Width, Height);
     }

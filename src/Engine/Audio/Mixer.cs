@@ -16,8 +16,6 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     private const double Together = 0.05; // seconds; what begins within them is heard as one
     private const float GainPerSecond = 16; // from silence to full in four frames: quick, but without a click
 
-    private const int LargestKept = 150_000; // bytes; music and the air of an arena are larger
-
     private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // most are small, and needed at once: kept for the whole run
     private readonly Dictionary<string, int> lastVariants = [];
     private readonly RandomSource random = new(1); // a generator of its own: sounds must not change the course of a duel
@@ -82,7 +80,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     {
         foreach (var (path, handle) in loaded)
         {
-            if (handle.Value.Data.Length <= LargestKept || playing.Exists(voice => voice.Sound == handle.Value)) continue;
+            if (!handle.Value.IsLarge || playing.Exists(voice => voice.Sound == handle.Value)) continue;
             handle.Dispose();
             loaded.Remove(path);
         }

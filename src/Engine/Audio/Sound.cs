@@ -1,19 +1,38 @@
 using System.Buffers.Binary;
+using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Audio;
 
-/// <summary>An Ogg Vorbis file in memory, not decoded yet.</summary>
+/// <summary>An Ogg Vorbis file, not decoded yet. Large ones, such as music, are mapped: only the parts that are played take memory.</summary>
 public sealed class Sound : IDisposable
 {
     /// <summary>Placeholder for sounds that fail to load.</summary>
-    public static readonly Sound Silence = new("silence", [], 0.1);
+    public static readonly Sound Silence = new();
 
-    private Sound(string name, byte[] data, double length) => (Name, Data, Length) = (name, data, length);
+    private const int LargestRead = 150_000; // bytes; music and the air of an arena are larger
+
+    private readonly byte[] content = [];
+    private readonly SafeBuffer? mapped;
+
+    private Sound() => (Name, Length) = ("silence", 0.1);
+
+    private Sound(string path)
+    {
+        using var file = File.OpenRead(path);
+        if (file.Length > LargestRead) mapped = Map(file);
+        else file.ReadExactly(content = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true));
+        Name = Path.GetFileNameWithoutExtension(path);
+        Length = LengthOf(Data) ?? throw new InvalidDataException($"The sound {path} is no Ogg Vorbis file.");
+    }
 
     public string Name { get; }
 
-    /// <summary>Pinned: a decoder may read from it for as long as it plays.</summary>
-    public byte[] Data { get; }
+    /// <summary>Pinned or mapped: a decoder may read from it for as long as it keeps the sound alive.</summary>
+    public unsafe ReadOnlySpan<byte> Data => mapped is null ? content : new ReadOnlySpan<byte>((void*)mapped.DangerousGetHandle(), (int)mapped.ByteLength);
+
+    /// <summary>Too large to be kept after its end.</summary>
+    public bool IsLarge => mapped is not null;
 
     /// <summary>In seconds.</summary>
     public double Length { get; }
@@ -22,18 +41,17 @@ public sealed class Sound : IDisposable
     public bool IsDisposed { get; private set; }
 
     /// <summary>Throws an InvalidDataException that names the file when it is no sound.</summary>
-    public static Sound Load(string path)
-    {
-        using var file = File.OpenRead(path);
-        var data = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
-        file.ReadExactly(data);
-        var length = LengthOf(data) ?? throw new InvalidDataException($"The sound {path} is no Ogg Vorbis file.");
-        return new(Path.GetFileNameWithoutExtension(path), data, length);
-    }
+    public static Sound Load(string path) => new(path);
 
     public void Dispose() => IsDisposed = true;
 
     public override string ToString() => Name;
+
+    private static SafeBuffer Map(FileStream file)
+    {
+        using var map = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
+        return map.CreateViewAccessor(0, file.Length, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle; // unmapped by its finalizer
+    }
 
     /// <summary>Reads the length from the first and the last page, without decoding.</summary>
     private static double? LengthOf(ReadOnlySpan<byte> data)

@@ -35,6 +35,6 @@ public abstract class EventLessonScreen : AwaitableScreen
         CloseButtons = [close.Require<Button>(), next.Require<Button>()];
         Rivals = steps.Find($"Step {rivals}/Text")!.Require<Translator>();
         Status = status.Find("Text")!.Require<Label>();
-        return Panels.Page(this, [.. behind, steps, ribbon, status, close, next]);
+        return Panels.Page(this, [.. behind, Panels.Frame(steps, ribbon, status, close, next)]);
     }
 }

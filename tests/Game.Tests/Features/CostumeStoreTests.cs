@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
@@ -88,6 +89,7 @@ public sealed class CostumeStoreTests : IDisposable
         Assert.Equal(("0", true), (view.Shards.Text.Text, left > 0));
         menu.Game.Step(240);
         Assert.Equal($"{left}", view.Shards.Text.Text);
+        Assert.Equal(Vector3.One, view.Exchange.Shard.Transform.Scale); // it has leapt more than ten times a second
     }
 
     [Fact]

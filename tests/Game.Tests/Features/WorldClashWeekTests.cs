@@ -157,10 +157,12 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
-        Assert.Equal(WorldClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName).Idle, page.Left.Path); // the player's team, as on the board
+        var own = WorldClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName);
+        Assert.Equal(own.Idle, page.Left.Path); // the player's team, as on the board
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);
         menu.Game.Step(60);
+        Assert.Equal(own.Furious, page.Left.Path); // it has won
         var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
         menu.Game.Click(page.ClaimButton.Object);
         menu.Game.Step(90);

@@ -64,7 +64,7 @@ public sealed class RoundsTests
         }, mostFrames: 100_000);
         GC.Collect();
         Assert.Equal(after[3], after[^1]);
-        Assert.DoesNotContain(passed.SkipLast(4), static view => view.IsAlive); // closed screens are not referenced any more
+        Assert.DoesNotContain(passed.SkipLast(2), static view => view.IsAlive); // closed screens are not referenced any more
         Assert.Empty(game.Game.Errors);
     }
 

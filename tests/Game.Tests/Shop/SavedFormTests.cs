@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Time;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Match.Progress;
@@ -33,6 +34,8 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("RankedStages", """[{"_attemptsLeft":1,"_difficultyMultiplier":0.75,"_nextAttemptsDate":"2030-01-01T02:00:00+02:00","_stageId":"Rudiro Stage 1"}]""",
         "1 0.75 1893456000")]
     [InlineData("RankedStages", """{"AttemptsLeft":1,"AttemptsReturn":1893456000,"PowerMultiplier":0.75}""", "1 0.75 1893456000")]
+    [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":"2030-01-01T02:00:00+02:00"}""", "1 1893456000")]
+    [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":1893456000}""", "1 1893456000")]
     [InlineData("ShownPopUps", """{"$type":"List","$values":["a","","b","a"]}""", "1 1 0")]
     public void Every_form_of_a_save_is_read(string key, string text, string expected)
     {
@@ -42,7 +45,7 @@ public sealed class SavedFormTests : IDisposable
             using var game = player.Start();
             Assert.Equal(expected, Describe(game, key));
             Assert.Empty(game.Errors);
-            game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
+            game.Loop.Enter(() => game.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
             game.Quit();
         }
     }
@@ -78,7 +81,7 @@ public sealed class SavedFormTests : IDisposable
     {
         File.WriteAllText(player.Saves.PathOf("preferences.json"), $$"""{"TimeBackwardMonitor_TimeStamp":{{saved}}}""");
         using var game = player.Start();
-        Assert.True(game.Host.Services.Get<TimeBackwardMonitor>().TimeBackwardDetected);
+        Assert.True(game.Get<TimeBackwardMonitor>().TimeBackwardDetected);
     }
 
     private static string Describe(HeadlessGame game, string key)
@@ -93,6 +96,10 @@ public sealed class SavedFormTests : IDisposable
             case "RankedStages":
                 var ring = services.Get<RankedSave>().SaveData;
                 return FormattableString.Invariant($"{ring.AttemptsLeft} {ring.PowerMultiplier} {ring.AttemptsReturn}");
+            case "SurvivalShopOffers":
+                var shop = services.Get<SurvivalOffersSaveDataManager>();
+                shop.Save(); // the second start reads the present format
+                return $"{shop.SaveData.OfferIndex} {shop.SaveData.OfferShowedAt}";
             default:
                 var shown = services.Get<OfferTriggerStateStore>();
                 return $"{shown.Get("a").DisplayCount} {shown.Get("b").DisplayCount} {shown.Get("").DisplayCount}";

@@ -13,6 +13,7 @@ public sealed class ShardExchange : Component
     private const float LongestSeconds = 3;
 
     private (int From, int To, int PerBar) way;
+    private Tween? leap;
 
     public required BarFill Fill { get; set; }
     public required Label Progress { get; set; }
@@ -65,7 +66,8 @@ public sealed class ShardExchange : Component
             bar.Filling.PlayNextHaptic();
             for (; points / perBar > full; full++)
             {
-                bar.Shard.Transform.PunchScale(new(0.25f), 0.2f, 1).While(bar);
+                bar.leap?.Kill(complete: true); // the next one starts from the original size
+                bar.leap = bar.Shard.Transform.PunchScale(new(0.25f), 0.2f, 1).While(bar);
                 bar.OnFull.Raise(bar);
             }
         }, Math.Min(LongestSeconds, (to - from) / (float)perBar)).With(Ease.Linear).While(this);

@@ -27,6 +27,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 
     private readonly CancellationTokenSource left = new();
     private IDisposable? running;
+    private MatchPositionChangeHandler? moves;
 
     protected MatchStartFlow Start { get; private set; } = null!;
     protected MatchMainLoopFlow Rounds { get; private set; } = null!;
@@ -72,6 +73,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     {
         Start?.Dispose();
         running?.Dispose();
+        if (moves is not null) registry.RemoveData(MatchPositionChangeHandler.Id, moves);
     }
 
     private async Task Run()
@@ -104,7 +106,8 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
             LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
-        if (match.PositionChangeHandler is { } moves) registry.SetData(MatchPositionChangeHandler.Id, moves);
+        moves = match.PositionChangeHandler;
+        if (moves is not null) registry.SetData(MatchPositionChangeHandler.Id, moves);
         Start = WithServices(new MatchStartFlow(match));
         Rounds = new(match);
         return match;

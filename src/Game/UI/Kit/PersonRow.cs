@@ -27,7 +27,7 @@ public sealed class PersonRow : Component
         var medal = Medal.Build(Placement.At(0, 0.5f, 20 * scale, 2, 68 * scale, 68 * scale));
         var portrait = PortraitFrames.Build(null, Placement.At(0, 0.5f, 108 * scale, 0, face, face));
         TextStyle style = new(MathF.Max(40 * scale, 30)) { MinSize = 18, IsCut = true };
-        var name = Parts.Label("Name", "", style with { Side = TextSide.Left }, Placement.Fill(new(left, 0, room * scale, 0)));
+        var name = Parts.Label("Name", "", style with { Side = TextSide.Left, MinSize = style.Size * 0.8f }, Placement.Fill(new(left, 0, room * scale, 0)));
         var score = Parts.Label("Score", "", style with { Side = TextSide.Right }, Placement.At(1, 0.5f, -24 * scale, 0, (room - 28) * scale, 70 * scale));
         if (isOwn) medal.Require<Medal>().Plain = KitColors.Ink;
         return new("Person")

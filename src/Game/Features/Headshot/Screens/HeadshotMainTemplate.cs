@@ -70,7 +70,8 @@ public static class HeadshotMainTemplate
             Reward = reward.Require<Label>(),
             Share = share.Require<Label>(),
         };
-        return Panels.Page(screen, Parts.Surface("Night", new HeadshotNightSkin(), Placement.Fill()), climb, BuildRibbon(), timer, info, close, sheet);
+        return Panels.Page(screen, Parts.Surface("Night", new HeadshotNightSkin(), Placement.Fill()),
+            Panels.Frame(climb, BuildRibbon(), timer, info, close, sheet));
     }
 
     internal static SceneObject BuildRibbon() => Ribbons.Event("GetMore.HeadshotName", FeatureIcons.Headshot, HeadshotColors.Violet);

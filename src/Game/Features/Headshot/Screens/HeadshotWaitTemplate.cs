@@ -73,10 +73,12 @@ public static class HeadshotWaitTemplate
             Preparing = skip.Find("Face/Preparing")!,
         };
         return Panels.Page(screen,
-            Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()), far, path, HeadshotMainTemplate.BuildRibbon(),
-            Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
-                .Translate("Events.StartsInNonFormat"),
-            timer, close, sheet);
+            Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()),
+            Panels.Frame(
+                far, path, HeadshotMainTemplate.BuildRibbon(),
+                Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
+                    .Translate("Events.StartsInNonFormat"),
+                timer, close, sheet));
     }
 
     private static SceneObject BuildSkip()

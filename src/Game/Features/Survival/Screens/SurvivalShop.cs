@@ -13,6 +13,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.UI.Effects;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Screens;
 
@@ -142,6 +143,6 @@ public sealed class SurvivalOffersSaveDataManager(DatabaseManager database) : Ty
 public sealed class SurvivalOffersSaveData
 {
     public int OfferIndex { get; set; } = -1;
-    public long OfferShowedAt { get; set; }
+    [JsonConverter(typeof(DateText))] public long OfferShowedAt { get; set; }
     public bool IsBought { get; set; }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Farshot.Game.Core.Time;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Tourneys.Saves;
@@ -27,14 +27,4 @@ public sealed class StageProgressData
 
     /// <summary>A token was won, but its arrival has not been shown yet.</summary>
     [JsonProperty("_hasNewToken")] public bool HasNewToken { get; set; }
-
-    private sealed class DateText : JsonConverter<long>
-    {
-        public override void WriteJson(JsonWriter writer, long value, JsonSerializer serializer) =>
-            writer.WriteValue(value == 0 ? default : DateTimeOffset.FromUnixTimeSeconds(value).UtcDateTime);
-
-        public override long ReadJson(JsonReader reader, Type objectType, long existingValue, bool hasExistingValue, JsonSerializer serializer) =>
-            DateTime.TryParse(reader.Value as string, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) && date.Year >= 1970
-                ? new DateTimeOffset(date).ToUnixTimeSeconds() : 0; // a date without a zone is in local time
-    }
 }

@@ -15,6 +15,7 @@ namespace Farshot.Game.Features.WorldClash.Screens;
 public static class TeamSelectionTemplate
 {
     private const float ListWidth = 940;
+    private const float Beyond = 3000; // more than a half has beside it in the widest window
 
     public static SceneObject Build()
     {
@@ -82,6 +83,10 @@ public static class TeamSelectionTemplate
             } },
         };
         Button button = new() { HasSound = false };
+        SceneObject beyond = new("Beyond") // to the edge of a wide window
+        {
+            Components = { Placement.Fill(isLeft ? new(-Beyond, 0, 0, 0) : new(0, 0, -Beyond, 0)), new HitArea() },
+        };
         return new(isLeft ? "First" : "Second")
         {
             Components =
@@ -105,7 +110,7 @@ public static class TeamSelectionTemplate
                     Place = place,
                 },
             },
-            Children = { animal, name, pill },
+            Children = { beyond, animal, name, pill },
         };
     }
 

@@ -19,7 +19,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     public static SceneObject Build()
     {
-        ClashBackdrop backdrop = new() { Share = 2, Middle = 0.42f, Floor = 0.8f };
+        ClashBackdrop backdrop = new() { Share = 5, Middle = 0.42f, Floor = 0.8f }; // the lightning is outside the widest window
         var head = WorldClashTimer.BuildHead();
         head.Find("Close")!.Destroy();
         var animal = ClashAnimal.Build(Placement.Around(0.5f, 0.58f, 0, 0, 820), 20, looksRight: false);
@@ -37,8 +37,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        return Panels.Page(view,
-            new("Backdrop") { Components = { Placement.Fill(), backdrop } }, animal, head, ribbon, close);
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(animal, head, ribbon, close));
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;

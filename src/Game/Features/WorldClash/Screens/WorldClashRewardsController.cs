@@ -17,6 +17,7 @@ public sealed class WorldClashRewardsController : Component
 {
     [Inject] private readonly WorldClashLifecycleController controller = null!;
     [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
     [Inject] private readonly WorldClashMissionsModel missions = null!;
     [Inject] private readonly WorldClashRewardGiver rewards = null!;
     [Inject] private readonly WorldClashRewardSaveManager save = null!;
@@ -30,8 +31,6 @@ public sealed class WorldClashRewardsController : Component
 
     protected override void OnEnable()
     {
-        var isFirst = model.Player?.OnFirstTeam ?? true;
-        View.ShowTeams(WorldClashTeamLook.Of(model.Teams[isFirst].TeamName), WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst);
         Refresh(controller.State);
         controller.OnStateChanged += Refresh; // the week may end while the screen is open
     }
@@ -41,6 +40,10 @@ public sealed class WorldClashRewardsController : Component
     private void Refresh(EventState _)
     {
         var seen = missions.GetNewCompletedMissions();
+        var isFirst = model.Player?.OnFirstTeam ?? true;
+        View.ShowTeams(
+            WorldClashTeamLook.Of(model.Teams[isFirst].TeamName), WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst,
+            model.Player is null || time.IsActiveByTime ? null : missions.IsInWinTeam);
         View.Show(
             [.. missions.AvailableMissions.Select(mission => new ClashMission(
                 IconOf(mission),
@@ -48,7 +51,6 @@ public sealed class WorldClashRewardsController : Component
                 [.. missions.GetRewards(mission).Select(ShowPrize)],
                 missions.CompletedMissions.Contains(mission),
                 seen.Contains(mission.Id)))],
-            missions.IsInWinTeam,
             rewards.HasUnfinishedRewards);
         foreach (var mission in seen) missions.MarkMissionAsShown(mission);
     }

@@ -15,6 +15,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
 {
     private const float Width = 1016;
     private const float RowHeight = 107;
+    private const float ListMargin = 22;
     private const float Top = 450; // top edge of the list
     private const float Peek = 280; // least visible height of the animals above the list
 
@@ -40,11 +41,11 @@ public sealed class WorldClashRewardsView : AwaitableScreen
                 Placement.Column(0.5f, 0, Width, bottom: 460, top: Top),
                 new Surface { Skin = new PanelSkin() },
             },
-            Children = { Columns.Window(missions, Placement.Fill(new(22, 20)), 26) },
+            Children = { Columns.Window(missions, Placement.Fill(new(ListMargin, 20)), 26) },
         };
         SceneObject victory = new("Victory")
         {
-            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Group(), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
+            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
             Children =
             {
                 Parts.Icon("Icon", PlaceIcons.Trophy, Placement.At(0, 0.5f, 24, 0, 126, 126)),
@@ -52,10 +53,10 @@ public sealed class WorldClashRewardsView : AwaitableScreen
                     .Translate("WC.Victory"),
             },
         };
-        var factor = Stickers.Multiplier(2, 146);
-        factor.Require<Placement>().Hang(1, 0.5f, -140, 0);
+        var factor = Stickers.Multiplier(2, 130);
+        factor.Require<Placement>().Hang(1, 0.5f, -156, 0);
         victory.Children.Add(factor);
-        victory.Children.Add(Tick(90));
+        victory.Children.Add(Tick(90, ListMargin));
         var claim = Buttons.AtFoot("Rewards.Claim");
         var (left, right) = (BuildAnimal("Left", -345), BuildAnimal("Right", 345));
         left.Transform.Scale = new(-1, 1, 1); // all pictures look to the left
@@ -71,27 +72,29 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             ClaimButton = claim.Require<Button>(),
             CloseButton = head.Find("Close")!.Require<Button>(),
         };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, list, victory, claim);
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, list, victory, claim));
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     /// <summary>Shows the player's team on the left, like the leaderboard.</summary>
     /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
-    public void ShowTeams(WorldClashTeamLook own, WorldClashTeamLook other, bool isHot)
+    /// <param name="hasWon">The result of the player's team; null before the end.</param>
+    public void ShowTeams(WorldClashTeamLook own, WorldClashTeamLook other, bool isHot, bool? hasWon)
     {
-        (Left.Path, Right.Path) = (own.Idle, other.Idle);
+        (Left.Path, Right.Path) = (hasWon is true ? own.Furious : own.Idle, hasWon is false ? other.Furious : other.Idle);
         (Backdrop.Left, Backdrop.Right) = (WorldClashTeamLook.ToneOf(!isHot), WorldClashTeamLook.ToneOf(isHot));
+        Victory.Find("Text")!.Translate(hasWon switch { true => "WC.Won", false => "WC.Lost", _ => "WC.Victory" });
+        Victory.Find("Tick")!.Active = hasWon is true;
+        Victory.Find("Sticker")!.Active = hasWon is not false;
+        Victory.Require<Surface>().Skin = new RowSkin(IsOwn: hasWon is not false);
     }
 
-    /// <param name="isTeamAhead">The player's team is winning or has won: everything counts twice.</param>
     /// <param name="isClaimable">There are rewards to claim; the page stays open until they are claimed.</param>
-    public void Show(IReadOnlyList<ClashMission> missions, bool isTeamAhead, bool isClaimable)
+    public void Show(IReadOnlyList<ClashMission> missions, bool isClaimable)
     {
         Missions.Clear();
         for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
-        Victory.Find("Tick")!.Active = isTeamAhead;
-        Victory.Require<Group>().Alpha = isClaimable && !isTeamAhead ? 0.5f : 1; // the team has lost
         var down = isClaimable ? 0 : 100; // uses the free place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);
@@ -109,7 +112,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             Stamp(row.Find("Tick")!, delay);
             delay += 0.2f;
         }
-        if (isTeamAhead) Stamp(Victory.Find("Tick")!, delay);
+        if (Victory.Find("Tick") is { Active: true } victory) Stamp(victory, delay);
     }
 
     /// <summary>Stamp animation of a tick.</summary>
@@ -126,7 +129,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     {
         SceneObject row = new("Mission")
         {
-            Components = { Placement.Sized(Width - 44, RowHeight), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
+            Components = { Placement.Sized(Width - 2 * ListMargin, RowHeight), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
             Children =
             {
                 Parts.Icon("Icon", mission.Icon, Placement.At(0, 0.5f, 18, 0, 88, 88)),
@@ -140,11 +143,11 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         return row;
     }
 
-    private static SceneObject Tick(float size) => new("Tick")
+    private static SceneObject Tick(float size, float margin = 0) => new("Tick")
     {
         Components =
         {
-            Placement.Around(1, 0.5f, -56, 0, size),
+            Placement.Around(1, 0.5f, -56 - margin, 0, size),
             new Surface { Skin = new DiscSkin(Tone.Green), IsHitTarget = false },
         },
         Children = { Parts.Icon("Check", SignIcons.Check, Placement.Sized(size * 0.72f, size * 0.72f)) },

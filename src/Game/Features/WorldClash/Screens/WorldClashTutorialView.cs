@@ -37,7 +37,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
             CloseButtons = [head.Find("Close")!.Require<Button>(), start.Require<Button>()],
         };
         ClashBackdrop backdrop = new() { Reach = 0.56f, Middle = 0.28f, Floor = 0.42f };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, steps, start);
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, steps, start));
     }
 
     public void Show(WorldClashTeamLook left, WorldClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
