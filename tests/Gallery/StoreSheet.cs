@@ -33,20 +33,20 @@ internal static class StoreSheet
         new MenuEntry("store-bundles", GameState.Store)
         {
             Prepare = Fill,
-            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
+            Then = static game => ((StoreScreen)game.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
         },
         .. Enumerable.Range(1, 3).Select(static count => new MenuEntry($"store-deals-{count}", GameState.Store)
         {
             Prepare = services => MissOffers(services, count - 1),
-            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.BringIntoView(
-                ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Deals.Require<Placement>(), 0),
+            Then = static game => ((StoreScreen)game.Get<StoreTab>().Screen!).Scroll.BringIntoView(
+                ((StoreScreen)game.Get<StoreTab>().Screen!).Deals.Require<Placement>(), 0),
         }),
-        new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
-        new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
+        new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Get<StoreTab>().Screen!.SetScrollToGems() },
+        new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Get<IChestInformation>().Show("Gold Chest") },
         new MenuEntry("reward-bought", GameState.Store)
         {
             Prepare = Fill,
-            Then = static game => game.Host.Services.Get<RewardPresentation>()
+            Then = static game => game.Get<RewardPresentation>()
                 .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
@@ -62,8 +62,8 @@ internal static class StoreSheet
             Prepare = Fill,
             Then = game =>
             {
-                game.Host.Services.Get<Network>().IsReachable = hasVideos;
-                game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular);
+                game.Get<Network>().IsReachable = hasVideos;
+                game.Get<GameplayManager>().AddLose(null, "", GameType.Regular);
             },
         }),
         .. new[]
@@ -81,7 +81,7 @@ internal static class StoreSheet
 
     private static void ShowOffer(HeadlessGame game, string id, bool isTapped)
     {
-        var (offer, presenter) = (game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!, game.Host.Services.Get<OfferPresenter>());
+        var (offer, presenter) = (game.Get<OffersConfig>().GetOfferByID(id)!, game.Get<OfferPresenter>());
         (isTapped ? presenter.ShowTapped(offer) : presenter.Show(offer)).Forget();
     }
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -97,7 +98,7 @@ public sealed class ActionTournamentStoreViewController(
         sounds.Play("purchase");
         if (use is ShardsUse.Unlocked)
         {
-            if (card.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear) weapon = card.Slot;
+            if (EquipmentProvider.WeaponSlotTypes.Contains(card.Slot)) weapon = card.Slot;
             card.Celebrate();
         }
         await view.PlayCardAnimation(card, () => ShowFigure(view).Forget());
