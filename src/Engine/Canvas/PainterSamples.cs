@@ -28,10 +28,8 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     {
         Clip(painter, static _ => { }, () =>
         {
-            Pictures(painter, icon, Color.Black);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
-            painter.Picture(photo, SKRect.Create(Size, Size), Color.Black);
             painter.Picture(icon, SKRect.Create(Size, Size), Faint);
             painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
             painter.Canvas.Scale(1.1f);
@@ -42,10 +40,8 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         {
             Pictures(painter, icon, Color.White);
             Pictures(painter, photo, Color.White);
-            painter.Picture(photo, SKRect.Create(Size, Size), Faint);
             painter.Skin(new Plate(), Size, Size, Color.White);
             painter.Text(plain, Plain, Size, Color.White);
-            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
         });
         Clip(painter, ClipCutCorners, () =>
         {
@@ -62,7 +58,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         Clip(painter, ClipSlanted, () =>
         {
             painter.Rays(Size / 2, Size / 2, Size, Color.White);
-            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
             painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
             painter.Box(0, 0.5f, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
