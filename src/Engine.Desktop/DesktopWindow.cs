@@ -13,6 +13,8 @@ public sealed class DesktopWindow : IDisposable
     private const int MostBrokenPictures = 60; // after a second of failures the player should be told
     private const int MillisecondsBetweenLooks = 100;
     private const double SecondsToSettle = 1.5; // less than the search for an opponent covers the new arena
+    private const int FramesToOpen = 4; // the scenes of a load open some frames apart, and each of these frames is busy
+    private const int StepsToTidy = 2; // collecting, then trimming
     private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
 
     private readonly GameHost host;
@@ -161,31 +163,36 @@ public sealed class DesktopWindow : IDisposable
     /// </summary>
     private void CollectGarbage()
     {
-        if (stepsToTidy > 0)
-        {
-            if (--stepsToTidy == 0)
-            {
-                Gl.ReleaseShaderCompiler(); // 6 MB in software OpenGL; a scene rarely needs another shader
-                NativeHeap.Trim(); // finalizers have freed the pictures
-            }
-            else if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            return;
-        }
         var now = host.Time.Unscaled;
         if (sceneChanges != host.World.Changes)
         {
             if (settled == double.MaxValue) firstFrame = host.Canvas.Painter.FrameNumber;
-            (sceneChanges, settled) = (host.World.Changes, now + SecondsToSettle);
+            (sceneChanges, settled, stepsToTidy) = (host.World.Changes, now + SecondsToSettle, FramesToOpen + StepsToTidy);
         }
-        else if (now < settled) return;
-        else
+        else if (stepsToTidy > 0)
         {
-            settled = double.MaxValue;
+            stepsToTidy--;
+            if (stepsToTidy == 1) Collect();
+            if (stepsToTidy == 0) FreeNativeMemory();
+        }
+        else if (now >= settled)
+        {
+            (settled, stepsToTidy) = (double.MaxValue, StepsToTidy);
             host.Assets.FreeUnused(isAtOnce: true);
             host.Canvas.Painter.FreeUnseen(firstFrame);
         }
-        stepsToTidy = 2;
+    }
+
+    private void Collect()
+    {
+        if (host.Cameras.Covers.IsHeld || host.Canvas.IsOpaque) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    private static void FreeNativeMemory()
+    {
+        Gl.ReleaseShaderCompiler(); // 6 MB in software OpenGL; a scene rarely needs another shader
+        NativeHeap.Trim(); // finalizers have freed the pictures
     }
 
     private void CountFailures(Exception? failure)

@@ -125,7 +125,7 @@ internal sealed class Career(Skill skill, int seed)
         return money;
     }
 
-    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+    private T Get<T>() where T : class => game.Get<T>();
 
     /// <summary>Results of a series of duels: sums, except for the level and the stars at its end.</summary>
     internal sealed class Result

@@ -81,8 +81,8 @@ internal static class DamagedSaves
         {
             game.Loop.Enter(() =>
             {
-                game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 3, GameType.Regular);
-                game.Host.Services.Get<InventoryManager>().AddItem("Money", 100, new("Test"));
+                game.Get<GameplayManager>().AddWin(null, "", 100, 3, GameType.Regular);
+                game.Get<InventoryManager>().AddItem("Money", 100, new("Test"));
             });
             game.Step(60);
         }
@@ -94,8 +94,8 @@ internal static class DamagedSaves
     {
         using var game = Start(folder);
         game.Step(60);
-        return game.Host.Services.Get<GameplayManager>().GlobalGamesWon >= Wins - 1
-            && game.Host.Services.Get<InventoryManager>().MoneyWallet.Balance >= 100 * (Wins - 1);
+        return game.Get<GameplayManager>().GlobalGamesWon >= Wins - 1
+            && game.Get<InventoryManager>().MoneyWallet.Balance >= 100 * (Wins - 1);
     }
 
     private static IDisposable? Change(string path, Func<byte[], byte[]> change)

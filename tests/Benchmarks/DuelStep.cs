@@ -32,7 +32,7 @@ internal static class DuelStep
             if (++step % 100 == 0) fighters[step / 100 % 2].Toggle();
             game.Step();
         });
-        var ground = game.Host.Services.Get<Ground>();
+        var ground = game.Get<Ground>();
         table.Measure("A path of 12 metres round the crates", 200, () => ground.FindPath(new(-5, 0, 9), new(4, 0, 17)));
         foreach (var error in game.Errors.Distinct()) Console.WriteLine(error);
     }
@@ -99,7 +99,7 @@ internal static class DuelStep
 
         public Volley(HeadlessGame game)
         {
-            (space, sweep) = (game.Host.Physics, game.Host.Services.Get<ProjectileSweep>());
+            (space, sweep) = (game.Host.Physics, game.Get<ProjectileSweep>());
             for (var i = 0; i < shots.Length; i++) shots[i] = (Shot(i), i * 0.1f);
             space.Stepped += Fly;
         }

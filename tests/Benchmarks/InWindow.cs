@@ -39,7 +39,7 @@ internal static class InWindow
         using CanvasOutput canvas = new(host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         host.Loop.Enter(() => host.Services.Get<QualityManager>().Choose(picture));
-        var registry = host.Services.Get<DataManager>();
+        var (registry, loading) = (host.Services.Get<DataManager>(), host.Services.Get<LoadingManager>());
         host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
 
         if (isInRing) host.Loop.Enter(() => EnterRing(host).Forget());
@@ -58,8 +58,8 @@ internal static class InWindow
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
             var player = registry.GetData<Player>("Player")?.PlayerController;
             var isSearching = host.World.GetAll<MatchmakingScreen>().Count > 0;
-            var phase = isSearching ? host.Cameras.Covers.IsHeld ? "search" : "search and the world" : shot
-                ? "first flight and hit" : player is not { IsCanControl: true } ? "loading"
+            var phase = loading.IsCovering ? "loading screen" : isSearching ? host.Cameras.Covers.IsHeld ? "search" : "search and the world" : shot
+                ? "first flight and hit" : player is not { IsCanControl: true } ? "before the turn"
                 : host.World.GetAll<BackgroundDuel>().Count > 0 ? "aiming, in the ring" : "aiming";
             if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
             list.Add(taken);

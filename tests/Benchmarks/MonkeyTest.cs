@@ -70,14 +70,14 @@ internal sealed class MonkeyTest : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+    private T Get<T>() where T : class => game.Get<T>();
 
     private HeadlessGame Start(DateTimeOffset? now)
     {
         HeadlessGame started = new(dice.Next(), new(folder)) { Delta = 1 / 25.0 };
         if (now is { } time) started.Clock.SetUtcNow(time);
         started.Host.Install(GameScope.Install);
-        started.Loop.Enter(() => started.Host.Services.Get<AppLoader>().Run().Forget());
+        started.Loop.Enter(() => started.Get<AppLoader>().Run().Forget());
         (errors, lastTap) = (0, 0);
         return started;
     }

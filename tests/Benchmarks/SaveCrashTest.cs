@@ -54,7 +54,7 @@ internal static class SaveCrashTest
             game.WaitForExit();
             using HeadlessGame next = new(data: new(folder));
             next.Host.Install(CoreInstaller.Install);
-            var database = next.Host.Services.Get<DatabaseManager>();
+            var database = next.Get<DatabaseManager>();
             for (var diary = 0; diary < Clients; diary++)
             {
                 var saved = database.ReceiveRecord<Entry>($"diary{diary}")?.At ?? began;

@@ -14,7 +14,7 @@ internal static class Tournaments
     {
         using HeadlessGame game = new(1);
         game.Host.Install(GameScope.Install);
-        var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();
+        var configs = game.Get<ActionTournamentConfigsProvider>();
         var (scoring, store) = (configs.ActionTournamentConfig, configs.ActionTournamentStoreConfig);
         var wins = Skill.All.ToDictionary(static skill => skill, static skill =>
         {

@@ -26,7 +26,7 @@ internal static class ArmoryScene
 
     private static async Task Play(HeadlessGame game)
     {
-        var (canvas, pointers, inventory) = (game.Host.Canvas, game.Host.Pointers, game.Host.Services.Get<InventoryManager>());
+        var (canvas, pointers, inventory) = (game.Host.Canvas, game.Host.Pointers, game.Get<InventoryManager>());
         var finger = canvas.ToPixels(canvas.Size / 2);
         for (var i = 0; i <= 30; i++)
         {

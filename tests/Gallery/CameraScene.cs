@@ -81,7 +81,7 @@ internal static class CameraScene
 
     private static async Task Play(HeadlessGame game, string arena, Func<HeadlessGame, Player, Enemy, CamerasController, Task> script)
     {
-        var rigs = game.Host.Services.Get<CameraRig>();
+        var rigs = game.Get<CameraRig>();
         var (player, enemy) = await StagedDuel.Open(game, arena, "TraditionalEnglishBowUncommon", "RamhornBowRare", health: 1000, rigs.Build);
         await Wait.Seconds(0.5);
         script(game, player, enemy, player.Object.Root.GetInTree<CamerasController>()!).Forget();

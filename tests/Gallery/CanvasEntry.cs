@@ -37,7 +37,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
     public override bool Open(HeadlessGame game)
     {
         game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
-        game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
+        game.Loop.Enter(() => game.Get<Localization>().SetLanguage(Language));
         game.Open(new("Gallery")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

@@ -153,7 +153,7 @@ internal static class Entries
             {
                 foreach (var lesson in services.Get<TutorialConfig>().TutorialSequences.SkipLast(1)) services.Get<TutorialManager>().CompleteSequence(lesson.Id);
             },
-            Then = static game => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default),
+            Then = static game => game.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default),
             Seconds = 4,
         },
         ArmorySheet.Page("armory-page", 248),

@@ -23,13 +23,13 @@ internal static class HeadshotSheet
         Moment("headshot", 40, 9400, Climb, 12),
         Moment("headshot-testers", 40, 9400, static game =>
         {
-            game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
+            game.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
             Climb(game);
         }, 8),
         Moment("headshot-finish", 75.1, 9400, static _ => { }, 5.5),
         Moment("headshot-first", 75.1, 60_000, static _ => { }, 5.5),
         new WorldEntry("headshot-reward", ChestScene.HeadshotReward, 4),
-        Moment("headshot-wait", 90, 0, static game => game.Host.Services.Get<HeadshotFlow>().ShowWaiting().Forget(), 2),
+        Moment("headshot-wait", 90, 0, static game => game.Get<HeadshotFlow>().ShowWaiting().Forget(), 2),
     ];
 
     /// <param name="hours">Since the climb began.</param>
@@ -62,5 +62,5 @@ internal static class HeadshotSheet
         Seconds = seconds,
     };
 
-    private static void Climb(HeadlessGame game) => game.Host.Services.Get<HeadshotFlow>().ShowTower().Forget();
+    private static void Climb(HeadlessGame game) => game.Get<HeadshotFlow>().ShowTower().Forget();
 }

@@ -29,8 +29,8 @@ internal static class HitScene
 
     private static async Task Build(HeadlessGame game, float distance, Func<Enemy, Task> happens)
     {
-        var scene = await game.Host.Services.Get<ArenaLoader>().Build("autumn_forest");
-        var enemy = await game.Host.Services.Get<FighterTemplates>().BuildEnemy();
+        var scene = await game.Get<ArenaLoader>().Build("autumn_forest");
+        var enemy = await game.Get<FighterTemplates>().BuildEnemy();
         enemy.Object.Get<CharacterRenderingComponents>()!.Body = "mara";
         enemy.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue("SportsUniformRare");
         var stand = scene.Require<Arena>().EnemyStart;

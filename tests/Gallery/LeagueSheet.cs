@@ -89,7 +89,7 @@ internal static class LeagueSheet
             Join(services, league, share);
             services.Get<LeagueSaveDataManager>().SaveData.FinalLeagueCompleted = services.Get<LeaguesSystem>().IsMaxLevel && share >= 1;
         },
-        Then = game => open(game.Host.Services.Get<UiManager>()),
+        Then = game => open(game.Get<UiManager>()),
         Seconds = 1.5,
     };
 }

@@ -27,9 +27,9 @@ internal static class LobbyChestFilm
     /// <summary>The same when the fifth win unlocks another arena, from the end of the loading screen.</summary>
     public static readonly FilmEntry NewArena = new("arena-new", static async game =>
     {
-        game.Host.Services.Get<Preferences>().Set("LobbyArena", "MiamiTournament");
+        game.Get<Preferences>().Set("LobbyArena", "MiamiTournament");
         var hasEntered = false;
-        game.Host.Services.Get<GameStateManager>().OnMainMenuEntered += () => hasEntered = true;
+        game.Get<GameStateManager>().OnMainMenuEntered += () => hasEntered = true;
         Start(game).Forget();
         await Wait.Until(() => hasEntered);
     }, [.. Enumerable.Range(0, 32).Select(static i => i * 0.12)], Columns: 8)
@@ -41,7 +41,7 @@ internal static class LobbyChestFilm
     public static readonly FilmEntry Two = new("chest-two", static async game =>
     {
         await Start(game);
-        game.Host.Services.Get<IRewardsManager>().TryReceive(new CasesGroupReward(Constants.Chests.SuperChest, 2), new("Gallery"));
+        game.Get<IRewardsManager>().TryReceive(new CasesGroupReward(Constants.Chests.SuperChest, 2), new("Gallery"));
     }, [0.15, 0.3, 0.7, 6.9, 7.3, 7.5, 7.6, 7.7, 7.8, 7.9, 8.1, 8.6, 9.6, 10.8, 12, 13.2], Columns: 8);
 
     private static async Task Start(HeadlessGame game)

@@ -77,7 +77,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = Busy,
             Prepare = static services => Enrich(services),
-            Then = static game => game.Host.Services.Get<UIService>().TryGetScreen<LobbyTabView>()!.Object.GetInTree<QuickUpgradeView>()!.UpgradeButton.PointerClick(default),
+            Then = static game => game.Get<UIService>().TryGetScreen<LobbyTabView>()!.Object.GetInTree<QuickUpgradeView>()!.UpgradeButton.PointerClick(default),
             Seconds = 0.65,
         },
         new MenuEntry("league-lobby", GameState.MainMenu)

@@ -25,8 +25,8 @@ internal static class MatchEndFilm
     private static async Task End(HeadlessGame game, bool isWon, float error)
     {
         await MatchFilm.Build(game, error);
-        game.Host.Services.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
-        var registry = game.Host.Services.Get<DataManager>();
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
+        var registry = game.Get<DataManager>();
         Character loser = isWon ? registry.GetData<Enemy>("Enemy")! : registry.GetData<Player>("Player")!;
         loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(1000, 0); // without the handicap of opponents who lead a beginner by far

@@ -46,7 +46,7 @@ internal static class MatchFilm
 
     private static Task BuildWalk(HeadlessGame game)
     {
-        game.Host.Services.Get<RemoteConfigsManager>().Change<MovementSystemRemoteConfig>(static config => config with { MovementMinGamesWon = 0 });
+        game.Get<RemoteConfigsManager>().Change<MovementSystemRemoteConfig>(static config => config with { MovementMinGamesWon = 0 });
         return Build(game);
     }
 
@@ -80,7 +80,7 @@ internal static class MatchFilm
     /// <summary>Plays the next duel.</summary>
     public static async Task PlayNext(HeadlessGame game, float error)
     {
-        var registry = game.Host.Services.Get<DataManager>();
+        var registry = game.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         await Play(game, registry.GetData<Player>("Player")!.PlayerController!, error);
     }

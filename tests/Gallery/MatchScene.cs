@@ -12,8 +12,8 @@ internal static class MatchScene
 
     private static async Task Start(HeadlessGame game)
     {
-        game.Host.Services.Get<AppLoader>().Run().Forget();
-        var registry = game.Host.Services.Get<DataManager>();
+        game.Get<AppLoader>().Run().Forget();
+        var registry = game.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         PlayOn(game, registry).Forget();
     }

@@ -78,7 +78,7 @@ internal static class MotionFilm
     {
         game.World.Open(ChestScene.GoldInfo());
         game.World.Persistent.Add(new MotionWatch());
-        Save(Path.Combine(game.Host.Services.Get<MotionFiles>().Folder, "popup_open.json")).Forget();
+        Save(Path.Combine(game.Get<MotionFiles>().Folder, "popup_open.json")).Forget();
         return Task.CompletedTask;
 
         static async Task Save(string file)
@@ -101,8 +101,8 @@ internal static class MotionFilm
     private static Task Choose(HeadlessGame game)
     {
         ClashSheet.Join(game.Host.Services, 10, isFirst: null);
-        game.Host.Services.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = false;
-        Tap(game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashTeamSelectionView>(UILayer.MiddlePopup)).Forget();
+        game.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = false;
+        Tap(game.Get<UiManager>().ShowUiElement<WorldClashTeamSelectionView>(UILayer.MiddlePopup)).Forget();
         return Task.CompletedTask;
 
         static async Task Tap(WorldClashTeamSelectionView view)
@@ -118,7 +118,7 @@ internal static class MotionFilm
     private static Task Boost(HeadlessGame game)
     {
         ClashSheet.Join(game.Host.Services, 51.6, isFirst: true);
-        game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashLeaderboardView>(UILayer.MiddlePopup);
+        game.Get<UiManager>().ShowUiElement<WorldClashLeaderboardView>(UILayer.MiddlePopup);
         return Task.CompletedTask;
     }
 
@@ -127,7 +127,7 @@ internal static class MotionFilm
     {
         LeagueSheet.Meet(game.Host.Services, wins: 30);
         LeagueSheet.Join(game.Host.Services, 6, 0);
-        game.Host.Services.Get<UiManager>().ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
+        game.Get<UiManager>().ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
         return Task.CompletedTask;
     }
 
@@ -135,8 +135,8 @@ internal static class MotionFilm
     private static async Task WinCostume(HeadlessGame game)
     {
         TournamentSheet.Join(game.Host.Services, points: 2350);
-        game.Host.Services.Get<ActionTournamentStoreViewController>().ShowView().Forget();
-        var ui = game.Host.Services.Get<UIService>();
+        game.Get<ActionTournamentStoreViewController>().ShowView().Forget();
+        var ui = game.Get<UIService>();
         await Wait.Until(() => ui.TryGetScreen<ActionTournamentStoreView>() is { Object.Parent.Name: nameof(UILayer.FrontPopup) });
         Buy().Forget();
 
@@ -193,7 +193,7 @@ internal static class MotionFilm
     private static async Task Claim(HeadlessGame game)
     {
         await WinDuels(game, 1200);
-        var screens = game.Host.Services.Get<UiManager>();
+        var screens = game.Get<UiManager>();
         await OpenLeague(game);
         TakeReward().Forget();
 
@@ -210,7 +210,7 @@ internal static class MotionFilm
     private static async Task MoveUp(HeadlessGame game)
     {
         await WinDuels(game, 4700);
-        var screens = game.Host.Services.Get<UiManager>();
+        var screens = game.Get<UiManager>();
         await OpenLeague(game);
         Press().Forget();
 
@@ -218,7 +218,7 @@ internal static class MotionFilm
         {
             await Wait.Seconds(0.8);
             await Tap(game, screens.GetUiElement<LeagueScreen>()!.View.PromoteButton.Object);
-            var ui = game.Host.Services.Get<UIService>();
+            var ui = game.Get<UIService>();
             await Wait.Until(() => ui.TryGetScreen<ChestShow>() is not null);
             while (ui.TryGetScreen<ChestShow>() is { } chest)
             {
@@ -230,7 +230,7 @@ internal static class MotionFilm
 
     private static async Task WaitForLobby(HeadlessGame game)
     {
-        var scheduler = game.Host.Services.Get<SchedulerSystem>();
+        var scheduler = game.Get<SchedulerSystem>();
         await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));
     }
 
@@ -239,12 +239,12 @@ internal static class MotionFilm
         var widget = game.World.GetAll<LeagueWidgetView>().Single();
         await WaitForLobby(game);
         await Tap(game, widget.Call);
-        await Wait.Until(() => game.Host.Services.Get<UiManager>().GetUiElement<LeagueScreen>() is not null);
+        await Wait.Until(() => game.Get<UiManager>().GetUiElement<LeagueScreen>() is not null);
     }
 
     private static async Task GoOnToLobby(HeadlessGame game)
     {
-        var (screens, states) = (game.Host.Services.Get<UIService>(), game.Host.Services.Get<GameStateManager>());
+        var (screens, states) = (game.Get<UIService>(), game.Get<GameStateManager>());
         await Wait.Until(() => screens.TryGetScreen<WinGameView>()?.NextButton is { IsReacting: true });
         await Wait.Seconds(0.5);
         await Tap(game, screens.TryGetScreen<WinGameView>()!.NextButton.Object);

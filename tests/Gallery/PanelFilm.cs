@@ -11,7 +11,7 @@ internal static class PanelFilm
 
     private static async Task Open(HeadlessGame game)
     {
-        game.Host.Services.Get<DebuggerCanvas>().Open();
+        game.Get<DebuggerCanvas>().Open();
         await Wait.Seconds(0.2);
         var entry = game.World.GetAll<Label>().Single(static label => label.Text == "Quality");
         entry.Object.GetInParents<ScrollView>()!.BringIntoView(entry.Object.Require<Placement>(), seconds: 0);

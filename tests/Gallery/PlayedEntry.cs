@@ -23,7 +23,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
-        game.Host.Services.Get<Localization>().SetLanguage(Language);
+        game.Get<Localization>().SetLanguage(Language);
         var draw = game.Loop.Draw;
         game.Host.Stage.Quality = QualityTier.Low;
         Play(game, Step);
@@ -45,7 +45,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         using HeadlessGame game = new();
         using Cost cost = new();
         game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
-        game.Host.Services.Get<Localization>().SetLanguage(Language);
+        game.Get<Localization>().SetLanguage(Language);
         Play(game, () => cost.Step(game));
         return cost.Measure(game);
     }

@@ -21,17 +21,17 @@ internal static class PreviewScene
 
     private static async Task Build(HeadlessGame game)
     {
-        var inventory = game.Host.Services.Get<InventoryManager>();
+        var inventory = game.Get<InventoryManager>();
         foreach (var item in new[] { "SportsUniformRare", "RamhornBowRare", "RedPerformanceGlassesRare" })
         {
             foreach (var worn in inventory.GetItems())
-                if (worn.IsEquipped && worn.SlotType == game.Host.Services.Get<ItemsManager>().GetItem(item)!.SlotType) inventory.UnEquipItem(worn.Id);
+                if (worn.IsEquipped && worn.SlotType == game.Get<ItemsManager>().GetItem(item)!.SlotType) inventory.UnEquipItem(worn.Id);
             inventory.AddItem(item, 1, TransactionPayload.Default);
             inventory.EquipItem(item);
         }
-        _ = game.Host.Services.Get<InputManager>(); // starts dispatching pointer events when it is created
+        _ = game.Get<InputManager>(); // starts dispatching pointer events when it is created
         CameraTexture picture = new(900, 1500);
-        var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();
+        var figure = await game.Get<FighterTemplates>().BuildPreview();
         game.World.Open(new("Scene")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

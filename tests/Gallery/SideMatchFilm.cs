@@ -30,8 +30,8 @@ internal static class SideMatchFilm
         new FilmEntry("podium-won", static game => Win(game, SceneNames.Tournament, round: 3), [9], Columns: 1),
         new FilmEntry("podium-points", static game =>
         {
-            game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // opens the leagues
-            game.Host.Services.Get<ILeaguesExperienceHandler>().AddTemporaryExp(1240);
+            game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // opens the leagues
+            game.Get<ILeaguesExperienceHandler>().AddTemporaryExp(1240);
             return Win(game, SceneNames.Tournament, round: 3);
         }, [9], Columns: 1),
         new FilmEntry("film-podium", static game => Win(game, SceneNames.Tournament, round: 3), [.. Enumerable.Range(0, 36).Select(static i => 3 + i / 7.5)],
@@ -54,7 +54,7 @@ internal static class SideMatchFilm
         if (areOthersDecided)
             foreach (var duel in game.World.GetAll<BackgroundDuel>().Skip(1)) // the camera needs one that is still fought
                 duel.Pair.BotB.AddAttribute<EffectsTag, DeathEffectAttribute>();
-        var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
+        var enemy = game.Get<DataManager>().GetData<Enemy>("Enemy")!;
         enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => enemy.IsDead);
     }
@@ -63,10 +63,10 @@ internal static class SideMatchFilm
     private static async Task Lose(HeadlessGame game, string kind, int round = 1)
     {
         await Begin(game, kind, round);
-        var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
-            game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
+        var (player, enemy) = (game.Get<DataManager>().GetData<Player>("Player")!,
+            game.Get<DataManager>().GetData<Enemy>("Enemy")!);
         await Wait.Until(() => player.PlayerController!.IsCanControl); // by then all fighters have their equipment, and the accuracy is set
-        game.Host.Services.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
         enemy.EnemyController!.SetDifficulty(100, 0);
         enemy.SetHealth(10_000); // the player's own shots hit
         player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
@@ -77,16 +77,16 @@ internal static class SideMatchFilm
     {
         if (kind == SceneNames.Tournament)
         {
-            game.Host.Services.Get<RankedManager>().StartAtRound(round);
-            await game.Host.Services.Get<RingTourney>().PlayRound();
+            game.Get<RankedManager>().StartAtRound(round);
+            await game.Get<RingTourney>().PlayRound();
         }
         else if (kind == SceneNames.Survival)
         {
-            game.Host.Services.Get<SurvivalRankedManager>().StartAtRound(round);
-            await game.Host.Services.Get<SurvivalRankedManager>().PlayRound();
+            game.Get<SurvivalRankedManager>().StartAtRound(round);
+            await game.Get<SurvivalRankedManager>().PlayRound();
         }
-        else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);
-        var registry = game.Host.Services.Get<DataManager>();
+        else await game.Get<SideMatchStarter>().Play(kind, round);
+        var registry = game.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController?.Target is not null);
         MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 0).Forget();
     }

@@ -21,7 +21,7 @@ internal static class SightSheet
 
     private static async Task Play(HeadlessGame game, string arena)
     {
-        List<SceneTemplate> levels = [.. game.Host.Services.Get<LevelDatabase>().Levels.Select(
+        List<SceneTemplate> levels = [.. game.Get<LevelDatabase>().Levels.Select(
             static level => level.LoadingData.LoadingParameters[0].Template!)
             .Where(level => level.Name.EndsWith(arena.Replace("_", "", StringComparison.Ordinal), StringComparison.OrdinalIgnoreCase))];
         List<SceneObject> places = [];

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -56,11 +57,15 @@ internal static class StoreSheet
                 Then = game => ShowOffer(game, costume.Item2, isTapped: false),
                 Seconds = 4,
             }),
-        new MenuEntry("lose-offer", GameState.MainMenu)
+        .. new[] { true, false }.Select(static hasVideos => new MenuEntry(hasVideos ? "lose-offer" : "lose-offer-paid", GameState.MainMenu)
         {
             Prepare = Fill,
-            Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular),
-        },
+            Then = game =>
+            {
+                game.Host.Services.Get<Network>().IsReachable = hasVideos;
+                game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular);
+            },
+        }),
         .. new[]
         {
             ("starter", "105fcff1-e6f0-4ddc-8656-db649629194c"), ("epic", "90ae7e27-d4b5-4268-bf67-115d1dc009cb"),

@@ -52,7 +52,7 @@ internal static class TaskSheet
         HasLessons = true,
         Then = static game =>
         {
-            foreach (var step in new[] { "DailyTasks.Start", "DailyTasks.0" }) game.Host.Services.Get<TutorialManager>().CompleteTutorialStep(step);
+            foreach (var step in new[] { "DailyTasks.Start", "DailyTasks.0" }) game.Get<TutorialManager>().CompleteTutorialStep(step);
         },
         Seconds = 2.2,
     };
@@ -68,7 +68,7 @@ internal static class TaskSheet
         HasLessons = true,
         Then = static game =>
         {
-            foreach (var step in new[] { "Ranked Tutorial.Start", "Ranked Tutorial.0" }) game.Host.Services.Get<TutorialManager>().CompleteTutorialStep(step);
+            foreach (var step in new[] { "Ranked Tutorial.Start", "Ranked Tutorial.0" }) game.Get<TutorialManager>().CompleteTutorialStep(step);
         },
         Seconds = 2.2,
     };

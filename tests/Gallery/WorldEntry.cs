@@ -20,7 +20,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         using HeadlessGame game = new(); // with its fixed time step; the window only displays it
         game.Host.Canvas.Resize(width, height);
         game.Host.Install(GameScope.Install);
-        game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
+        game.Loop.Enter(() => game.Get<Localization>().SetLanguage(Language));
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

@@ -28,25 +28,36 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     {
         Clip(painter, static _ => { }, () =>
         {
+            Pictures(painter, icon, Color.Black);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
+            painter.Picture(photo, SKRect.Create(Size, Size), Color.Black);
             painter.Picture(icon, SKRect.Create(Size, Size), Faint);
             painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
+            painter.Alpha = 0.5f;
+            painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black);
+            painter.Alpha = 1;
             painter.Canvas.Scale(1.1f);
-            painter.Text(gilded, Gilded, Size, Color.White);
+            Gilding(painter, Color.White);
+            Gilding(painter, Faint);
             painter.Box(0, 0, Size, Size, 0, Faint, Color.Black);
         });
         Clip(painter, static canvas => ClipCorners(canvas, 5), () =>
         {
             Pictures(painter, icon, Color.White);
             Pictures(painter, photo, Color.White);
+            Pictures(painter, photo, Faint);
             painter.Skin(new Plate(), Size, Size, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
+            painter.Canvas.Scale(2); // a text that the clip does not touch is drawn without it
             painter.Text(plain, Plain, Size, Color.White);
         });
-        Clip(painter, ClipCutCorners, () =>
+        foreach (var offset in new[] { -8, 8 }) Clip(painter, canvas => ClipRow(canvas, offset), () => Pictures(painter, photo, Color.White));
+        Clip(painter, ClipBetweenPixels, () =>
         {
             Pictures(painter, photo, Color.White);
-            painter.Skin(new Plate(), Size, Size, Color.White);
+            painter.Canvas.Scale(2);
             painter.Text(plain, Plain, Size, Color.White);
         });
         Clip(painter, static canvas => ClipCorners(canvas, Size / 2), () =>
@@ -54,10 +65,18 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             Pictures(painter, icon, Color.White);
             painter.Skin(new Plate(), Size, Size, Color.White);
         });
-        Clip(painter, ClipStretched, () => painter.Skin(new Plate(), Size, Size, Color.White));
+        foreach (var scale in new[] { 1.1f, 1.5f }) // rounding errors make a difference between the corners
+        {
+            Clip(painter, canvas => ClipStretched(canvas, scale), () =>
+            {
+                Pictures(painter, photo, Color.White);
+                painter.Skin(new Plate(), Size, Size, Color.White);
+            });
+        }
         Clip(painter, ClipSlanted, () =>
         {
             painter.Rays(Size / 2, Size / 2, Size, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
             painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
             painter.Box(0, 0.5f, Size, Size, 0, Color.White, Color.Black.WithAlpha(0));
@@ -91,23 +110,41 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         painter.Canvas.Restore();
     }
 
+    /// <summary>Draws text with a gradient, straight and turned.</summary>
+    private void Gilding(Painter painter, Color color)
+    {
+        painter.Text(gilded, Gilded, Size, color);
+        painter.Canvas.Save();
+        painter.Canvas.RotateDegrees(3);
+        painter.Text(gilded, Gilded, Size, color);
+        painter.Canvas.Restore();
+    }
+
     private static void ClipCorners(SKCanvas canvas, float radius)
     {
         using SKRoundRect corners = new(SKRect.Create(Size, Size), radius);
         canvas.ClipRoundRect(corners, SKClipOperation.Intersect, true);
     }
 
-    /// <summary>Only the upper corners are round, as where a rounded row leaves a list.</summary>
-    private static void ClipCutCorners(SKCanvas canvas)
+    /// <summary>Only the upper or the lower corners are round, as where a portrait leaves a list.</summary>
+    private static void ClipRow(SKCanvas canvas, float offset)
     {
-        canvas.ClipRect(SKRect.Create(Size, Size / 2));
+        ClipCorners(canvas, 0);
+        canvas.Translate(0, offset);
         ClipCorners(canvas, 5);
     }
 
-    /// <summary>Corners are elliptical in what is just popping up.</summary>
-    private static void ClipStretched(SKCanvas canvas)
+    /// <summary>The edges are smooth, as in a page that moves in.</summary>
+    private static void ClipBetweenPixels(SKCanvas canvas)
     {
-        canvas.Scale(1, 1.1f);
+        canvas.Translate(0.3f, 0.3f);
+        ClipCorners(canvas, 0);
+    }
+
+    /// <summary>Corners are elliptical in what is just popping up.</summary>
+    private static void ClipStretched(SKCanvas canvas, float scale)
+    {
+        canvas.Scale(1, scale);
         ClipCorners(canvas, 5);
     }
 

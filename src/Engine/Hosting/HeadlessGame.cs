@@ -25,6 +25,9 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     public SteppedTime Clock { get; } = new();
     public double Delta { get; set; } = 1 / 60.0;
 
+    /// <summary>A service of the game.</summary>
+    public T Get<T>() where T : class => Host.Services.Get<T>();
+
     /// <summary>What was logged as an error; most tests end by finding it empty.</summary>
     public List<string> Errors { get; } = [];
 

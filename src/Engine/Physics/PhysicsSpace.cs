@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Models;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
@@ -27,6 +28,24 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         Solver.Gravity = Flight.Gravity;
         Solver.BroadPhaseFilter = this;
         (acceptRay, acceptSweep, collectRay) = (Accepts, Accepts, CollectRay);
+    }
+
+    /// <summary>
+    /// Warm-up of the solver: lets a box fall onto a triangle, in a world of its own. The runtime compiles much of the library at its
+    /// first use, which would interrupt a match. May run on any thread.
+    /// </summary>
+    public static void WarmUp()
+    {
+        const int Steps = 10;
+        using PhysicsSpace space = new(new());
+        space.Solver.BroadPhaseFilter = null; // these bodies belong to no object
+        Vertex[] corners = [new() { Position = new(-1, 0, -1) }, new() { Position = new(1, 0, -1) }, new() { Position = new(0, 0, 1) }];
+        var ground = space.Solver.CreateRigidBody();
+        ground.MotionType = MotionType.Static;
+        foreach (var part in new MeshShape { Mesh = new("Ground", corners, [0, 1, 2]) }.Form(Vector3.One)) ground.AddShape(part, MassInertiaUpdateMode.Preserve);
+        var box = space.Solver.CreateRigidBody();
+        box.AddShape(new Jitter2.Collision.Shapes.BoxShape(1));
+        for (var i = 0; i < Steps; i++) space.Step();
     }
 
     /// <summary>Raised after every step, when all bodies have their new placements.</summary>

@@ -25,6 +25,7 @@ public static class CombatInstaller
         services.Add<EquipmentProvider>();
         services.Add<CurrentMatch>();
         services.Add<DamageRatioService>();
+        services.Add<HealthService>();
         services.Add<HitStop>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<MovementSwitch>();

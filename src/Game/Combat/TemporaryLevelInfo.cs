@@ -7,8 +7,8 @@ using Farshot.Game.Items.Rewards;
 namespace Farshot.Game.Combat;
 
 /// <summary>
-/// Settings of the next match: arena, weapons, opponent and rewards. Prepared before the match, and unchanged until the next one is
-/// prepared. Ranked matches replace the opponent.
+/// Settings of the next match: arena, weapons, opponent and rewards. Prepared before the match; after that, only the hit chance and
+/// the permission to move change. Ranked matches replace the opponent.
 /// </summary>
 public sealed record TemporaryLevelInfo
 {
@@ -24,7 +24,7 @@ public sealed record TemporaryLevelInfo
     public bool AllowsMovement { get; set; }
 
     /// <summary>Weapon type of both fighters.</summary>
-    public EquipmentSlotType WeaponType { get; set; } = EquipmentSlotType.Bow;
+    public EquipmentSlotType WeaponType { get; init; } = EquipmentSlotType.Bow;
 
     public WeaponTypeAttribute? WeaponTypeAttribute => WeaponTypeAttribute.CreateFromSlotType(WeaponType);
 
@@ -34,9 +34,9 @@ public sealed record TemporaryLevelInfo
     /// <summary>The opponent is that of the previous match, in the same clothes.</summary>
     public bool IsRematch { get; init; }
 
-    public EquipmentData? EnemyWeaponData { get; set; }
-    public EquipmentData? EnemyGlassesData { get; set; }
-    public EquipmentData? EnemyUniformData { get; set; }
+    public EquipmentData? EnemyWeaponData { get; init; }
+    public EquipmentData? EnemyGlassesData { get; init; }
+    public EquipmentData? EnemyUniformData { get; init; }
 
     /// <summary>The opponent's hit chance in per cent, and its change with each miss as a share of it.</summary>
     public int HitChance { get; set; }

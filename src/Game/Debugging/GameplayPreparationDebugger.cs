@@ -14,8 +14,6 @@ public sealed class GameplayPreparationDebugger(
 {
     private const string None = "None (let the game choose)";
 
-    private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear];
-
     public override string GetTitle() => "Gameplay Preparation";
     public override int GetOrderIndex() => DebuggerOrdering.GameplayPreparation;
     public override Picture CreateSprite() => DebugIcons.GameplayPreparation;
@@ -23,7 +21,7 @@ public sealed class GameplayPreparationDebugger(
     public override void SetupScreen(Screen screen)
     {
         screen.Label("Selected weapon:");
-        Choose(screen, null, [.. Weapons.Select(static weapon => ($"{weapon}", $"{weapon}"))],
+        Choose(screen, null, [.. EquipmentProvider.WeaponSlotTypes.Select(static weapon => ($"{weapon}", $"{weapon}"))],
             weapon => weapons.DebugForceWeapon = weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon));
 
         screen.Label("Selected level:");

@@ -8,15 +8,13 @@ namespace Farshot.Game.Items;
 /// <summary>Filter for retired equipment: players only receive active items, anything else is replaced by another item of its rarity.</summary>
 public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManager settings, RandomSource random)
 {
-    private static readonly EquipmentSlotType[] Slots =
-        [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
-
     private readonly Dictionary<string, string> replacements = [];
     private readonly CountedLock suppressions = new();
     private HashSet<string>? valid;
 
     /// <summary>Ids of all active equipment.</summary>
-    public IReadOnlySet<string> Allowed => valid ??= [.. Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
+    public IReadOnlySet<string> Allowed => valid ??=
+        [.. ActiveItemRemoteConfig.Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
 
     /// <summary>The id itself, or its replacement, which stays the same until the game is closed.</summary>
     public string ValidateAndReplace(string id)
@@ -29,7 +27,7 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
         var pool = Pool(item.Rarity, item.SlotType);
         if (pool.Count == 0)
         {
-            pool = [.. Slots.SelectMany(slot => Pool(item.Rarity, slot))];
+            pool = [.. ActiveItemRemoteConfig.Slots.SelectMany(slot => Pool(item.Rarity, slot))];
             if (pool.Count > 0) illegal += " No same-slot replacement available.";
         }
         if (pool.Count == 0)

@@ -79,9 +79,9 @@ public sealed class Wardrobe
         Palette Recolor(Palette home)
         {
             var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => home[slot]).ToArray();
-            foreach (var slot in itemsToRecolor.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette])
-                .Select(static color => color.Slot).Intersect(cloth))
-                colors[slot] = InOtherColor(colors[slot]);
+            var shared = itemsToRecolor.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains);
+            var slotsOfShared = shared.SelectMany(look => palettes[look.Palette]).Select(static color => color.Slot);
+            foreach (var slot in slotsOfShared.Intersect(cloth)) colors[slot] = InOtherColor(colors[slot]);
             return new(colors);
         }
 

@@ -1,7 +1,7 @@
 using Farshot.Engine;
+using Farshot.Engine.Physics;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -19,6 +19,11 @@ public static class MatchInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Settings of a match", () => MatchSettings.Preload(scope.Get<RemoteConfigsManager>())));
+        services.Add(static _ => new StartUpWork(StartUpStage.Services, "Physics", static () => Wait.Work(static () =>
+        {
+            PhysicsSpace.WarmUp();
+            return true;
+        })));
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add<LevelAnalytics>();
@@ -48,7 +53,6 @@ public static class MatchInstaller
         services.Add<TournamentInfos>();
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
-        services.Add<HealthService>();
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();

@@ -26,17 +26,17 @@ public sealed class OffersConfig
     private readonly RemoteConfigsManager configs;
     private readonly IGameplayManager games;
     private readonly OffersTable table;
-    private readonly DrawnOffers draws;
+    private readonly DrawnOffers saved;
     private readonly Dictionary<string, OfferData> offers = [];
 
-    /// <summary>Rewards from served tables, by offer, with the player's level at that time. The random ones are also saved.</summary>
-    private readonly Dictionary<string, (int Level, IReward Reward)> drawn = [];
+    /// <summary>The present rewards from served tables, by offer, with the player's level when they were drawn. The random ones are also saved.</summary>
+    private readonly Dictionary<string, (int Level, IReward Reward)> served = [];
 
     public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
-        RemoteConfigsManager configs, IGameplayManager games, DrawnOffers draws)
+        RemoteConfigsManager configs, IGameplayManager games, DrawnOffers saved)
     {
-        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games, this.draws) =
-            (table, items, chests, rewards, formulas, configs, games, draws);
+        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games, this.saved) =
+            (table, items, chests, rewards, formulas, configs, games, saved);
         foreach (var id in table.Offers.Keys) Add(id);
     }
 
@@ -50,8 +50,8 @@ public sealed class OffersConfig
     /// <summary>Call this when an offer was taken: its next reward is drawn anew.</summary>
     public void DrawAgain(OfferData offer)
     {
-        drawn.Remove(offer.Id);
-        if (draws.SaveData.Remove(offer.Id)) draws.Save();
+        served.Remove(offer.Id);
+        if (saved.SaveData.Remove(offer.Id)) saved.Save();
     }
 
     private OfferData? Add(string id)
@@ -90,18 +90,18 @@ public sealed class OffersConfig
     {
         foreach (var settings in EconomyOf(row))
             if (settings.Price is { Amount: > 0, InAppId: null or "" } price && items.GetItemId(price.ItemDataId) is { } item) return new(item, price.Amount);
-        return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
+        return row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).FirstOrDefault();
     }
 
     /// <summary>A random reward is drawn once, so that the player gets what was shown.</summary>
     private IReward? RewardOf(string id, OffersTable.Row row)
     {
         var level = games.CurrentLevel;
-        if (drawn.TryGetValue(id, out var known) && known.Level == level) return known.Reward;
-        if (row.Economy.Length > 0 && Draw(id, row, level) is { } served)
+        if (served.TryGetValue(id, out var known) && known.Level == level) return known.Reward;
+        if (row.Economy.Length > 0 && Draw(id, row, level) is { } drawn)
         {
-            IReward reward = served.Rewards is [var single] ? single : served;
-            drawn[id] = (level, reward);
+            IReward reward = drawn.Rewards is [var single] ? single : drawn;
+            served[id] = (level, reward);
             return reward;
         }
         IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
@@ -113,13 +113,18 @@ public sealed class OffersConfig
         };
     }
 
+    /// <summary>The reward from the served table; null without one. A random reward is saved until the offer is taken.</summary>
     private ComplexReward? Draw(string id, OffersTable.Row row, int level)
     {
-        if (EconomyOf(row).FirstOrDefault(static settings => settings.Reward is not null) is not { Reward.IsRandom: true }) return rewards.GetOfferReward(row.Economy);
-        if (draws.SaveData.TryGetValue(id, out var last) && last.Level == level && last.Rewards.All(part => CanBeGiven(part.ItemId))) return new(last.Rewards);
-        if (rewards.GetOfferReward(row.Economy) is not { } reward) return null;
-        draws.SaveData[id] = new(level, [.. reward.Rewards.OfType<ItemReward>()]);
-        draws.Save();
+        var isRandom = EconomyOf(row).FirstOrDefault(static settings => settings.Reward is not null) is { Reward.IsRandom: true };
+        if (isRandom && saved.SaveData.TryGetValue(id, out var last) && last.Level == level && last.Rewards.All(part => CanBeGiven(part.ItemId)))
+            return new(last.Rewards);
+        var reward = rewards.GetOfferReward(row.Economy);
+        if (isRandom && reward is not null)
+        {
+            saved.SaveData[id] = new(level, [.. reward.Rewards.OfType<ItemReward>()]);
+            saved.Save();
+        }
         return reward;
     }
 

@@ -84,7 +84,7 @@ public sealed class OffersManager(
             Log.Info($"{LogName}.TryExecuteOffer Shop result {isPurchased} of offer {offer}");
             if (!isPurchased) return false;
 
-            var isGiven = await Give(reward, payload);
+            var isGiven = Give(reward, payload);
             Log.Info($"{LogName}.TryExecuteOffer Reward result {isGiven} of offer {offer}");
             if (!isGiven)
             {
@@ -103,7 +103,7 @@ public sealed class OffersManager(
         return true;
     }
 
-    private async Task<bool> Give(IReward? reward, TransactionPayload payload)
+    private bool Give(IReward? reward, TransactionPayload payload)
     {
         try { return reward is not null && rewards.TryReceive(reward, payload); }
         catch (Exception error)

@@ -52,7 +52,7 @@ internal sealed class SimulatedSession
 
     private Day Today => Diary.Today;
 
-    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+    public T Get<T>() where T : class => Game.Get<T>();
 
     /// <param name="duels">On the ladder; without a number a random one.</param>
     public void Spend(int? duels = null)

@@ -18,7 +18,7 @@ public sealed class WalkerTests : IDisposable
         stage.Put("Right", new(6, -1, 0), new BoxShape { Size = new(10, 2, 14) });
         stage.Put("Ditch", new(0, -3, 0), new BoxShape { Size = new(2, 2, 14) });
         stage.Put("Wall", new(-5, 1, -1), new BoxShape { Size = new(0.4f, 2, 12) });
-        ground = stage.Game.Host.Services.Get<Ground>();
+        ground = stage.Game.Get<Ground>();
     }
 
     public void Dispose()

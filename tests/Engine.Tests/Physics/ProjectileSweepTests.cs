@@ -11,7 +11,7 @@ public class ProjectileSweepTests
     public void Fast_projectile_hits_a_moving_arm()
     {
         using PhysicsStage stage = new();
-        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        var sweep = stage.Game.Get<ProjectileSweep>();
         var shoulder = stage.Put("Shoulder", default);
         SceneObject arm = new("Arm")
         {
@@ -46,7 +46,7 @@ public class ProjectileSweepTests
     {
         using PhysicsStage stage = new();
         stage.Put("Wall", new(0, 0, 30.5f), new BoxShape { Size = new(30, 60, 1) });
-        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        var sweep = stage.Game.Get<ProjectileSweep>();
         Random random = new(9);
         for (var shot = 0; shot < 100; shot++)
         {
@@ -67,7 +67,7 @@ public class ProjectileSweepTests
     public void Projectile_stops_at_the_nearest_obstacle()
     {
         using PhysicsStage stage = new();
-        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        var sweep = stage.Game.Get<ProjectileSweep>();
         var wall = stage.Put("Wall", new(0, 0, 5), new BoxShape { Size = new(4, 4, 0.2f) });
         var fighter = stage.Put("Fighter", new(0, 0, 4.5f), new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.2f });
         stage.Run(0.02);

@@ -120,7 +120,7 @@ public sealed class RagdollTests : IDisposable
         stage.Run(0.1);
         Assert.Equal(before, stage.Space.BodyCount);
 
-        Hit? Hit() => stage.Game.Host.Services.Get<ProjectileSweep>()
+        Hit? Hit() => stage.Game.Get<ProjectileSweep>()
             .Cast(head.Transform.WorldPosition + new Vector3(0, 0.2f, 2), head.Transform.WorldPosition + new Vector3(0, 0.2f, 0));
     }
 

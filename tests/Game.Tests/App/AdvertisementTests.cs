@@ -41,7 +41,7 @@ public sealed class AdvertisementTests : IDisposable
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
         using var game = player.Start();
         Pass(game, seconds);
-        game.Loop.Enter(() => game.Host.Services.Get<AdvertisementsManager>().ShowInterstitial("Test"));
+        game.Loop.Enter(() => game.Get<AdvertisementsManager>().ShowInterstitial("Test"));
         Assert.Equal(comes ? 1 : 0, game.World.GetAll<VideoScreen>().Count());
     }
 
@@ -56,7 +56,7 @@ public sealed class AdvertisementTests : IDisposable
         player.PutSave(key, System.Text.Encoding.UTF8.GetBytes(saved));
         using var game = player.Start();
         Pass(game, 100);
-        Assert.Equal(isOver, game.Host.Services.Get<InterstitialPacing>().IsReadyToShowInterstitial);
+        Assert.Equal(isOver, game.Get<InterstitialPacing>().IsReadyToShowInterstitial);
     }
 
     [Fact]
@@ -68,8 +68,8 @@ public sealed class AdvertisementTests : IDisposable
         Pass(game, 100);
         game.Loop.Enter(() =>
         {
-            game.Host.Services.Get<InventoryManager>().AddItem(Constants.FlagItems.NoAds, 1, TransactionPayload.Default);
-            game.Host.Services.Get<AdvertisementsManager>().ShowInterstitial("Test");
+            game.Get<InventoryManager>().AddItem(Constants.FlagItems.NoAds, 1, TransactionPayload.Default);
+            game.Get<AdvertisementsManager>().ShowInterstitial("Test");
         });
         Assert.Empty(game.World.GetAll<VideoScreen>());
     }
@@ -77,10 +77,10 @@ public sealed class AdvertisementTests : IDisposable
     [Fact]
     public void Test_videos_name_their_placement_and_last_a_second()
     {
-        using (var first = player.Start()) first.Loop.Enter(() => first.Host.Services.Get<NobraPreferences>().IsTestAdsEnabled = true);
+        using (var first = player.Start()) first.Loop.Enter(() => first.Get<NobraPreferences>().IsTestAdsEnabled = true);
         using var game = player.Start();
         Task<bool>? video = null;
-        game.Loop.Enter(() => video = game.Host.Services.Get<AdvertisementsManager>().ShowRewarded("Double Money"));
+        game.Loop.Enter(() => video = game.Get<AdvertisementsManager>().ShowRewarded("Double Money"));
         game.Step(2);
         Assert.True(game.Shows("Double Money"));
         game.Step(70);
@@ -93,7 +93,7 @@ public sealed class AdvertisementTests : IDisposable
     {
         using (var game = player.Start())
         {
-            var (inventory, games) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<GameplayManager>());
+            var (inventory, games) = (game.Get<InventoryManager>(), game.Get<GameplayManager>());
             game.Loop.Enter(() =>
             {
                 inventory.AddItem("Money", 80, new(Placements.BattleFinish));

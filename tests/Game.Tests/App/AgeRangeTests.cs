@@ -22,7 +22,7 @@ public sealed class AgeRangeTests : IDisposable
         player.Serve("AgeRangeRemoteConfig", settings);
         player.Changes = services => services.Add(new SystemLanguage(locale));
         using var game = player.Start();
-        var requester = game.Host.Services.Get<AgeRangeRequester>();
+        var requester = game.Get<AgeRangeRequester>();
         game.Play(async () => Assert.Equal(age, $"{(await requester.RequestAgeRange18()).AgeRange}"));
         Assert.Equal(isBrazil, requester.IsCountryBrazil());
     }

@@ -15,7 +15,7 @@ public sealed class LevelTests : IDisposable
 
     public LevelTests() => game.Host.Install(GameScope.Install);
 
-    private LevelDatabase Ladder => game.Host.Services.Get<LevelDatabase>();
+    private LevelDatabase Ladder => game.Get<LevelDatabase>();
 
     public void Dispose() => game.Dispose();
 
@@ -36,14 +36,14 @@ public sealed class LevelTests : IDisposable
             // Wherever the opponent's ground is: from every position the other fighter can be hit, and the camera sees both.
             foreach (var place in arena.EnemySpots)
             {
-                Assert.Equal(place.Y, game.Host.Services.Get<Ground>().HeightAt(place.X, place.Z, place.Y) ?? float.NaN, 0.02f);
+                Assert.Equal(place.Y, game.Get<Ground>().HeightAt(place.X, place.Z, place.Y) ?? float.NaN, 0.02f);
                 Assert.All(arena.PlayerSpots, spot => Assert.InRange(new Vector2(place.X - spot.X, place.Z - spot.Z).Length(), 25, 45));
             }
             Assert.Null(game.Host.Physics.Raycast(eyes, Vector3.Normalize(way), way.Length() - 0.4f)?.Object.Path);
             scene!.Destroy();
             game.Step();
         }
-        var order = Enumerable.Range(0, 30).Select(wins => aims[game.Host.Services.Get<ArenaLevels>().Find(wins)!.Id]).ToList();
+        var order = Enumerable.Range(0, 30).Select(wins => aims[game.Get<ArenaLevels>().Find(wins)!.Id]).ToList();
         Assert.InRange(Resting, order[0].Feet, order[0].Head); // the first duel is easy
         for (var wins = 1; wins < order.Count; wins++)
         {

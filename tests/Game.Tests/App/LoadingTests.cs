@@ -24,7 +24,7 @@ public sealed class LoadingTests : IDisposable
         });
     }
 
-    private LoadingManager Loading => game.Host.Services.Get<LoadingManager>();
+    private LoadingManager Loading => game.Get<LoadingManager>();
     private string Scenes => string.Join(" ", game.World.Scenes.Select(static scene => scene.Name).Where(static name => name != "Persistent"));
     private bool IsCovered => game.World.GetAll<LoadingScreen>().Count > 0;
 
@@ -36,7 +36,7 @@ public sealed class LoadingTests : IDisposable
     [InlineData(SceneNames.Tutorial, "FARSHOT")]
     public void Tourney_has_its_own_loading_screen(string level, string title)
     {
-        var screen = game.Host.Services.Get<LevelsConfig>().GetLevelData(level)!.LoadingData.Screen;
+        var screen = game.Get<LevelsConfig>().GetLevelData(level)!.LoadingData.Screen;
         game.Loop.Enter(() => Loading.Load(new(new LoadingParameters("Meadow")) { Screen = screen }).Forget());
         game.Step(2);
         Assert.True(game.Shows(title));
@@ -104,8 +104,8 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void Fifty_scene_changes_leave_nothing_behind()
     {
-        var levels = game.Host.Services.Get<LevelDatabase>();
-        game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+        var levels = game.Get<LevelDatabase>();
+        game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         List<(int, int, int, int)> after = [];
         for (var change = 0; change < 50; change++)
         {

@@ -53,7 +53,7 @@ public sealed class NotificationTests : IDisposable
         using var game = Start(null, "12:30");
         game.Clock.Advance(30 * 60);
         game.Step(60); // the results open up to a second after the end
-        game.Loop.Enter(() => game.Host.Services.Get<GameStateManager>().PushState(GameState.Popup));
+        game.Loop.Enter(() => game.Get<GameStateManager>().PushState(GameState.Popup));
         game.Step(60 * 3);
         Assert.False(game.Shows("World Clash is over. Who won?"));
     }
@@ -87,16 +87,16 @@ public sealed class NotificationTests : IDisposable
         {
             using (var quiet = Start(null, null)) // with all notifications off, the permission is not requested
             {
-                quiet.Loop.Enter(() => quiet.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission());
+                quiet.Loop.Enter(() => quiet.Get<LocalNotificationManager>().AskForNotificationPermission());
                 quiet.Step(90);
                 Assert.False(quiet.Shows("Yes, please"));
             }
             var game = Start("13:00", null);
             game.Loop.Enter(() =>
             {
-                game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
-                game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
-                game.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission(answers.Add);
+                game.Get<GameStateManager>().SetState(GameState.MainMenu);
+                game.Get<GameStateManager>().TriggerMainMenuEntered();
+                game.Get<LocalNotificationManager>().AskForNotificationPermission(answers.Add);
             });
             game.Step(90);
             return game;
@@ -107,12 +107,12 @@ public sealed class NotificationTests : IDisposable
     public void Every_event_has_texts_for_its_start_and_end()
     {
         using var game = Start(null, null);
-        foreach (var name in game.Host.Services.Get<IReadOnlyList<IAnnouncedEvent>>().Select(static announced => announced.Name))
+        foreach (var name in game.Get<IReadOnlyList<IAnnouncedEvent>>().Select(static announced => announced.Name))
         {
             foreach (var moment in new[] { "Start", "BeforeEnd", "End" })
             {
-                game.Host.Services.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Title");
-                game.Host.Services.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Body");
+                game.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Title");
+                game.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Body");
             }
         }
         Assert.Empty(game.Errors);

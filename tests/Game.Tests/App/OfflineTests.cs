@@ -13,8 +13,8 @@ public sealed class OfflineTests : IDisposable
 
     public OfflineTests() => game.Host.Install(GameScope.Install, services => services.Add(new SceneTemplate(SceneNames.MainMenu, static () => new("Menu"))));
 
-    private PlaneModeController Connection => game.Host.Services.Get<PlaneModeController>();
-    private bool IsOnline { set => game.Host.Services.Get<Network>().IsReachable = value; }
+    private PlaneModeController Connection => game.Get<PlaneModeController>();
+    private bool IsOnline { set => game.Get<Network>().IsReachable = value; }
 
     public void Dispose() => game.Dispose();
 
@@ -31,7 +31,7 @@ public sealed class OfflineTests : IDisposable
         });
         game.Step(30);
         Assert.True(game.Shows("Check your connection"));
-        if (isElsewhere) game.Loop.Enter(() => game.Host.Services.Get<GameStateManager>().SetState(GameState.Store));
+        if (isElsewhere) game.Loop.Enter(() => game.Get<GameStateManager>().SetState(GameState.Store));
         IsOnline = true;
         game.Step(60);
         Assert.Equal(started, string.Join(" ", heard));

@@ -81,7 +81,7 @@ public sealed class QualityTests : IDisposable
         game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
         var pixels = new[] { QualityProfile.Tier2, QualityProfile.Tier3, QualityProfile.Tier4, QualityProfile.Tier5 }.Select(tier =>
         {
-            game.Loop.Enter(() => game.Host.Services.Get<QualityManager>().ForceProfile(tier));
+            game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(tier));
             return MathF.Pow(game.Host.Stage.Quality.ScaleFor(height), 2);
         }).ToList();
         Assert.All(pixels.Zip(pixels.Skip(1)), static pair => Assert.InRange(pair.Second / pair.First, 0.2f, 0.8f));
@@ -93,9 +93,9 @@ public sealed class QualityTests : IDisposable
         using var game = Start(isAdaptive: false);
         PlayMatch(game, 20);
         Assert.Equal(("Tier3", 30, 0.8f), (game.Host.Stage.Quality.Name, game.Host.Stage.Quality.FramesPerSecond, game.Host.Stage.Quality.Scale));
-        game.Host.Services.Get<QualityManager>().SetLobbyCharacterShown(true);
+        game.Get<QualityManager>().SetLobbyCharacterShown(true);
         Assert.Equal(4, game.Host.Stage.Quality.ShadowDistance);
-        game.Loop.Enter(() => game.Host.Services.Get<GameStateManager>().SetState(GameState.Match));
+        game.Loop.Enter(() => game.Get<GameStateManager>().SetState(GameState.Match));
         Assert.Equal((13, 60), (game.Host.Stage.Quality.ShadowDistance, game.Host.Stage.Quality.FramesPerSecond));
     }
 
@@ -110,13 +110,13 @@ public sealed class QualityTests : IDisposable
         File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{A:40,{served}}}}}}}}}");
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
-        game.Loop.Enter(() => game.Host.Services.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
+        game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
         Assert.Equal(metres, game.Host.Stage.Quality.NearShadowDistance);
     }
 
     private static void PlayMatch(HeadlessGame game, double fps)
     {
-        var states = game.Host.Services.Get<GameStateManager>();
+        var states = game.Get<GameStateManager>();
         game.Loop.Enter(() => states.SetState(GameState.Match));
         for (var seconds = 0.0; seconds < 8; seconds += 0.1) Frame(0.1); // does not count while loading
         for (var frame = 0; frame < 20 * fps; frame++) Frame(1 / fps);

@@ -94,10 +94,10 @@ public sealed class ReportTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         game.Step(90);
-        game.Loop.Enter(game.Host.Services.Get<IPublisher>().OnGameInteractable);
-        game.Loop.Enter(game.Host.Services.Get<IPublisher>().OnGameInteractable);
+        game.Loop.Enter(game.Get<IPublisher>().OnGameInteractable);
+        game.Loop.Enter(game.Get<IPublisher>().OnGameInteractable);
         game.Step(60);
-        var report = Read(game.Host.Services.Get<DataFolder>(), "loading_time").Single();
+        var report = Read(game.Get<DataFolder>(), "loading_time").Single();
         Assert.Equal((1500, 1500), ((int)report["duration"]!, (long)report["end"]! - (long)report["start"]!));
     }
 

@@ -24,7 +24,7 @@ public sealed class StartUpTests : IDisposable
             services.Add<ExperiencedPlayer>();
             foreach (var work in works) services.Add(work);
         });
-        game.Loop.Enter(() => game.Host.Services.Get<AppLoader>().Run().Forget());
+        game.Loop.Enter(() => game.Get<AppLoader>().Run().Forget());
     }
 
     private bool IsInMenu => game.World.Scenes.Any(static scene => scene.Name == "Menu") && game.World.GetAll<LoadingScreen>().Count == 0;
@@ -38,7 +38,7 @@ public sealed class StartUpTests : IDisposable
             new(StartUpStage.Scene, "More silence", static () => new TaskCompletionSource().Task));
         game.Step(60 * 35);
         Assert.True(IsInMenu);
-        Assert.Equal(6, game.Host.Services.Get<LoadingMetrics>().Checkpoints.Count);
+        Assert.Equal(6, game.Get<LoadingMetrics>().Checkpoints.Count);
         Assert.Equal(2, game.Errors.Count);
     }
 
@@ -63,7 +63,7 @@ public sealed class StartUpTests : IDisposable
         Start();
         game.Step(60 * 12);
         var menu = game.World.Scenes[^1];
-        game.Loop.Enter(() => game.Host.Services.Get<LoadingManager>().Load(new(new LoadingParameters("Nowhere"))).Forget());
+        game.Loop.Enter(() => game.Get<LoadingManager>().Load(new(new LoadingParameters("Nowhere"))).Forget());
         game.Step(30);
         game.Click("Menu");
         game.Step(60 * 2);

@@ -23,7 +23,7 @@ public sealed class TimeBackwardTests : IDisposable
         game.Step(90);
         game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddSeconds(secondsMoved));
         game.Step(90);
-        return game.Host.Services.Get<TimeBackwardMonitor>().TimeBackwardDetected;
+        return game.Get<TimeBackwardMonitor>().TimeBackwardDetected;
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class TimeBackwardTests : IDisposable
             game.Clock.SetUtcNow(start);
             game.Host.Install(GameScope.Install);
             game.Step(90);
-            return game.Host.Services.Get<TimeService>().IsReset;
+            return game.Get<TimeService>().IsReset;
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class UserHabitTests : IDisposable
         Play("2026-07-03", plays: 3, videos: 0).Dispose();
         using (var game = Play("2026-07-03", plays: 0, videos: 2))
         {
-            var habit = game.Host.Services.Get<UserHabitService>();
+            var habit = game.Get<UserHabitService>();
             Assert.Equal((2, 7, 3, 5f), (habit.Days, habit.Battles, habit.Rewards, habit.GetHabit()));
             habit.DebugValue = 2.5f;
             Assert.Equal(2.5f, habit.GetHabit());
@@ -34,7 +34,7 @@ public sealed class UserHabitTests : IDisposable
     public void Play_after_midnight_counts_for_the_new_day_and_a_clock_set_back_loses_nothing()
     {
         using var game = Start("2026-07-01T23:59:59Z");
-        var habit = game.Host.Services.Get<UserHabitService>();
+        var habit = game.Get<UserHabitService>();
         habit.IncrementPlays();
         game.Step(120);
         habit.IncrementPlays();
@@ -48,7 +48,7 @@ public sealed class UserHabitTests : IDisposable
         game.Clock.SetUtcNow(new(2020, 1, 1, 12, 0, 0, TimeSpan.Zero));
         habit.IncrementPlays();
         habit.IncrementPlays();
-        var days = game.Host.Services.Get<Preferences>().GetRecord("UserHabit_1", new UserHabitData()).Statistics;
+        var days = game.Get<Preferences>().GetRecord("UserHabit_1", new UserHabitData()).Statistics;
         Assert.Equal((100, 2), (days.Count, days["20-01-01"].Plays));
         Assert.Empty(game.Errors);
     }
@@ -65,7 +65,7 @@ public sealed class UserHabitTests : IDisposable
     {
         Videos player = new();
         var game = Start(day + "T12:00:00Z", player);
-        for (; plays > 0; plays--) game.Host.Services.Get<UserHabitService>().IncrementPlays();
+        for (; plays > 0; plays--) game.Get<UserHabitService>().IncrementPlays();
         player.End(isEarned: false);
         for (; videos > 0; videos--) player.End(isEarned: true);
         return game;

@@ -15,7 +15,7 @@ public sealed class AngelTests
         using Duel duel = new();
         duel.Game.Play(async () =>
         {
-            var angel = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            var angel = await duel.Game.Get<FighterTemplates>().BuildAngel(isParrot: false);
             duel.Scene.Children.Add(angel.Object);
             for (var visit = 0; visit < 2; visit++)
             {
@@ -43,7 +43,7 @@ public sealed class AngelTests
         duel.Player.AccuracyMissController!.OnHittableHit += name => struck = name;
         duel.Game.Play(async () =>
         {
-            var angel = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            var angel = await duel.Game.Get<FighterTemplates>().BuildAngel(isParrot: false);
             angel.Object.Transform.Position = new(0, 8, 10);
             duel.Scene.Children.Add(angel.Object);
             angel.Object.Active = true;
@@ -63,7 +63,7 @@ public sealed class AngelTests
         using Duel duel = new();
         duel.Game.Play(async () =>
         {
-            var parrot = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: true);
+            var parrot = await duel.Game.Get<FighterTemplates>().BuildAngel(isParrot: true);
             parrot.DelayToDisable = 20;
             duel.Scene.Children.Add(parrot.Object);
             parrot.Object.Active = true;

@@ -229,7 +229,7 @@ public class CameraTests
         others[0].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>(); // the other fighter has won
         others[4].BotB.AddAttribute<EffectsTag, DisabledEffectAttribute>();
         others[4].BotB.AddAttribute<EffectsTag, DeathEffectAttribute>(); // defeated in an earlier round
-        var rig = duel.Game.Host.Services.Get<RankedCameraRig>().Build(duel.Player, duel.Enemy, others);
+        var rig = duel.Game.Get<RankedCameraRig>().Build(duel.Player, duel.Enemy, others);
         duel.Game.Loop.Enter(() => duel.Scene.Children.Add(rig));
         var (ranked, cameras) = (rig.Require<RankedCamerasController>(), rig.Require<CamerasController>());
         ranked.TotalViewsCount = 5;
@@ -252,7 +252,7 @@ public class CameraTests
             ranked.SkipInspectSequence();
             for (; !again.IsCompleted; frames++) await Wait.NextFrame();
             Assert.InRange(frames, 0, 30);
-            Assert.Null(duel.Game.Host.Services.Get<UiManager>().GetUiElement<WaitingForPlayersScreen>());
+            Assert.Null(duel.Game.Get<UiManager>().GetUiElement<WaitingForPlayersScreen>());
             cameras.SetPlayerCameraActive();
             Assert.Equal(0, cameras.Fade.Alpha);
         });
@@ -268,7 +268,7 @@ public class CameraTests
 
     private static CamerasController Film(Duel duel)
     {
-        var rig = duel.Game.Host.Services.Get<CameraRig>().Build(duel.Player, duel.Enemy);
+        var rig = duel.Game.Get<CameraRig>().Build(duel.Player, duel.Enemy);
         duel.Game.Loop.Enter(() => duel.Scene.Children.Add(rig));
         return rig.Require<CamerasController>();
     }

@@ -34,9 +34,9 @@ internal sealed class Duel : IDisposable
         });
         Game.Play(async () =>
         {
-            Scene = arena is null ? Lawn() : await Game.Host.Services.Get<ArenaLoader>().Build(arena, setup);
+            Scene = arena is null ? Lawn() : await Game.Get<ArenaLoader>().Build(arena, setup);
             Game.World.Open(Scene);
-            var fighters = Game.Host.Services.Get<FighterTemplates>();
+            var fighters = Game.Get<FighterTemplates>();
             Player = await fighters.BuildPlayer();
             Enemy = await fighters.BuildEnemy();
             MatchTemplate.AddSensors(Player, Enemy);

@@ -16,7 +16,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     public EnemyDatabaseTests()
     {
         game.Host.Install(GameScope.Install);
-        enemies = game.Host.Services.Get<EnemyDatabase>();
+        enemies = game.Get<EnemyDatabase>();
     }
 
     public void Dispose() => game.Dispose();
@@ -29,9 +29,9 @@ public sealed class EnemyDatabaseTests : IDisposable
             [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform],
             slot => Assert.NotNull(enemy.Draw(slot, game.Host.Random))));
         var table = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/enemies.json")));
-        var items = game.Host.Services.Get<ItemsManager>();
+        var items = game.Get<ItemsManager>();
         Assert.All(table.SelectTokens("$..ItemId"), item => Assert.NotNull(items.GetItem((string?)item)));
-        Assert.All(table.SelectTokens("$..Body"), body => Assert.Contains((string)body!, game.Host.Services.Get<Wardrobe>().Bodies));
+        Assert.All(table.SelectTokens("$..Body"), body => Assert.Contains((string)body!, game.Get<Wardrobe>().Bodies));
         Assert.Empty(game.Errors);
     }
 

@@ -23,12 +23,12 @@ public class EquipmentTests
         game.Host.Install(GameScope.Install);
         game.Loop.Enter(() =>
         {
-            var (equipment, ladder) = (game.Host.Services.Get<EquipmentProvider>(), game.Host.Services.Get<TournamentsManager>());
+            var (equipment, ladder) = (game.Get<EquipmentProvider>(), game.Get<TournamentsManager>());
             var usual = Player();
             (equipment.ForcedWeaponId, equipment.ForcedSetId, equipment.ForcedGlassesId) = (weapon, set, enemyGlasses);
             var forced = expected.Split(' ');
             var player = Player();
-            game.Host.Services.Get<MatchWeapons>().DebugForceWeapon = EquipmentSlotType.Bow;
+            game.Get<MatchWeapons>().DebugForceWeapon = EquipmentSlotType.Bow;
             var match = ladder.ComputeTemporaryLevelInfo();
             EquipmentData?[] enemy = [match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData];
             for (var slot = 0; slot < forced.Length; slot++)

@@ -45,7 +45,7 @@ public class FighterTests
                     $"After blow {blow} he looks elsewhere.");
             }
         });
-        Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("in vain"));
+        Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("timeout while waiting"));
         Assert.Empty(duel.Game.Errors);
     }
 
@@ -121,7 +121,7 @@ public class FighterTests
 
         void Check<TTourney>() where TTourney : BaseRankedManager
         {
-            var tourney = game.Host.Services.Get<TTourney>();
+            var tourney = game.Get<TTourney>();
             tourney.StartAtRound(1);
             var member = tourney.Opponent!;
             CharacterPreviewView fighter = new();
@@ -139,7 +139,7 @@ public class FighterTests
     {
         using Duel duel = new();
         var stuns = 0;
-        duel.Game.Host.Services.Get<EventsManager>().Subscribe<StunAppliedEvent>(stun => stuns += stun.IsBackgroundMatch ? 0 : 1);
+        duel.Game.Get<EventsManager>().Subscribe<StunAppliedEvent>(stun => stuns += stun.IsBackgroundMatch ? 0 : 1);
         duel.Game.Play(async () =>
         {
             duel.Enemy.AddAttribute<EffectsTag, StunAttribute>();
@@ -158,7 +158,7 @@ public class FighterTests
         var spots = duel.Scene.Require<Arena>().PlayerSpots;
         NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
         MatchPositionChangeHandler handler =
-            new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Host.Services.Get<DataManager>());
+            new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Get<DataManager>());
         List<Vector3> visited = [];
         var farthest = 0f; // in one frame
         duel.Game.Play(async () =>
@@ -253,12 +253,9 @@ public class FighterTests
         {
             health.SetMaxValue(1000);
             health.SetValue(1000);
-            duel.Game.Host.Services.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(
+            duel.Game.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(
                 news.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value));
-            DamageData hit = new();
-            DamageAttribute damage = new();
-            damage.SetValue(30);
-            hit.AddAttribute<DynamicsTag>(damage);
+            DamageData hit = new(30, isPlayers: false);
             if (isCritical) hit.AddAttribute<EffectsTag, CriticalDamageAttribute>();
             fighter.Components.DamageReceivers[zone].ReceiveDamage(hit);
         });
@@ -278,12 +275,7 @@ public class FighterTests
         {
             health.SetMaxValue(1000);
             health.SetValue(before);
-            DamageData hit = new();
-            DamageAttribute damage = new();
-            damage.SetValue(100);
-            hit.AddAttribute<DynamicsTag>(damage);
-            if (isPlayers) hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(hit);
+            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers));
         });
         Assert.Equal(after, health.Value);
     }

@@ -18,7 +18,7 @@ public class ObstacleTests
         game.Host.Install(GameScope.Install);
         game.Play(async () =>
         {
-            var scene = await game.Host.Services.Get<ArenaLoader>().Build("training_ground");
+            var scene = await game.Get<ArenaLoader>().Build("training_ground");
             var arena = scene.Require<Arena>();
             var lower = arena.Crates[0];
             var upper = arena.Parts.MakeCrate(arena.Data.Crates[0] with { At = lower.Transform.Position + Vector3.UnitY * 1.5f });

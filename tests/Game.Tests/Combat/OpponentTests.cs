@@ -23,10 +23,10 @@ public class OpponentTests
         const int turns = 300, turnsOfDuel = 20; // in longer ones the chance rises with every shot
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
-        var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
+        var isPowerModelOn = duel.Game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
         var (misses, expected, hits, heads) = (0, 0.0, 0, 0);
         List<string> strays = [];
-        duel.Game.Host.Services.Get<EventsManager>().Subscribe<HeadshotMadeEvent>(() => heads++);
+        duel.Game.Get<EventsManager>().Subscribe<HeadshotMadeEvent>(() => heads++);
         duel.Game.Play(async () =>
         {
             for (var turn = 0; turn < turns; turn++)
@@ -59,7 +59,7 @@ public class OpponentTests
     public void Slow_motion_only_follows_shots_of_the_players_own_duel(bool isBeside, float scale)
     {
         using Duel duel = new();
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { ArrowFlyTimeScaleOverride = 0.5f });
+        duel.Game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { ArrowFlyTimeScaleOverride = 0.5f });
         if (isBeside) duel.Enemy.AddAttribute<DynamicsTag, BackgroundMatchAttribute>();
         duel.Game.Play(async () =>
         {

@@ -53,7 +53,7 @@ public class PlayerTests
         using Duel duel = new();
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
         var cancelled = 0;
-        duel.Game.Host.Services.Get<EventsManager>().Subscribe<ShotCanceledEvent>(() => cancelled++);
+        duel.Game.Get<EventsManager>().Subscribe<ShotCanceledEvent>(() => cancelled++);
         duel.Game.Play(async () =>
         {
             var turn = duel.PlayTurn(duel.Player, atMost: 60);

@@ -23,7 +23,7 @@ public class PreviewTests
         game.Host.Install(GameScope.Install);
         game.Play(async () =>
         {
-            var fighter = await game.Host.Services.Get<FighterPreviews>().Build("mara", "axe_idle", "LifeguardAxe");
+            var fighter = await game.Get<FighterPreviews>().Build("mara", "axe_idle", "LifeguardAxe");
             game.World.Open(fighter);
             var (clothes, weapon) = (fighter.Require<CharacterRenderingComponents>(), fighter.GetInTree<Weapon>()!.Object);
             foreach (var slot in new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses })
@@ -43,12 +43,12 @@ public class PreviewTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        _ = game.Host.Services.Get<InputManager>();
-        var events = game.Host.Services.Get<EventsManager>();
+        _ = game.Get<InputManager>();
+        var events = game.Get<EventsManager>();
         PlayerInteractableRotator rotator = new() { IsMainMenu = true, MainMenuAnimationTriggers = ["Victory", "Laugh", "Spin", "Dance"] };
         game.Play(async () =>
         {
-            var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();
+            var figure = await game.Get<FighterTemplates>().BuildPreview();
             game.World.Open(new("Lobby")
             {
                 Components = { Placement.Fill(), new CanvasLayer() },

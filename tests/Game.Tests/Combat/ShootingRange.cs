@@ -32,7 +32,7 @@ internal sealed class ShootingRange : IDisposable
         File.WriteAllText(Path.Combine(Folder, "GameplayRemoteConfig.json"), settings);
         File.WriteAllText(Path.Combine(Folder, "AimingRemoteConfig.json"), aiming);
         Game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Folder)));
-        Target = new(Game.Host.Services.Get<EventsManager>());
+        Target = new(Game.Get<EventsManager>());
         Scene = Game.Open(new("Range")
         {
             Children =
@@ -81,7 +81,7 @@ internal sealed class ShootingRange : IDisposable
         Weapon? weapon = null;
         Game.Play(async () =>
         {
-            var found = await Game.Host.Services.Get<ItemsManager>().GetItemWithAssetsAsync(item);
+            var found = await Game.Get<ItemsManager>().GetItemWithAssetsAsync(item);
             var held = found!.GetAttribute<StaticsTag, WeaponObjectAttribute>()!.Value!.Object.Clone();
             weapon = held.Require<Weapon>();
             Scene.Children.Add(held);

@@ -139,7 +139,7 @@ public sealed class RemoteConfigTests : IDisposable
         game.Host.Install(GameScope.Install);
         game.Loop.Enter(() =>
         {
-            foreach (var type in types) get.MakeGenericMethod(type).Invoke(game.Host.Services.Get<RemoteConfigsManager>(), []);
+            foreach (var type in types) get.MakeGenericMethod(type).Invoke(game.Get<RemoteConfigsManager>(), []);
         });
         Assert.DoesNotContain(game.Lines, static line => line.Contains("no effect"));
         Assert.Empty(game.Errors);
@@ -237,7 +237,7 @@ public sealed class RemoteConfigTests : IDisposable
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(folder)));
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
-        game.Loop.Enter(() => Assert.Equal(3, game.Host.Services.Get<RemoteConfigsManager>().Get<WindConfig>().Strength));
+        game.Loop.Enter(() => Assert.Equal(3, game.Get<RemoteConfigsManager>().Get<WindConfig>().Strength));
         Assert.Single(game.Errors);
     }
 

@@ -16,11 +16,11 @@ public sealed class ArenaTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         SceneObject? scene = null;
-        game.Play(async () => scene = await game.Host.Services.Get<ArenaLoader>().Build(name));
+        game.Play(async () => scene = await game.Get<ArenaLoader>().Build(name));
         var arena = game.Open(scene!).Require<Arena>();
         game.Step();
 
-        var ground = game.Host.Services.Get<Ground>();
+        var ground = game.Get<Ground>();
         foreach (var spots in new[] { arena.PlayerSpots, arena.EnemySpots })
         {
             Assert.Equal(5, spots.Count);

@@ -21,7 +21,7 @@ public sealed class LanguageTests : IDisposable
         {
             var screen = OpenScreen(game);
             Assert.Equal("Plus tard | NIVEAU 7 | Mein Name", Read(screen));
-            var languages = game.Host.Services.Get<LocalizationManager>();
+            var languages = game.Get<LocalizationManager>();
             game.Loop.Enter(() => languages.SetLanguage("DE"));
             Assert.Equal("Später | STUFE 7 | Mein Name", Read(screen));
             screen.Find("Hidden")!.Active = true;
@@ -40,7 +40,7 @@ public sealed class LanguageTests : IDisposable
     public void First_start_uses_the_system_language_or_English(string locale, string code)
     {
         using var game = Start(locale);
-        var texts = game.Host.Services.Get<Localization>();
+        var texts = game.Get<Localization>();
         Assert.Equal(code, texts.LanguageCode);
         // a system without a language requests none
         Assert.Equal(locale.StartsWith("zh"), game.Lines.Any(static line => line.Contains("is not defined")));

@@ -12,7 +12,7 @@ public class RegistryTests
     {
         using HeadlessGame game = new();
         game.Host.Install(CoreInstaller.Install);
-        var registry = game.Host.Services.Get<DataManager>();
+        var registry = game.Get<DataManager>();
         List<string> told = [];
         IDisposable? listening = null;
         listening = registry.SubscribeToDataUpdates<SceneObject>("Hero", hero =>

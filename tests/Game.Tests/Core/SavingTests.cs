@@ -47,7 +47,7 @@ public sealed class SavingTests : IDisposable
             services.Add<PurseSave>();
             services.Add<QuiverSave>();
         });
-        save = game.Host.Services.Get<PurseSave>();
+        save = game.Get<PurseSave>();
         return game;
     }
 
@@ -74,7 +74,7 @@ public sealed class SavingTests : IDisposable
         {
             save.SaveData.Coins = 12;
             save.Save();
-            killed.Host.Services.Get<DatabaseManager>().Provide("bought", "a quiver");
+            killed.Get<DatabaseManager>().Provide("bought", "a quiver");
             killed.Step(20); // one pass
         }
         Assert.Equal(("a quiver", false), (File.ReadAllText(FileOf("bought")), File.Exists(FileOf("purse"))));
@@ -89,7 +89,7 @@ public sealed class SavingTests : IDisposable
     public void Save_deleted_while_files_are_written_stays_deleted()
     {
         using var game = Start(out _);
-        var database = game.Host.Services.Get<DatabaseManager>();
+        var database = game.Get<DatabaseManager>();
         game.Loop.Enter(() =>
         {
             database.Provide("news", "a spear");
@@ -143,7 +143,7 @@ public sealed class SavingTests : IDisposable
         {
             File.WriteAllText(FileOf("purse"), text);
             using var game = Start(out var next);
-            Assert.Equal((40, true), (next.SaveData.Coins, game.Host.Services.Get<DatabaseManager>().IsDamaged));
+            Assert.Equal((40, true), (next.SaveData.Coins, game.Get<DatabaseManager>().IsDamaged));
             next.Save();
             game.Step(60);
             next.Save();
@@ -157,7 +157,7 @@ public sealed class SavingTests : IDisposable
         File.WriteAllText(FileOf("GamesProgress"), "{ broken");
         using HeadlessGame game = new(data: folder);
         game.Host.Install(GameScope.Install);
-        var states = game.Host.Services.Get<GameStateManager>();
+        var states = game.Get<GameStateManager>();
         game.Loop.Enter(() =>
         {
             states.SetState(GameState.MainMenu);
@@ -190,7 +190,7 @@ public sealed class SavingTests : IDisposable
         foreach (var isDamaged in new[] { true, false })
         {
             using var game = Start(out var next);
-            Assert.Equal((40, isDamaged), (next.SaveData.Coins, game.Host.Services.Get<DatabaseManager>().IsDamaged));
+            Assert.Equal((40, isDamaged), (next.SaveData.Coins, game.Get<DatabaseManager>().IsDamaged));
         }
     }
 
@@ -218,7 +218,7 @@ public sealed class SavingTests : IDisposable
         {
             save.SaveData.Coins = 40;
             save.Save();
-            game.Host.Services.Get<QuiverSave>().Save();
+            game.Get<QuiverSave>().Save();
             game.Step(60);
             Assert.Empty(game.Errors);
         }
@@ -236,7 +236,7 @@ public sealed class SavingTests : IDisposable
         using (var game = Start(out _))
         {
             Directory.Delete(folder.Path, recursive: true);
-            game.Host.Services.Get<QuiverSave>().Save();
+            game.Get<QuiverSave>().Save();
             game.Step(60);
         }
         using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
@@ -250,7 +250,7 @@ public sealed class SavingTests : IDisposable
             save.SaveData.Coins = 40;
             save.Save();
             game.Step(60);
-            game.Host.Services.Get<DatabaseManager>().DeleteAllGameSaves();
+            game.Get<DatabaseManager>().DeleteAllGameSaves();
             save.Save();
             game.Step(60);
         }
@@ -263,7 +263,7 @@ public sealed class SavingTests : IDisposable
         var game = Start(out var save);
         game.Loop.Tasks.WorksInline = false;
         game.Loop.Tasks.MostBlockedMilliseconds = 1;
-        game.Loop.Enter(() => game.Host.Services.Get<DatabaseManager>().Provide("large", new byte[50_000_000]));
+        game.Loop.Enter(() => game.Get<DatabaseManager>().Provide("large", new byte[50_000_000]));
         game.Step(60);
         SpinWait.SpinUntil(() => File.Exists(FileOf("large-tmp")), 5000);
         save.SaveData.Coins = 40;
@@ -280,7 +280,7 @@ public sealed class SavingTests : IDisposable
     {
         Directory.CreateDirectory(folder.Path);
         File.WriteAllBytes(FileOf("quiver"), bytes);
-        using (var game = Start(out _)) Assert.Equal(3, game.Host.Services.Get<QuiverSave>().SaveData.Arrows);
+        using (var game = Start(out _)) Assert.Equal(3, game.Get<QuiverSave>().SaveData.Arrows);
         Assert.Equal(isKept, File.Exists(FileOf("quiver_bckp")));
         Assert.Equal([0x91, 3], File.ReadAllBytes(FileOf("quiver")));
     }
@@ -316,7 +316,7 @@ public sealed class SavingTests : IDisposable
         var isSaved = true;
         game.Play(async () =>
         {
-            var database = game.Host.Services.Get<DatabaseManager>();
+            var database = game.Get<DatabaseManager>();
             database.Provide(stubborn);
             save.Save();
             isSaved = await database.FlushPendingAsync();

@@ -14,11 +14,11 @@ public sealed class SchedulerTests : IDisposable
     public SchedulerTests()
     {
         game.Host.Install(GameScope.Install, services => services.Add(video));
-        game.Loop.Enter(game.Host.Services.Get<TutorialManager>().CompleteAll); // so that no tutorial interferes
+        game.Loop.Enter(game.Get<TutorialManager>().CompleteAll); // so that no tutorial interferes
     }
 
-    private SchedulerSystem Scheduler => game.Host.Services.Get<SchedulerSystem>();
-    private GameStateManager States => game.Host.Services.Get<GameStateManager>();
+    private SchedulerSystem Scheduler => game.Get<SchedulerSystem>();
+    private GameStateManager States => game.Get<GameStateManager>();
 
     public void Dispose() => game.Dispose();
 
@@ -173,7 +173,7 @@ public sealed class SchedulerTests : IDisposable
 
     private void EnterMenu() => game.Loop.Enter(() =>
     {
-        game.Host.Services.Get<TutorialManager>().CompleteAll(); // a tutorial would wait for input
+        game.Get<TutorialManager>().CompleteAll(); // a tutorial would wait for input
         States.SetState(GameState.MainMenu);
         States.TriggerMainMenuEntered();
     });

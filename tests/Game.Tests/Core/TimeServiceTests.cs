@@ -18,7 +18,7 @@ public class TimeServiceTests
         using HeadlessGame game = new();
         game.Clock.Zone = Berlin;
         game.Host.Install(GameScope.Install);
-        var time = game.Host.Services.Get<TimeService>();
+        var time = game.Get<TimeService>();
         Assert.Equal((Stamp("2026-01-01T12:00:00Z"), 13), (time.CurrentTimeStamp, time.CurrentTime.Hour));
 
         time.GetConfig().OverrideTime = true;
@@ -36,7 +36,7 @@ public class TimeServiceTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         var minutes = 0;
-        game.Host.Services.Get<SessionTimer>().MinutePassed += () => minutes++;
+        game.Get<SessionTimer>().MinutePassed += () => minutes++;
         for (var slow = 0; slow < 11; slow++) Sleep(5);
         Assert.Equal(0, minutes);
         Sleep(5);

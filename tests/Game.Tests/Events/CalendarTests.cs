@@ -57,7 +57,7 @@ public abstract class CalendarStory : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    protected T Get<T>() where T : class => game.Host.Services.Get<T>();
+    protected T Get<T>() where T : class => game.Get<T>();
 
     /// <summary>Records the rewards paid by the event.</summary>
     protected abstract void Hear(ItemChange change);

@@ -31,7 +31,7 @@ public sealed class EventsDriverTests : IDisposable
     {
         game.Host.Install([services => services.Add<EventsManager>(), .. events.Select(static one => (Action<ScopeBuilder>)(services => services.Add(one))),
             static services => services.Add<EventsLifecycleController>()]);
-        game.Host.Services.Get<EventsManager>().Subscribe<EventsEverySecondUpdateEvent>(() => calls.Add("all"));
+        game.Get<EventsManager>().Subscribe<EventsEverySecondUpdateEvent>(() => calls.Add("all"));
     }
 
     private sealed class Event(List<string> calls, string name, int priority, bool fails = false) : IEventLifecycleController

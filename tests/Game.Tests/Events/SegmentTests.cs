@@ -57,7 +57,7 @@ public sealed class SegmentTests : IDisposable
         return player.Start();
     }
 
-    private static SegmentedSettingsProvider Settings(HeadlessGame game) => game.Host.Services.Get<SegmentedSettingsProvider>();
+    private static SegmentedSettingsProvider Settings(HeadlessGame game) => game.Get<SegmentedSettingsProvider>();
 
     private sealed class Answers : ISegmentationService
     {

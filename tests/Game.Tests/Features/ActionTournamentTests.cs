@@ -35,7 +35,7 @@ public sealed class ActionTournamentTests : IDisposable
         int costume)
     {
         using var game = Start(now);
-        var (time, controller) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentController>());
+        var (time, controller) = (game.Get<ActionTournamentTimeModel>(), game.Get<ActionTournamentController>());
         Assert.Equal((before, Moment(start).ToUnixTimeSeconds(), isHeld), (time.EventsPassedBefore, time.EventStartTime, time.IsCurrentEventInProgress));
         Assert.Equal(Moment(next).ToUnixTimeSeconds(), time.NextEventTime);
         Assert.Equal((type, costume), (controller.GetRunningTournamentType(), controller.GetCostumeSetNumber()));
@@ -48,11 +48,11 @@ public sealed class ActionTournamentTests : IDisposable
         IReadOnlyList<SimpleReward> prizes;
         using (var game = Start("2025-04-01 10:00"))
         {
-            var feats = game.Host.Services.Get<ActionFeatsModel>();
+            var feats = game.Get<ActionFeatsModel>();
             Assert.False(feats.IsActionEnabled(ActionFeat.SkullCrusher));
             Join(game);
             Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // not discovered yet, but it counts in the tournament
-            var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
+            var (scoring, rewards) = (game.Get<ActionTournamentScoringModel>(), game.Get<ActionTournamentRewardsModel>());
             foreach (var (points, waiting) in new[] { (20, 0), (60, 3), (1, 3) })
             {
                 game.Loop.Enter(() => scoring.AddPoints(points));
@@ -62,31 +62,31 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal(["Money", "Gems", "Money"], prizes.Select(static prize => prize.ItemId));
             Assert.All(prizes, static prize => Assert.True(prize is { FixedAmount: > 0, Formula: null }));
             game.Loop.Enter(() => rewards.ClaimThresholdReward(rewards.GetUnclaimedThresholdReward()!));
-            table = game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores();
+            table = game.Get<ActionTournamentLeaderboardProcessor>().GetScores();
             Assert.Equal((50, 81), (table.Count, table.Single(static one => one.IsPlayer).Score));
             game.Quit();
         }
 
         using (var game = Start("2025-04-01 10:00"))
         {
-            var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
-            Assert.Equal(table, game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores());
+            var (scoring, rewards) = (game.Get<ActionTournamentScoringModel>(), game.Get<ActionTournamentRewardsModel>());
+            Assert.Equal(table, game.Get<ActionTournamentLeaderboardProcessor>().GetScores());
             Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
             game.Loop.Enter(() => scoring.AddPoints(50));
             Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
             game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and keeps the points
-            Assert.Equal((true, 131), (game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            Assert.Equal((true, 131), (game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
             game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a whole year
-            Assert.False(game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
+            Assert.False(game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
             game.Quit();
         }
 
         using (var game = Start("2025-04-09 10:00")) // two others have ended in the meantime
         {
-            var (time, rewards) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
+            var (time, rewards) = (game.Get<ActionTournamentTimeModel>(), game.Get<ActionTournamentRewardsModel>());
             game.Loop.Enter(time.TryResetTime);
             Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
-            var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
+            var place = game.Get<ActionTournamentScoringModel>().PlayerPosition;
             Assert.InRange(place, 40, 43); // of the rivals, about nine end below 131
             game.Loop.Enter(() => rewards.AddFinalEventRewards());
             var won = rewards.GetUnclaimedEventRewards(); // includes the unclaimed rewards for points
@@ -96,11 +96,11 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((true, false), (rewards.FinalRewardAdded, rewards.HasUnclaimedRewards));
             game.Loop.Enter(() =>
             {
-                game.Host.Services.Get<ActionTournamentEventSaveManager>().Reset();
+                game.Get<ActionTournamentEventSaveManager>().Reset();
                 time.Initialize();
             });
             Assert.Equal((true, ActionTournamentType.BullseyeBlitz),
-                (time.IsCurrentEventInProgress, game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType()));
+                (time.IsCurrentEventInProgress, game.Get<ActionTournamentController>().GetRunningTournamentType()));
         }
     }
 
@@ -117,7 +117,7 @@ public sealed class ActionTournamentTests : IDisposable
         using ReturningPlayer player = new();
         player.Serve(name, new JObject { ["ConfigId0"] = json }.ToString());
         using var game = player.Start();
-        var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();
+        var configs = game.Get<ActionTournamentConfigsProvider>();
         game.Loop.Enter(() => Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count,
             configs.ActionTournamentRewardsConfig.RewardConfigs.Count, configs.ActionTournamentStoreConfig.Costumes.Count)));
         Assert.Single(game.Errors);
@@ -128,9 +128,9 @@ public sealed class ActionTournamentTests : IDisposable
     {
         using Duel duel = new(gamesWon: 30);
         duel.Game.Step(3);
-        var tournament = duel.Game.Host.Services.Get<ActionTournamentController>();
-        var scoring = duel.Game.Host.Services.Get<ActionTournamentScoringModel>();
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
+        var tournament = duel.Game.Get<ActionTournamentController>();
+        var scoring = duel.Game.Get<ActionTournamentScoringModel>();
+        duel.Game.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
         {
             Tournaments = [.. config.Tournaments.Select(static tournament => tournament with { RandomRewardChance = 100 })],
         });
@@ -150,7 +150,7 @@ public sealed class ActionTournamentTests : IDisposable
 
         void StartMatch() => duel.Game.Loop.Enter(() =>
         {
-            duel.Game.Host.Services.Get<ActionFeatsController>().StartLevel();
+            duel.Game.Get<ActionFeatsController>().StartLevel();
             tournament.StartLevel();
         });
 
@@ -158,13 +158,8 @@ public sealed class ActionTournamentTests : IDisposable
         {
             var head = duel.Enemy.Components.GetBodyPart(HumanBone.Head)!;
             var eye = head.Transform.ToWorldPoint(new(0, 0.205f, 0));
-            DamageData data = new();
-            DamageAttribute amount = new();
-            amount.SetValue(damage);
-            data.AddAttribute<DynamicsTag>(amount);
-            data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-            duel.Game.Loop.Enter(() => duel.Game.Host.Services.Get<ProjectileSweep>()
-                .Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data));
+            duel.Game.Loop.Enter(() => duel.Game.Get<ProjectileSweep>()
+                .Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(new(damage, isPlayers: true)));
             duel.Game.Step(30);
         }
     }
@@ -174,18 +169,18 @@ public sealed class ActionTournamentTests : IDisposable
         HeadlessGame game = new(data: saves);
         game.Clock.SetUtcNow(Moment(now));
         game.Host.Install(GameScope.Install);
-        game.Host.Services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 0 });
+        game.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 0 });
         return game;
     }
 
     /// <summary>Joins the present tournament.</summary>
     private static void Join(HeadlessGame game) => game.Loop.Enter(() =>
     {
-        var (save, type) = (game.Host.Services.Get<ActionTournamentEventSaveManager>(), game.Host.Services.Get<ActionTournamentController>()
+        var (save, type) = (game.Get<ActionTournamentEventSaveManager>(), game.Get<ActionTournamentController>()
             .GetRunningTournamentType());
-        game.Host.Services.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
-        game.Host.Services.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
-        game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();
+        game.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
+        game.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
+        game.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();
         (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, type);
         save.Save();
     });

@@ -58,12 +58,12 @@ public sealed class ArmoryTests
         using ReturningPlayer player = new();
         using (var game = player.Start())
         {
-            game.Loop.Enter(() => game.Host.Services.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default));
+            game.Loop.Enter(() => game.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default));
             game.Quit();
         }
         using var next = player.Start();
         next.Step();
-        Assert.True(next.Host.Services.Get<SchedulerSystem>().HasScheduled("Unlock_Spear"));
+        Assert.True(next.Get<SchedulerSystem>().HasScheduled("Unlock_Spear"));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class DailyTasksTests : IDisposable
     {
         using var game = player.Start();
         Win(game, 11);
-        var (manager, gems) = (Tasks(game), game.Host.Services.Get<InventoryManager>().GemsWallet);
+        var (manager, gems) = (Tasks(game), game.Get<InventoryManager>().GemsWallet);
         var video = manager.ActualTasksConfig!.Tasks.Find(static task => task.CompleteCondition is RewardedTaskVideoWatchedCondition)!;
         var marker = game.Open(new("Marker"));
         var before = gems.Balance;
@@ -60,7 +60,7 @@ public sealed class DailyTasksTests : IDisposable
         game.Play(() => manager.TryClaimReward(20, marker));
         Assert.Equal(before, gems.Balance);
 
-        game.Loop.Enter(() => game.Host.Services.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
+        game.Loop.Enter(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
         Assert.True(manager.HasRewardToClaim);
         Assert.Equal((true, false, 20), (manager.TryClaimTask(video), manager.TryClaimTask(video), manager.ActualExperience));
         game.Play(() => Task.WhenAll(manager.TryClaimReward(20, marker), manager.TryClaimReward(20, marker)));
@@ -82,7 +82,7 @@ public sealed class DailyTasksTests : IDisposable
             .Replace("\"20\":", "\"15\":").Replace("\"260\":", "\"300\":"))); // in the format of an older version
         using var again = player.Start();
         Win(again, 1);
-        var gems = again.Host.Services.Get<InventoryManager>().GemsWallet;
+        var gems = again.Get<InventoryManager>().GemsWallet;
         var before = gems.Balance;
         Assert.True(Tasks(again).HasRewardToClaim);
         again.Play(() => Tasks(again).TryClaimReward(20, again.Open(new("Marker"))));
@@ -98,7 +98,7 @@ public sealed class DailyTasksTests : IDisposable
     public void Task_day_begins_at_the_hour_of_the_first_one(double hours, int start)
     {
         using var game = player.Start();
-        var clock = game.Host.Services.Get<TimeServiceLocalConfig>();
+        var clock = game.Get<TimeServiceLocalConfig>();
         DateTime first = new(2030, 5, 10, 9, 30, 0);
         (clock.OverrideTime, clock.OverridenTime) = (true, first);
         Win(game, 11);
@@ -119,21 +119,21 @@ public sealed class DailyTasksTests : IDisposable
     public void Tasks_only_ask_for_wins_with_the_weapon_of_the_next_match()
     {
         using var game = player.Start();
-        var (inventory, clock) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<TimeServiceLocalConfig>());
+        var (inventory, clock) = (game.Get<InventoryManager>(), game.Get<TimeServiceLocalConfig>());
         game.Loop.Enter(() => inventory.AddItem("TournamentSpearUncommon", 1, new("test")));
         game.Loop.Enter(() => inventory.AddItem("OrdinaryAxeUncommon", 1, new("test")));
-        game.Host.Services.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas require certain weapons
+        game.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas require certain weapons
         List<EquipmentSlotType> asked = [];
         for (var day = 1; day <= 12; day++)
         {
             (clock.OverrideTime, clock.OverridenTime) = (true, new DateTime(2030, 5, day, 9, 30, 0));
-            var next = game.Host.Services.Get<ITournamentsManager>().NextWeapon;
+            var next = game.Get<ITournamentsManager>().NextWeapon;
             game.Loop.Enter(() => Tasks(game).ValidateTasksConfigCreation());
             var weapons = Tasks(game).ActualTasksConfig!.Tasks.Select(static task => task.CompleteCondition).OfType<WinsWithWeaponCountCondition>()
                 .Select(static wins => wins.WeaponType!.ToSlotType).ToList();
             Assert.All(weapons, weapon => Assert.Equal(next, weapon));
             asked.AddRange(weapons);
-            game.Loop.Enter(() => game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
+            game.Loop.Enter(() => game.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
         }
         Assert.True(asked.Distinct().Count() > 1);
     }
@@ -170,11 +170,11 @@ public sealed class DailyTasksTests : IDisposable
         List<int> told = [];
         using (var game = player.Start())
         {
-            game.Host.Services.Get<EventsManager>().Subscribe<TimeSpendEvent>(time => told.Add(time.Seconds));
+            game.Get<EventsManager>().Subscribe<TimeSpendEvent>(time => told.Add(time.Seconds));
             game.Step(66 * 60);
             Assert.Equal([5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 65], told);
             Assert.Equal("60", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
-            game.Loop.Enter(() => game.Host.Services.Get<EventsManager>().Fire(new DailyTaskConfigCreated()));
+            game.Loop.Enter(() => game.Get<EventsManager>().Fire(new DailyTaskConfigCreated()));
             game.Quit();
         }
         Assert.Equal("0", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
@@ -240,11 +240,11 @@ public sealed class DailyTasksTests : IDisposable
         Assert.InRange(shelf, window - half, window + half);
     }
 
-    private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();
+    private static DailyTasksManager Tasks(HeadlessGame game) => game.Get<DailyTasksManager>();
 
     private static void Win(HeadlessGame game, int times)
     {
-        for (; times > 0; times--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+        for (; times > 0; times--) game.Loop.Enter(() => game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
     }
 
     private static string Describe(HeadlessGame game) => string.Join("\n", Tasks(game).ActualTasksConfig!.Tasks.Select(static task =>

@@ -26,18 +26,18 @@ public sealed class FeaturePreviewTests : IDisposable
     {
         using (var game = player.Start())
         {
-            var (previews, gems) = (game.Host.Services.Get<FeaturePreviewSystem>(), game.Host.Services.Get<InventoryManager>().GemsWallet);
+            var (previews, gems) = (game.Get<FeaturePreviewSystem>(), game.Get<InventoryManager>().GemsWallet);
             Assert.False(previews.HasReadyToClaim);
             game.Loop.Enter(() =>
             {
-                game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+                game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
                 var twice = (previews.ClaimEntry(FeatureId.Leagues), previews.ClaimEntry(FeatureId.Leagues));
                 Assert.Equal((true, false), twice);
                 Assert.False(previews.ClaimEntry(FeatureId.DailyTasks));
             });
             Assert.Equal(50, gems.Balance);
         }
-        using (var game = player.Start()) Assert.Contains(game.Host.Services.Get<FeaturePreviewSystem>().Entries,
+        using (var game = player.Start()) Assert.Contains(game.Get<FeaturePreviewSystem>().Entries,
             static entry => entry is { Feature: FeatureId.Leagues, State: FeaturePreviewEntryState.Claimed });
     }
 
@@ -46,7 +46,7 @@ public sealed class FeaturePreviewTests : IDisposable
     {
         using var game = player.Start();
         FeatureId[] others = [FeatureId.PlayMatch, FeatureId.ShopMoney, FeatureId.ShopGems]; // available from the start, or by another rule
-        Assert.Equal(Enum.GetValues<FeatureId>().Except(others), game.Host.Services.Get<FeaturePreviewSystem>().Entries.Select(static entry => entry.Feature));
+        Assert.Equal(Enum.GetValues<FeatureId>().Except(others), game.Get<FeaturePreviewSystem>().Entries.Select(static entry => entry.Feature));
     }
 
     [Fact]
@@ -73,6 +73,6 @@ public sealed class FeaturePreviewTests : IDisposable
     {
         player.PutSave("GamesProgress", """{"GamesPlayed":500,"GamesWon":400,"Version":1}"""u8.ToArray());
         using var game = player.Start();
-        Assert.Empty(game.Host.Services.Get<FeaturePreviewSystem>().Entries);
+        Assert.Empty(game.Get<FeaturePreviewSystem>().Entries);
     }
 }

@@ -31,7 +31,7 @@ public sealed class LeagueTests : IDisposable
     {
         using (var game = player.Start())
         {
-            var (places, save) = (Get<LeaguesPlayerPlaceCalculator>(game), Get<LeagueSaveDataManager>(game).SaveData);
+            var (places, save) = (game.Get<LeaguesPlayerPlaceCalculator>(), game.Get<LeagueSaveDataManager>().SaveData);
             Assert.Equal(99, places.GetPlayerPlace());
             Earn(game, save.BotsMembers![40].ExpPoints);
             Assert.Equal(40, places.GetPlayerPlace());
@@ -43,7 +43,7 @@ public sealed class LeagueTests : IDisposable
         Assert.InRange(bots[^1].Item1, 1, 50); // the training duel is enough to overtake a rival
         Assert.Equal(99, bots.DistinctBy(static bot => bot.Item2).Count());
         using var again = player.Start();
-        Assert.All(Get<LeagueSaveDataManager>(again).SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
+        Assert.All(again.Get<LeagueSaveDataManager>().SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class LeagueTests : IDisposable
         using (var game = player.Start())
         {
             Earn(game, 2500); // exactly the second of four milestones
-            var rewards = Get<LeagueRewardsManager>(game);
+            var rewards = game.Get<LeagueRewardsManager>();
             Assert.Equal([true, true, false, false], Enumerable.Range(0, 4).Select(rewards.CheckRewardClaimable));
             var money = Inventory(game).MoneyWallet.Balance;
             game.Loop.Enter(() =>
@@ -65,7 +65,7 @@ public sealed class LeagueTests : IDisposable
         }
         using var again = player.Start();
         Earn(again, 1);
-        Assert.DoesNotContain(true, Enumerable.Range(0, 4).Select(Get<LeagueRewardsManager>(again).CheckRewardClaimable));
+        Assert.DoesNotContain(true, Enumerable.Range(0, 4).Select(again.Get<LeagueRewardsManager>().CheckRewardClaimable));
     }
 
     [Fact]
@@ -74,21 +74,21 @@ public sealed class LeagueTests : IDisposable
         using (var game = player.Start())
         {
             Earn(game, 3000);
-            game.Loop.Enter(() => Assert.True(Get<LeagueRewardsManager>(game).TryClaim(1)));
+            game.Loop.Enter(() => Assert.True(game.Get<LeagueRewardsManager>().TryClaim(1)));
         }
         using var again = player.Start();
-        Assert.Equal([true, false, false, false], Enumerable.Range(0, 4).Select(Get<LeagueRewardsManager>(again).CheckRewardClaimable));
+        Assert.Equal([true, false, false, false], Enumerable.Range(0, 4).Select(again.Get<LeagueRewardsManager>().CheckRewardClaimable));
     }
 
     [Fact]
     public void Each_league_has_new_rivals()
     {
         using var game = player.Start();
-        var save = Get<LeagueSaveDataManager>(game).SaveData;
+        var save = game.Get<LeagueSaveDataManager>().SaveData;
         for (var league = 0; league < 3; league++)
         {
             var before = save.BotsMembers!.Select(static bot => bot.PersonId).ToArray();
-            game.Loop.Enter(Get<LeaguesSystem>(game).PromoteToNextLeague);
+            game.Loop.Enter(game.Get<LeaguesSystem>().PromoteToNextLeague);
             Assert.Empty(save.BotsMembers!.Select(static bot => bot.PersonId).Intersect(before));
         }
     }
@@ -102,16 +102,16 @@ public sealed class LeagueTests : IDisposable
         using (var game = player.Start())
         {
             Earn(game, 200);
-            game.Loop.Enter(Get<LeaguesSystem>(game).PromoteToNextLeague);
-            Assert.Equal(2, Get<LeagueSaveDataManager>(game).SaveData.MilestoneIndex);
+            game.Loop.Enter(game.Get<LeaguesSystem>().PromoteToNextLeague);
+            Assert.Equal(2, game.Get<LeagueSaveDataManager>().SaveData.MilestoneIndex);
         }
         Serve($$"""{ "BaseLeagueExperience": {{length}}, "LeagueXpMultiplier": 2 }""");
         for (var start = 0; start < 2; start++)
         {
             using var game = player.Start();
-            var experience = Get<LeaguesExperienceManager>(game);
+            var experience = game.Get<LeaguesExperienceManager>();
             Assert.Equal(points, experience.Exp);
-            Assert.Equal(experience.GetFullLeagueExperience(1) - 1, Get<LeagueSaveDataManager>(game).SaveData.BotsMembers![0].ExpPoints);
+            Assert.Equal(experience.GetFullLeagueExperience(1) - 1, game.Get<LeagueSaveDataManager>().SaveData.BotsMembers![0].ExpPoints);
         }
     }
 
@@ -126,17 +126,16 @@ public sealed class LeagueTests : IDisposable
         Serve(settings);
         player.PutSave("Leagues", System.Text.Encoding.UTF8.GetBytes(save));
         using var game = player.Start();
-        Assert.True(Get<LeaguesSystem>(game).IsInitialized);
-        var bots = Get<LeagueSaveDataManager>(game).SaveData.BotsMembers!;
+        Assert.True(game.Get<LeaguesSystem>().IsInitialized);
+        var bots = game.Get<LeagueSaveDataManager>().SaveData.BotsMembers!;
         Assert.Equal(rivals, bots.Count);
         Assert.All(bots, static bot => Assert.True(bot.PersonId > 0 && bot.Name.Length > 0));
-        Assert.Equal(0, Enumerable.Range(0, 4).Count(Get<LeagueRewardsManager>(game).CheckRewardClaimable));
+        Assert.Equal(0, Enumerable.Range(0, 4).Count(game.Get<LeagueRewardsManager>().CheckRewardClaimable));
     }
 
     private static void Earn(HeadlessGame game, long points) =>
-        game.Loop.Enter(() => Get<LeaguesExperienceManager>(game).AddExp(points, TransactionPayload.Default));
-    private static T Get<T>(HeadlessGame game) where T : class => game.Host.Services.Get<T>();
-    private static InventoryManager Inventory(HeadlessGame game) => Get<InventoryManager>(game);
+        game.Loop.Enter(() => game.Get<LeaguesExperienceManager>().AddExp(points, TransactionPayload.Default));
+    private static InventoryManager Inventory(HeadlessGame game) => game.Get<InventoryManager>();
 
     private void Serve(string settings) => player.Serve(nameof(LeaguesRemoteConfig), settings);
     private JObject Save() => JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("Leagues")));

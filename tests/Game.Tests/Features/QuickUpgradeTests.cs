@@ -111,7 +111,7 @@ public sealed class QuickUpgradeTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        var inventory = game.Host.Services.Get<InventoryManager>();
+        var inventory = game.Get<InventoryManager>();
         foreach (var (slot, level) in new[] { (EquipmentSlotType.Bow, bow), (EquipmentSlotType.Uniform, uniform), (EquipmentSlotType.Glasses, headwear) })
         {
             var item = inventory.GetEquippedItemByType(slot)!;
@@ -119,7 +119,7 @@ public sealed class QuickUpgradeTests
         }
         inventory.AddItem("Money", 1_000_000, TransactionPayload.Default);
         var current = shown is { } slotShown ? inventory.GetEquippedItemByType(slotShown) : null;
-        Assert.Equal(expected, game.Host.Services.Get<QuickUpgradeChoice>().Choose(current)!.SlotType);
+        Assert.Equal(expected, game.Get<QuickUpgradeChoice>().Choose(current)!.SlotType);
     }
 
     private static QuickUpgradeView Panel(MenuGame game) => game.Game.World.GetAll<LobbyTabView>().Single().Object.GetInTree<QuickUpgradeView>()!;

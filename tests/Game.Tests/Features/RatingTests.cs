@@ -22,8 +22,8 @@ public sealed class RatingTests : IDisposable
         game.Host.Install([GameScope.Install, services => services.Add(new FolderOpener(opened.Add)), .. changes]);
         game.Loop.Enter(() =>
         {
-            game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
-            game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+            game.Get<GameStateManager>().SetState(GameState.MainMenu);
+            game.Get<GameStateManager>().TriggerMainMenuEntered();
         });
     }
 
@@ -57,7 +57,7 @@ public sealed class RatingTests : IDisposable
     public void Settings_can_select_the_wins_that_trigger_the_rating_request()
     {
         Start();
-        game.Host.Services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { AsksAfterCups = false });
+        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { AsksAfterCups = false });
         Win(4);
         Assert.False(game.Shows(Question));
         Win(1);
@@ -69,7 +69,7 @@ public sealed class RatingTests : IDisposable
     {
         Start(static services => services.Add(new SettingsFolders()));
         // it would be shown first
-        game.Host.Services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { ShowLoseOffer = false });
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { ShowLoseOffer = false });
         Win(4);
         Assert.False(game.Shows("Like the game?"));
         Lose();
@@ -87,7 +87,7 @@ public sealed class RatingTests : IDisposable
         Start();
         Directory.CreateDirectory(game.Host.Data.Path);
         File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
-        game.Loop.Enter(() => game.Host.Services.Get<LogShareService>().ShareLogs().Forget());
+        game.Loop.Enter(() => game.Get<LogShareService>().ShareLogs().Forget());
         game.Step(30);
         game.Click("Open folder");
         game.Step(30);
@@ -98,7 +98,7 @@ public sealed class RatingTests : IDisposable
 
     private void Lose()
     {
-        game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddLose(null, "beach_town", GameType.Regular));
+        game.Loop.Enter(() => game.Get<GameplayManager>().AddLose(null, "beach_town", GameType.Regular));
         game.Step(60);
     }
 
@@ -106,7 +106,7 @@ public sealed class RatingTests : IDisposable
 
     private void Win(int matches, GameType type = GameType.Regular)
     {
-        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, type));
+        for (; matches > 0; matches--) game.Loop.Enter(() => game.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, type));
         game.Step(60);
     }
 }

@@ -80,7 +80,7 @@ public sealed class SurveyTests : IDisposable
             $$"""{ "IsEnabled": true, "CampaignId": "spring", "MinimumLevelRequirement": {{wins}}, "RetriggerThreshold": 2, "MaxDismissals": 3, "SurveyURL": "{{address}}", "ItemId": "Gems", "Amount": 50 }""");
     }
 
-    private static long GemsOf(HeadlessGame game) => game.Host.Services.Get<InventoryManager>().GemsWallet.Balance;
+    private static long GemsOf(HeadlessGame game) => game.Get<InventoryManager>().GemsWallet.Balance;
 
     /// <summary>Wins matches and returns to the lobby.</summary>
     private static void Win(HeadlessGame game, int matches)

@@ -57,7 +57,7 @@ public sealed class TournamentRewardsTests
     {
         using ReturningPlayer player = new();
         using var game = player.Start();
-        var (save, giver) = (game.Host.Services.Get<ActionTournamentScoreSaveManager>().SaveData, game.Host.Services.Get<ActionTournamentRewardsGiver>());
+        var (save, giver) = (game.Get<ActionTournamentScoreSaveManager>().SaveData, game.Get<ActionTournamentRewardsGiver>());
         game.Play(async () =>
         {
             save.UnclaimedThresholdRewards = [new("Gmes", 3), new(Constants.Currencies.Gems, 30)];
@@ -66,7 +66,7 @@ public sealed class TournamentRewardsTests
             Assert.True(await giver.GiveEventRewards());
         });
         Assert.Equal((330, 0, 0),
-            (game.Host.Services.Get<InventoryManager>().GemsWallet.Balance, save.UnclaimedThresholdRewards.Count, save.UnclaimedEventRewards.Count));
+            (game.Get<InventoryManager>().GemsWallet.Balance, save.UnclaimedThresholdRewards.Count, save.UnclaimedEventRewards.Count));
         Assert.Equal(2, game.Errors.Count);
     }
 

@@ -166,5 +166,5 @@ public sealed class WorldClashRulesTests : IDisposable
 
     private void At(TimeSpan afterStart) => game.Clock.SetUtcNow(Thursday + afterStart);
 
-    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+    private T Get<T>() where T : class => game.Get<T>();
 }

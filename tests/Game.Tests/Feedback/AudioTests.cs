@@ -32,7 +32,7 @@ public sealed partial class AudioTests : IDisposable
     {
         using (var game = Start())
         {
-            var audio = game.Host.Services.Get<AudioManager>();
+            var audio = game.Get<AudioManager>();
             audio.SetMusicVolume(AudioManager.Off);
             Assert.False(audio.IsMusicDisabled);
             audio.SetMusicVolume(AudioManager.On);
@@ -48,7 +48,7 @@ public sealed partial class AudioTests : IDisposable
     public void Music_track_resumes_at_its_last_position()
     {
         using var game = Start();
-        var music = game.Host.Services.Get<MenuMusicController>();
+        var music = game.Get<MenuMusicController>();
         music.PlayMusic(MenuMusicLocation.Default);
         game.Step(120);
         var menu = Voice("menu");
@@ -86,7 +86,7 @@ public sealed partial class AudioTests : IDisposable
         using var game = Start();
         game.Play(async () =>
         {
-            var (audio, mixer) = (game.Host.Services.Get<AudioManager>(), game.Host.Mixer);
+            var (audio, mixer) = (game.Get<AudioManager>(), game.Host.Mixer);
             var video = audio.Duck(AudioManager.Off);
             var chest = audio.Duck(-10);
             await Wait.Seconds(1);
@@ -133,7 +133,7 @@ public sealed partial class AudioTests : IDisposable
     public void Sound_played_a_hundred_times_a_second_does_not_clip()
     {
         using var game = Start();
-        var sounds = game.Host.Services.Get<SoundManager>();
+        var sounds = game.Get<SoundManager>();
         for (var i = 0; i < 100; i++) sounds.Play(SoundConstants.Shake);
         Assert.Equal(4, game.Host.Mixer.Playing.Count);
         sounds.Play(SoundConstants.Shake, force: true);

@@ -24,12 +24,12 @@ public sealed class DuelFeedbackTests : IDisposable
 
     public DuelFeedbackTests()
     {
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<HapticsConfig>(static config => config with
+        duel.Game.Get<RemoteConfigsManager>().Change<HapticsConfig>(static config => config with
         {
             IsEnabled = true,
             HapticsRules = Enum.GetValues<HapticsAction>().ToDictionary(static action => action, static _ => new HapticsRule()),
         });
-        duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
+        duel.Game.Get<HapticsManager>().Played += action =>
         {
             if (action is HapticsAction.ProjectileFlightBow) flights.Add(duel.Game.Host.Time.Scaled);
             else felt.Add(action);
@@ -103,14 +103,10 @@ public sealed class DuelFeedbackTests : IDisposable
     private void Strike(HumanBone zone, float damage, Action<DamageData>? mark = null) => duel.Game.Loop.Enter(() =>
     {
         var receiver = duel.Enemy.Components.DamageReceivers[zone];
-        DamageData hit = new();
-        DamageAttribute amount = new();
+        DamageData hit = new(damage, isPlayers: true);
         TransformAttribute place = new();
-        amount.SetValue(damage);
         place.SetValue(receiver.Transform);
-        hit.AddAttribute<DynamicsTag>(amount);
         hit.AddAttribute<DynamicsTag>(place);
-        hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         mark?.Invoke(hit);
         receiver.ReceiveDamage(hit);
     });

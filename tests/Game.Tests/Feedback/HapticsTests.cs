@@ -16,8 +16,8 @@ public class HapticsTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        game.Host.Services.Get<RemoteConfigsManager>().Change<HapticsConfig>(config => config with { IsEnabled = isExtended });
-        var haptics = game.Host.Services.Get<HapticsManager>();
+        game.Get<RemoteConfigsManager>().Change<HapticsConfig>(config => config with { IsEnabled = isExtended });
+        var haptics = game.Get<HapticsManager>();
         var pads = game.Host.Gamepads;
         foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
         {
@@ -29,7 +29,7 @@ public class HapticsTests
         haptics.PlayAction(HapticsAction.PlayerDeath);
         game.Step(40);
         Assert.Equal((0, 0), pads.Rumble);
-        game.Host.Services.Get<VibrationManager>().SetVibrationEnabled(false);
+        game.Get<VibrationManager>().SetVibrationEnabled(false);
         haptics.PlayAction(HapticsAction.PlayerDeath);
         Assert.Equal((0, 0), pads.Rumble);
         game.Step(60);
@@ -44,11 +44,11 @@ public class HapticsTests
         using ReturningPlayer player = new();
         player.Serve("HapticsConfig", $$"""{ "IsEnabled": {{(isEnabled ? "true" : "false")}} }""");
         using var game = player.Start();
-        game.Host.Services.Get<VibrationManager>().PlaySuccess();
+        game.Get<VibrationManager>().PlaySuccess();
         var pulses = Record(game, 20);
         Assert.Equal(felt, string.Join(" ",
             pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
-        game.Host.Services.Get<HapticsManager>().PlayAction(HapticsAction.UITap);
+        game.Get<HapticsManager>().PlayAction(HapticsAction.UITap);
         Assert.Equal(!isEnabled, game.Host.Gamepads.Rumble != (0, 0)); // a button
     }
 
@@ -61,7 +61,7 @@ public class HapticsTests
               "B": { "keys": [{ "time": 0, "value": 0.2, "outTangent": 0.8 }, { "time": 1, "value": 1, "inTangent": 0.8 }] }, "C": { "keys": [] } } } } } }
             """);
         using var game = player.Start();
-        var haptics = game.Host.Services.Get<HapticsManager>();
+        var haptics = game.Get<HapticsManager>();
         haptics.PlayAction(HapticsAction.UITap);
         var first = Record(game, 30);
         Assert.Equal(0.6f, first[^1], 0.02f);

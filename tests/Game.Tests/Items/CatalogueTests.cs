@@ -30,10 +30,10 @@ public sealed class CatalogueTests : IDisposable
     public void Every_item_has_a_look_a_picture_a_name_and_strength_by_the_curves()
     {
         using var game = player.Start();
-        var items = game.Host.Services.Get<ItemsManager>();
-        var stats = game.Host.Services.Get<StatService>();
-        var texts = game.Host.Services.Get<Localization>();
-        var looks = game.Host.Services.Get<Wardrobe>().Looks;
+        var items = game.Get<ItemsManager>();
+        var stats = game.Get<StatService>();
+        var texts = game.Get<Localization>();
+        var looks = game.Get<Wardrobe>().Looks;
         List<string> faults = [];
         foreach (var item in items.GetItems())
         {
@@ -60,8 +60,8 @@ public sealed class CatalogueTests : IDisposable
     public void Active_items_match_their_slot_and_rarity()
     {
         using var game = player.Start();
-        var items = game.Host.Services.Get<ItemsManager>();
-        var active = game.Host.Services.Get<RemoteConfigsManager>().Get<ActiveItemRemoteConfig>();
+        var items = game.Get<ItemsManager>();
+        var active = game.Get<RemoteConfigsManager>().Get<ActiveItemRemoteConfig>();
         var places =
             from rarity in new[] { RarityType.Uncommon, RarityType.Rare, RarityType.Epic }
             from slot in new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }
@@ -85,7 +85,7 @@ public sealed class CatalogueTests : IDisposable
     public void Item_stat_grows_with_level_and_rarity(string name, int first, int level, RarityType rarity, int value)
     {
         using var game = player.Start();
-        Assert.Equal(value, game.Host.Services.Get<ItemProgression>().Grow(name, first, level, rarity));
+        Assert.Equal(value, game.Get<ItemProgression>().Grow(name, first, level, rarity));
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed class CatalogueTests : IDisposable
     public void Each_level_has_its_price(RarityType rarity, int level, int price)
     {
         using var game = player.Start();
-        Assert.Equal(price, game.Host.Services.Get<ItemProgression>().LevelPrice(level, rarity));
+        Assert.Equal(price, game.Get<ItemProgression>().LevelPrice(level, rarity));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class CatalogueTests : IDisposable
             { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':null,'g':null},null]" }
             """);
         using var game = player.Start();
-        var items = game.Host.Services.Get<ItemsManager>();
+        var items = game.Get<ItemsManager>();
         var axe = items.GetItem("Skull Axe")!;
         Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
         var blade = items.GetItem("Buzzblade")!;
@@ -129,7 +129,7 @@ public sealed class CatalogueTests : IDisposable
     {
         player.Serve(name, json);
         using var game = player.Start();
-        var progression = game.Host.Services.Get<ItemProgression>();
+        var progression = game.Get<ItemProgression>();
         Assert.Equal((5, 110, 1.14f), (progression.MaxStars, progression.LevelPrice(2, RarityType.Uncommon), progression.StarMultiplier(1)));
     }
 
@@ -156,8 +156,8 @@ public sealed class CatalogueTests : IDisposable
         BrokenArt art = new();
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install, services => services.Add(art));
-        var items = game.Host.Services.Get<ItemsManager>();
-        game.Play(game.Host.Services.Get<InventoryManager>().CacheEquippedItemAssets);
+        var items = game.Get<ItemsManager>();
+        game.Play(game.Get<InventoryManager>().CacheEquippedItemAssets);
         Assert.True(items.WaitUntilEquippedItemsCached.IsCompletedSuccessfully);
         Assert.Equal(3, game.Errors.Count);
         art.IsBroken = false;
@@ -181,7 +181,7 @@ public sealed class CatalogueTests : IDisposable
     public void Concurrent_requests_share_one_item_with_its_picture()
     {
         using var game = player.Start();
-        var items = game.Host.Services.Get<ItemsManager>();
+        var items = game.Get<ItemsManager>();
         game.Play(async () =>
         {
             var (first, second) = (items.GetItemWithAssetsAsync("SkullBow"), items.GetItemWithAssetsAsync("SkullBow"));

@@ -21,7 +21,7 @@ public sealed class ChestRestrictionTests : IDisposable
         player.Serve("NewEconomyOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{settings}} }""");
         using var game = player.Start();
         game.Step(3);
-        Assert.Equal(isAllowed, game.Host.Services.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
+        Assert.Equal(isAllowed, game.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
     }
 
     [Fact]
@@ -29,8 +29,8 @@ public sealed class ChestRestrictionTests : IDisposable
     {
         player.Serve("AgeRangeRemoteConfig", """{ "CountryCode": "BR" }""");
         using var game = player.Start();
-        game.Host.Services.Get<AgeRangeRequester>().EnableTesting(scenarioId: 13); // no network
+        game.Get<AgeRangeRequester>().EnableTesting(scenarioId: 13); // no network
         game.Step(3);
-        Assert.False(game.Host.Services.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
+        Assert.False(game.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
     }
 }

@@ -23,8 +23,8 @@ public sealed class ChestTests : IDisposable
     {
         const int Rolls = 10_000;
         using var game = player.Start();
-        var rewards = game.Host.Services.Get<RewardsManager>();
-        var items = game.Host.Services.Get<ItemsManager>();
+        var rewards = game.Get<RewardsManager>();
+        var items = game.Get<ItemsManager>();
         var cards = new double[4];
         HashSet<int> money = [];
         game.Loop.Enter(() =>
@@ -48,7 +48,7 @@ public sealed class ChestTests : IDisposable
               "B": [{ "K": 2, "V": { "K": 1, "V": "1" } }] }] }] } }
             """);
         using var game = player.Start();
-        game.Loop.Enter(() => Assert.Equal([new("Gems", 1000)], game.Host.Services.Get<RewardsManager>().GetChestRewards("Silver Chest")));
+        game.Loop.Enter(() => Assert.Equal([new("Gems", 1000)], game.Get<RewardsManager>().GetChestRewards("Silver Chest")));
         Assert.Contains("Silver Chest", Assert.Single(game.Errors));
     }
 
@@ -65,7 +65,7 @@ public sealed class ChestTests : IDisposable
             ] } }
             """);
         using var game = player.Start();
-        var odds = game.Host.Services.Get<ChestOdds>();
+        var odds = game.Get<ChestOdds>();
         Assert.Equal(4, odds.CountCards("Gold Chest"));
         Assert.Equal([(RarityType.Uncommon, 0.5, true), (RarityType.Rare, 0.5, false)],
             odds.GetOdds("Gold Chest").Select(static row => (row.Rarity, row.Share, row.IsEven)));
@@ -82,12 +82,12 @@ public sealed class ChestTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             using var game = Start(isInMenu: true);
-            var guarantee = game.Host.Services.Get<ChestGuarantee>();
+            var guarantee = game.Get<ChestGuarantee>();
             for (var chest = 0; chest < 11; chest++)
             {
                 var left = guarantee.GetChestsLeft("Gold Chest");
                 Give(game, new CaseReward("Gold Chest"));
-                opened.Add((left, show.Contents.Any(card => game.Host.Services.Get<ItemsManager>().GetItem(card.ItemId)!.Rarity is RarityType.Epic)));
+                opened.Add((left, show.Contents.Any(card => game.Get<ItemsManager>().GetItem(card.ItemId)!.Rarity is RarityType.Epic)));
                 show.End(game);
             }
             game.Quit();
@@ -111,11 +111,11 @@ public sealed class ChestTests : IDisposable
         {
             game.Step(60);
             Assert.Empty(show.Seen);
-            game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+            game.Get<GameStateManager>().TriggerMainMenuEntered();
             game.Step(60);
             for (var i = 0; i < 3; i++) show.End(game);
             Assert.Equal(["Gold Chest", "Silver Chest"], show.Seen);
-            Assert.False(game.Host.Services.Get<CasesManager>().HasUnclaimedCases());
+            Assert.False(game.Get<CasesManager>().HasUnclaimedCases());
             Assert.Empty(game.Errors);
         }
     }
@@ -142,19 +142,19 @@ public sealed class ChestTests : IDisposable
         player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes(lastChest));
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
         using var game = Start(isInMenu: false);
-        Assert.Equal(next, game.Host.Services.Get<ILevelingCaseManager>().CurrentLvlCase);
+        Assert.Equal(next, game.Get<ILevelingCaseManager>().CurrentLvlCase);
     }
 
     private HeadlessGame Start(bool isInMenu)
     {
         player.Changes = services => services.Add(show);
         var game = player.Start();
-        if (isInMenu) game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+        if (isInMenu) game.Get<GameStateManager>().TriggerMainMenuEntered();
         return game;
     }
 
     private static void Give(HeadlessGame game, IReward reward) =>
-        game.Loop.Enter(() => Assert.True(game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Test"))));
+        game.Loop.Enter(() => Assert.True(game.Get<IRewardsManager>().TryReceive(reward, new("Test"))));
 
     private sealed class Show : ICasesPresentation
     {

@@ -23,7 +23,7 @@ public sealed class EconomyTests : IDisposable
     public void Match_money_grows_with_the_level(int level, int money)
     {
         using var game = player.Start();
-        Assert.Equal(money, game.Host.Services.Get<EconomyManager>().CalculateLevelMoney(level));
+        Assert.Equal(money, game.Get<EconomyManager>().CalculateLevelMoney(level));
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class EconomyTests : IDisposable
     {
         player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"E":0.25,"F":0.1,"B":[{"B":9,"C":200,"D":0}]}}""");
         using var game = player.Start();
-        var economy = game.Host.Services.Get<EconomyManager>();
+        var economy = game.Get<EconomyManager>();
         Assert.Equal(50, economy.GetCurrentMatchLoseMoney());
         var wins = Enumerable.Range(0, 200).Select(_ => economy.GetCurrentMatchWinMoney()).ToHashSet();
         Assert.True(wins.Count > 10 && wins.Min() >= 181 && wins.Max() <= 221, string.Join(" ", wins));
@@ -42,8 +42,8 @@ public sealed class EconomyTests : IDisposable
     {
         player.Serve("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "D": true } }""");
         using var game = player.Start();
-        var economy = game.Host.Services.Get<EconomyManager>();
-        var video = game.Host.Services.Get<RewardsManager>().GetOfferReward("money_rv")!;
+        var economy = game.Get<EconomyManager>();
+        var video = game.Get<RewardsManager>().GetOfferReward("money_rv")!;
         Assert.Equal(economy.CalculateCurrentLevelMoneyWithMultiplier(2), Assert.IsType<ItemReward>(video.Rewards[0]).Amount);
     }
 }

@@ -18,7 +18,7 @@ public sealed class InventorySaveTests : IDisposable
     private HeadlessGame Start(out InventoryManager inventory, params string[] without)
     {
         var game = player.Start(without);
-        inventory = game.Host.Services.Get<InventoryManager>();
+        inventory = game.Get<InventoryManager>();
         return game;
     }
 

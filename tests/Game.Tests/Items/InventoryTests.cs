@@ -23,7 +23,7 @@ public sealed class InventoryTests : IDisposable
         player.Serve("ItemLevelRefundRemoteConfig", "{ IsEnabled: true }");
         player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: true }");
         game = player.Start();
-        inventory = game.Host.Services.Get<InventoryManager>();
+        inventory = game.Get<InventoryManager>();
     }
 
     public void Dispose()
@@ -83,7 +83,7 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void Inactive_equipment_is_replaced_unless_suppressed()
     {
-        var safeguard = game.Host.Services.Get<IllegalItemSafeguard>();
+        var safeguard = game.Get<IllegalItemSafeguard>();
         game.Loop.Enter(() =>
         {
             using (safeguard.Suppress())
@@ -121,16 +121,16 @@ public sealed class InventoryTests : IDisposable
     {
         inventory.AddItem(id, 1, Gift);
         while (inventory.GetItemLevel(id) < level) inventory.TryUpgrade(id, force: true);
-        Assert.Equal(refund > 0, game.Host.Services.Get<ItemLevelRefundService>().TryRefund(id));
+        Assert.Equal(refund > 0, game.Get<ItemLevelRefundService>().TryRefund(id));
         Assert.Equal((refund, refund > 0 ? 1 : level), (inventory.MoneyWallet.Balance, inventory.GetItemLevel(id)));
     }
 
     [Fact]
     public void Stars_cost_cards_and_gems_and_gems_are_refunded_when_no_longer_required()
     {
-        var shop = game.Host.Services.Get<RankUpService>();
+        var shop = game.Get<RankUpService>();
         var bow = inventory.GetItem("LifeguardBow")!;
-        var stats = game.Host.Services.Get<StatService>();
+        var stats = game.Get<StatService>();
         Assert.Equal(435, stats.GetStarCardCostToMax(bow));
         inventory.AddItem(bow.Id, 9, Gift);
         Assert.Equal(RankUpStatus.NotEnoughCards, shop.GetRankUpStatus(bow));
@@ -144,7 +144,7 @@ public sealed class InventoryTests : IDisposable
 
         player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: false }");
         using var next = player.Start();
-        var states = next.Host.Services.Get<GameStateManager>();
+        var states = next.Get<GameStateManager>();
         for (var visit = 1; visit <= 2; visit++)
         {
             next.Loop.Enter(() =>
@@ -153,7 +153,7 @@ public sealed class InventoryTests : IDisposable
                 states.TriggerMainMenuEntered();
             });
             next.Step(60);
-            Assert.Equal((200, visit == 1), (next.Host.Services.Get<InventoryManager>().GemsWallet.Balance, next.Shows("Your gems are back")));
+            Assert.Equal((200, visit == 1), (next.Get<InventoryManager>().GemsWallet.Balance, next.Shows("Your gems are back")));
             if (visit == 1) next.Click("OK");
             next.Step(60);
         }
@@ -172,14 +172,14 @@ public sealed class InventoryTests : IDisposable
     public void Combat_power_counts_the_weapon_of_the_next_match()
     {
         // without a spear of the player's own, the plainest one counts
-        var power = game.Host.Services.Get<ItemsCombatHelper>();
+        var power = game.Get<ItemsCombatHelper>();
         Assert.Equal((180, 180), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
         inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each rounded down
         Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
         Assert.Equal(90, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false));
 
-        game.Host.Services.Get<EquipmentProvider>().ForcedSetId = ItemsSet.Valkyrie;
-        game.Host.Services.Get<EquipmentProvider>().ForcedWeaponId = "SkullBow";
+        game.Get<EquipmentProvider>().ForcedSetId = ItemsSet.Valkyrie;
+        game.Get<EquipmentProvider>().ForcedWeaponId = "SkullBow";
         var forced = power.GetPlayerBattleItems(EquipmentSlotType.Bow);
         Assert.Equal(("SkullBow", "ValkyrieUniform"), (forced.Weapon?.ItemId, forced.Uniform?.ItemId));
     }

@@ -30,11 +30,11 @@ public sealed class MigrationTests : IDisposable
         long money;
         using (var game = player.Start())
         {
-            var inventory = game.Host.Services.Get<InventoryManager>();
+            var inventory = game.Get<InventoryManager>();
             first = Describe(inventory);
             money = inventory.MoneyWallet.Balance;
             Assert.Equal(InventoryState.CurrentVersion, inventory.SaveVersion);
-            Assert.True(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
+            Assert.True(game.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
             // The replacement gets the old axe's level, and its own two upgrades are refunded; it was retired later itself.
             Assert.Contains(inventory.GetItems(),
                 static item => item is { Id: "ChristmasAxe" or "Skull Axe", Level: 45, Stars: 1, Amount: 4 + 5 + 3 + 5, IsEquipped: true });
@@ -42,9 +42,9 @@ public sealed class MigrationTests : IDisposable
         }
         using (var game = player.Start())
         {
-            var inventory = game.Host.Services.Get<InventoryManager>();
+            var inventory = game.Get<InventoryManager>();
             Assert.Equal((first, money), (Describe(inventory), inventory.MoneyWallet.Balance));
-            Assert.False(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
+            Assert.False(game.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class MigrationTests : IDisposable
         PutInventory("""[2,[["Money",100]],[["SkullBow",3,true,7,2,1]],[]]""");
         player.PutSave("GamesProgress", "{ no progress"u8.ToArray());
         using var game = player.Start();
-        Assert.Contains("SkullBow:7*1x3!", Describe(game.Host.Services.Get<InventoryManager>()));
+        Assert.Contains("SkullBow:7*1x3!", Describe(game.Get<InventoryManager>()));
         Assert.Contains(game.Errors, static error => error.Contains("Migration failed for version 2"));
     }
 
@@ -72,7 +72,7 @@ public sealed class MigrationTests : IDisposable
         for (var start = 1; start <= 2; start++)
         {
             using var game = player.Start();
-            var inventory = game.Host.Services.Get<InventoryManager>();
+            var inventory = game.Get<InventoryManager>();
             Assert.Equal(775, inventory.MoneyWallet.Balance);
             Assert.StartsWith("LifeguardBow:9*0x3! SkullBow:7*1x3 ", Describe(inventory));
             Assert.True(inventory.HasItem("No Ads"));
@@ -93,11 +93,11 @@ public sealed class MigrationTests : IDisposable
         player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes($"{lastChest}"));
         using (var game = player.Start())
         {
-            Assert.Equal(expected, game.Host.Services.Get<GameplayManager>().GlobalGamesWon);
-            Assert.Equal(wins != expected, game.Host.Services.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
+            Assert.Equal(expected, game.Get<GameplayManager>().GlobalGamesWon);
+            Assert.Equal(wins != expected, game.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
         }
         Assert.Equal($"{expectedChest}", System.Text.Encoding.UTF8.GetString(player.Save("Cases")));
-        using (var game = player.Start()) Assert.False(game.Host.Services.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
+        using (var game = player.Start()) Assert.False(game.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
     }
 
     [Theory]

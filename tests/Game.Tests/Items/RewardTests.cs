@@ -30,11 +30,11 @@ public sealed class RewardTests : IDisposable
     public void Every_kind_of_reward_reaches_the_inventory(IReward reward, string item, int amount)
     {
         using var game = player.Start();
-        var inventory = game.Host.Services.Get<InventoryManager>();
+        var inventory = game.Get<InventoryManager>();
         Dictionary<string, long> won = [];
         inventory.OnStateChanged += change => won[change.Id] = won.GetValueOrDefault(change.Id) + change.Delta;
         var saved = JsonConvert.SerializeObject(new ComplexReward([reward]));
-        game.Loop.Enter(() => Assert.True(game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!,
+        game.Loop.Enter(() => Assert.True(game.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!,
             new("Test"))));
         Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
         Assert.True(won.Count <= 1);
@@ -57,8 +57,8 @@ public sealed class RewardTests : IDisposable
     {
         using var game = player.Start();
         ComplexReward reward = new([new ItemReward("Gems", 5), new ItemReward("Money", 6, IsRestorable: true)], IsRestorable: true);
-        game.Loop.Enter(() => Assert.True(game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Restore"), isRestore: true)));
-        var inventory = game.Host.Services.Get<InventoryManager>();
+        game.Loop.Enter(() => Assert.True(game.Get<IRewardsManager>().TryReceive(reward, new("Restore"), isRestore: true)));
+        var inventory = game.Get<InventoryManager>();
         Assert.Equal((0, 6), (inventory.GemsWallet.Balance, inventory.MoneyWallet.Balance));
         Assert.Empty(game.Errors);
     }

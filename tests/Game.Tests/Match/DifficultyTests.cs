@@ -197,7 +197,7 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal(expected, string.Join(" ", found));
     }
 
-    private T Get<T>() where T : class => game.Value.Host.Services.Get<T>();
+    private T Get<T>() where T : class => game.Value.Get<T>();
 
     private void Count(bool isWon, int shots = 1)
     {

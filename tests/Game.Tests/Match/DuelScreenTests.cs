@@ -31,7 +31,7 @@ public sealed class DuelScreenTests : IDisposable
 
     public DuelScreenTests()
     {
-        duel.Game.Host.Services.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with
+        duel.Game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with
         {
             EnableDamageFlyOffs = true,
             EnableArrowFlightVfx = true,
@@ -50,7 +50,7 @@ public sealed class DuelScreenTests : IDisposable
         duel.Game.Step(8); // the portraits are loaded
     }
 
-    private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
+    private GameplayViewController Screen => duel.Game.Get<GameplayViewController>();
     private GameplayView View => Screen.View!;
 
     public void Dispose()
@@ -103,7 +103,7 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void Damage_numbers_start_at_the_wound_when_enabled()
     {
-        var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>();
+        var settings = duel.Game.Get<RemoteConfigsManager>();
         settings.Change<HitDamageNumbersRemoteConfig>(static config => config with { IsEnabled = true });
         Strike(duel.Enemy, 120);
         Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
@@ -139,7 +139,7 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void Debug_controls_force_shots_and_end_duels()
     {
-        duel.Game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
+        duel.Game.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         duel.Game.Step(2);
         duel.Game.Click("My shots");
@@ -209,7 +209,7 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void Combat_power_is_shown_once_the_armory_is_unlocked()
     {
-        var configs = duel.Game.Host.Services.Get<RemoteConfigsManager>();
+        var configs = duel.Game.Get<RemoteConfigsManager>();
         configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = true, UnlockWins = 11 }); // the player has ten
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
         Assert.False(View.Player.Power.Object.IsActiveInTree);
@@ -230,7 +230,7 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void Three_feats_at_once_show_three_icons_slow_motion_and_their_sum()
     {
-        var feats = duel.Game.Host.Services.Get<ActionFeatsController>();
+        var feats = duel.Game.Get<ActionFeatsController>();
         Enter(feats.StartLevel);
         Strike(duel.Enemy, 10, HumanBone.LeftLowerArm); // not a feat on its own
         Step(1.1);
@@ -307,7 +307,7 @@ public sealed class DuelScreenTests : IDisposable
     /// <summary>A shot of the player that hits immediately.</summary>
     private void Shoot(Action arrive)
     {
-        var events = duel.Game.Host.Services.Get<EventsManager>();
+        var events = duel.Game.Get<EventsManager>();
         Enter(() => events.Fire(new CharacterShotEvent(true, false)));
         Assert.True(View is null || View.SpeedLines.Object.Active);
         Enter(() => events.Fire(new CharacterProjectileHitEvent(true, false)));
@@ -317,11 +317,7 @@ public sealed class DuelScreenTests : IDisposable
 
     private void Strike(Character fighter, float damage, HumanBone part = HumanBone.Chest) => Enter(() =>
     {
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage / fighter.Components.DamageReceivers[part].DamageMultiplier);
-        data.AddAttribute<DynamicsTag>(amount);
-        if (fighter == duel.Enemy) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        fighter.Components.DamageReceivers[part].ReceiveDamage(data);
+        var struck = fighter.Components.DamageReceivers[part];
+        struck.ReceiveDamage(new(damage / struck.DamageMultiplier, isPlayers: fighter == duel.Enemy));
     });
 }

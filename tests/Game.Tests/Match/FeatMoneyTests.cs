@@ -21,7 +21,7 @@ public class FeatMoneyTests
         Tourney tourney = new() { MatchIsRunning = true };
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install, services => services.Add(tourney));
-        var model = game.Host.Services.Get<ActionFeatsModel>();
+        var model = game.Get<ActionFeatsModel>();
         game.Loop.Enter(() =>
         {
             var first = Play(ActionFeat.Bullseye);
@@ -38,7 +38,7 @@ public class FeatMoneyTests
         {
             model.StartGame();
             var money = model.GetActionReward(feat);
-            model.RecordFeatReward(game.Host.Services.Get<ActionFeatsHolder>().Find(feat)!, money);
+            model.RecordFeatReward(game.Get<ActionFeatsHolder>().Find(feat)!, money);
             Assert.True(money > 0);
             return money;
         }
@@ -60,13 +60,13 @@ public class FeatMoneyTests
         DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
         using (var game = Start(player, rules))
         {
-            var (discovery, money) = (game.Host.Services.Get<IDiscoveryActionsModel>(), game.Host.Services.Get<InventoryManager>().MoneyWallet);
+            var (discovery, money) = (game.Get<IDiscoveryActionsModel>(), game.Get<InventoryManager>().MoneyWallet);
             game.Loop.Enter(() =>
             {
                 List<int> draws = [];
                 for (var win = 1; win <= 8; win++)
                 {
-                    game.Host.Services.Get<GameplayManager>().AddWin(new BowTypeAttribute(), "", 50, 3, GameType.Regular);
+                    game.Get<GameplayManager>().AddWin(new BowTypeAttribute(), "", 50, 3, GameType.Regular);
                     draws.Add(discovery.AvailableDraws);
                 }
                 Assert.Equal([0, 0, 0, 0, 2, 2, 2, 4], draws);
@@ -82,7 +82,7 @@ public class FeatMoneyTests
             game.Quit();
         }
         using var again = Start(player, rules);
-        Assert.Equal(6 + 4, again.Host.Services.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
+        Assert.Equal(6 + 4, again.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
     }
 
     [Fact]

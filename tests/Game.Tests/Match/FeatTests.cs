@@ -29,7 +29,7 @@ public sealed class FeatTests : IDisposable
         duel.Game.Loop.Enter(Feats.StartLevel);
     }
 
-    private ActionFeatsController Feats => duel.Game.Host.Services.Get<ActionFeatsController>();
+    private ActionFeatsController Feats => duel.Game.Get<ActionFeatsController>();
 
     public void Dispose() => duel.Dispose();
 
@@ -87,8 +87,8 @@ public sealed class FeatTests : IDisposable
     {
         var served = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("settings/ActionsConfigStorage.json")));
         var prices = served["ConfigId0"]!["Actions"]!.Select(static row => (string)row["ActionName"]!).ToHashSet();
-        var texts = duel.Game.Host.Services.Get<Localization>();
-        Assert.All(duel.Game.Host.Services.Get<ActionFeatsHolder>().ActionFeats, feat =>
+        var texts = duel.Game.Get<Localization>();
+        Assert.All(duel.Game.Get<ActionFeatsHolder>().ActionFeats, feat =>
         {
             Assert.True(texts.KeyExist(feat.ActionFeatName.NameKey!), feat.ActionFeatName.NameKey);
             Assert.NotNull(feat.Icon);
@@ -98,12 +98,7 @@ public sealed class FeatTests : IDisposable
 
     private void Strike(Vector3 from, Vector3 to, float damage = 10)
     {
-        var hit = duel.Game.Host.Services.Get<ProjectileSweep>().Cast(from, to, 1u << duel.Enemy.Object.Layer);
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage);
-        data.AddAttribute<DynamicsTag>(amount);
-        data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        hit!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data);
+        var hit = duel.Game.Get<ProjectileSweep>().Cast(from, to, 1u << duel.Enemy.Object.Layer);
+        hit!.Value.Object.Require<DamageReceiver>().ReceiveDamage(new(damage, isPlayers: true));
     }
 }

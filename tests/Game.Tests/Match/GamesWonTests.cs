@@ -27,11 +27,11 @@ public sealed class GamesWonTests : IDisposable
         AxeTypeAttribute axe = new();
         using (var game = player.Start())
         {
-            var games = game.Host.Services.Get<GameplayManager>();
+            var games = game.Get<GameplayManager>();
             Assert.Equal(("Player", 1, 0.5f), (games.PlayerName, games.CurrentLevel, games.WinRate));
             game.Loop.Enter(() =>
             {
-                var events = game.Host.Services.Get<EventsManager>();
+                var events = game.Get<EventsManager>();
                 events.Subscribe<GameWonEvent>(news => heard.Add(news));
                 games.OnGlobalGamesWonChanged += static _ => throw new InvalidOperationException("a broken listener");
                 games.IncreaseLevelWinStat += won => reported.Add((won, heard.Count));
@@ -50,7 +50,7 @@ public sealed class GamesWonTests : IDisposable
         Assert.Equal(new GameWonEvent(4, axe, "pillars", 10, 9), heard[^1]);
 
         using var next = player.Start();
-        var again = next.Host.Services.Get<GameplayManager>();
+        var again = next.Get<GameplayManager>();
         Assert.Equal(("Robin", 5, 4, 3, 0.8f), (again.PlayerName, again.GlobalGamesPlayed, again.GlobalGamesWon, again.CurrentLevel, again.WinRate));
         Assert.Equal((5, 1), (again.TotalGamesWon, again.SurvivalGamesWon));
     }
@@ -61,7 +61,7 @@ public sealed class GamesWonTests : IDisposable
         player.PutSave(Key, """{"GamesPlayed":3,"GamesWon":1}"""u8);
         player.PutSave("Tutorials", "[]"u8);
         using var game = player.Start();
-        Assert.True(game.Host.Services.Get<ITutorialManager>().IsFirstLoadSequenceComplete);
+        Assert.True(game.Get<ITutorialManager>().IsFirstLoadSequenceComplete);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class GamesWonTests : IDisposable
         player.PutSave(Key, broken);
         using (var game = player.Start())
         {
-            game.Host.Services.Get<GameplayManager>().AddWin(null, "roof", 1, 1, GameType.Regular);
+            game.Get<GameplayManager>().AddWin(null, "roof", 1, 1, GameType.Regular);
             game.Quit();
             Assert.Single(game.Errors);
         }
@@ -80,7 +80,7 @@ public sealed class GamesWonTests : IDisposable
 
         player.PutSave(Key, """{"$type":"System.IO.FileInfo, System.Runtime","GamesWon":12}"""u8);
         using var old = player.Start();
-        Assert.Equal(12, old.Host.Services.Get<GameplayManager>().GlobalGamesWon);
+        Assert.Equal(12, old.Get<GameplayManager>().GlobalGamesWon);
         Assert.Empty(old.Errors);
     }
 }

@@ -64,7 +64,7 @@ internal sealed class LadderGame : IDisposable
     private float Height => Game.Host.Canvas.Size.Y * Game.Host.Canvas.Scale; // of the screen, in pixels
     private Vector2 Finger => new Vector2(0.28f, 0.68f) * Height;
 
-    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+    public T Get<T>() where T : class => Game.Get<T>();
 
     /// <summary>Plays until a match is decided and its result is visible.</summary>
     /// <param name="error">The player's constant aiming error in degrees.</param>

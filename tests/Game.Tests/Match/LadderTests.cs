@@ -43,7 +43,8 @@ public sealed class LadderTests : IDisposable
         player.Serve("LevelProgressionPowerConfig", $$"""{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}}""");
         player.Serve("MatchGameplayConfig", $$"""{"DynamicDifficulty":{{(difficulty == "luck" ? "true" : "false")}}}""");
         using var game = player.Start();
-        var (ladder, games, inventory, items) = (Get<TournamentsManager>(), Get<GameplayManager>(), Get<InventoryManager>(), Get<ItemsManager>());
+        var (ladder, games, inventory, items) =
+            (game.Get<TournamentsManager>(), game.Get<GameplayManager>(), game.Get<InventoryManager>(), game.Get<ItemsManager>());
         List<string> faults = [];
         game.Loop.Enter(() =>
         {
@@ -68,8 +69,6 @@ public sealed class LadderTests : IDisposable
         Assert.Empty(faults);
         Assert.Empty(game.Errors);
 
-        T Get<T>() where T : class => game.Host.Services.Get<T>();
-
         void Check(int win, EquipmentData? worn, EquipmentSlotType slot)
         {
             if (items.GetItem(worn?.ItemId) is not { } item || item.SlotType != slot || worn!.UpgradeLevel < 1 || worn.UpgradeLevel > item.MaxLevel)
@@ -81,18 +80,17 @@ public sealed class LadderTests : IDisposable
     public void Arenas_only_refer_to_existing_levels_opponents_and_items()
     {
         using var game = player.Start();
-        var (placements, levels, enemies, items) = (Get<ArenaPlacementResolver>(), Get<LevelDatabase>(), Get<EnemyDatabase>(), Get<ItemsManager>());
+        var (placements, levels, enemies, items) =
+            (game.Get<ArenaPlacementResolver>(), game.Get<LevelDatabase>(), game.Get<EnemyDatabase>(), game.Get<ItemsManager>());
         Assert.Equal(6, placements.ArenaOrder.Count);
         foreach (var id in placements.ArenaOrder)
         {
-            var arena = Get<TournamentsDatabase>().GetTournamentById(id);
+            var arena = game.Get<TournamentsDatabase>().GetTournamentById(id);
             Assert.NotEmpty(arena.SmurfEnemies);
             Assert.All(arena.SmurfEnemies, enemy => Assert.NotNull(enemies.GetEnemyById(enemy)));
             Assert.All(arena.SpecificRewardOnWinCount.Values.SelectMany(ItemRewardData.Read), reward => Assert.NotNull(items.GetItem(reward.ItemId)));
             Assert.All(placements.GetLevelOrder(id), level => Assert.NotNull(enemies.GetEnemyById(levels.GetLevelById(level)?.EnemyDataId)));
         }
-
-        T Get<T>() where T : class => game.Host.Services.Get<T>();
     }
 
     [Fact]
@@ -100,8 +98,7 @@ public sealed class LadderTests : IDisposable
     {
         using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install);
-        var (ladder, games, inventory) =
-            (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>(), game.Host.Services.Get<InventoryManager>());
+        var (ladder, games, inventory) = (game.Get<TournamentsManager>(), game.Get<GameplayManager>(), game.Get<InventoryManager>());
         List<string> weapons = [];
         game.Loop.Enter(() =>
         {
@@ -126,7 +123,7 @@ public sealed class LadderTests : IDisposable
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        var ladder = game.Host.Services.Get<TournamentsManager>();
+        var ladder = game.Get<TournamentsManager>();
         ladder.DebugLevel = 40;
         game.Loop.Enter(() =>
         {
@@ -148,7 +145,7 @@ public sealed class LadderTests : IDisposable
         using var game = player.Start();
         game.Loop.Enter(() =>
         {
-            var (ladder, inventory) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<InventoryManager>());
+            var (ladder, inventory) = (game.Get<TournamentsManager>(), game.Get<InventoryManager>());
             var promised = ladder.ComputeTemporaryLevelInfo().WinItems.Single().ItemId;
             Assert.NotEqual("BrassGogglesRare", promised);
             inventory.AddItem(promised, 1, new("test"));
@@ -163,7 +160,7 @@ public sealed class LadderTests : IDisposable
         player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"F":0.5,"B":[{"C":500}]}}""");
         using (var game = player.Start())
         {
-            var (ladder, games) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>());
+            var (ladder, games) = (game.Get<TournamentsManager>(), game.Get<GameplayManager>());
             for (var win = 0; win < 3; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
             var match = ladder.ComputeTemporaryLevelInfo();
             var pay = (match.WinMoney, match.WinItems.Single().ItemId);
@@ -175,7 +172,7 @@ public sealed class LadderTests : IDisposable
             game.Quit();
         }
         using var next = player.Start();
-        var record = next.Host.Services.Get<TournamentsManager>().GetTournamentInfo("MiamiTournament");
+        var record = next.Get<TournamentsManager>().GetTournamentInfo("MiamiTournament");
         Assert.Equal((1, 1), (record.PlayedLevelsCount, record.WonLevelsCount));
     }
 
@@ -190,10 +187,10 @@ public sealed class LadderTests : IDisposable
         {
             game.Loop.Enter(() =>
             {
-                var ladder = game.Host.Services.Get<TournamentsManager>();
+                var ladder = game.Get<TournamentsManager>();
                 ladder.ComputeTemporaryLevelInfo();
                 Assert.True(ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false));
-                game.Host.Services.Get<LevelDifficultyService>().RecordFailure();
+                game.Get<LevelDifficultyService>().RecordFailure();
             });
             Assert.Equal(2, game.Errors.Count);
         }
@@ -211,7 +208,7 @@ public sealed class LadderTests : IDisposable
             $$$"""{"Version":"1.0.0.0","JsonText":{"B":{{{(isEnabled ? "true" : "false")}}},"A":[{"A":"mi2","E":1,"F":0.5,"G":2},{"A":"mi3"}]}}""");
         using var game = player.Start();
         SceneObject? scene = null;
-        game.Play(async () => scene = await game.Host.Services.Get<LevelDatabase>()
+        game.Play(async () => scene = await game.Get<LevelDatabase>()
             .GetLevelById(id)!.LoadingData.LoadingParameters[0].Template!.Build(default));
         var arena = scene!.Require<Arena>();
         var (authored, spot) = (arena.Setup.EnemyTerrain, arena.EnemySpots[0]);
@@ -247,9 +244,9 @@ public sealed class LadderTests : IDisposable
         using var game = player.Start();
         game.Loop.Enter(() =>
         {
-            var inventory = game.Host.Services.Get<InventoryManager>();
+            var inventory = game.Get<InventoryManager>();
             inventory.AddItem("LifeguardSpear", 1, new("test"));
-            var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
             Assert.Equal(expected, $"{match.WeaponType} {match.LevelId} {match.HitChance}");
         });
     }
@@ -265,7 +262,7 @@ public sealed class LadderTests : IDisposable
         string Export()
         {
             using var game = player.Start();
-            return game.Host.Services.Get<TournamentsDatabase>().ExportToJson();
+            return game.Get<TournamentsDatabase>().ExportToJson();
         }
     }
 
@@ -280,8 +277,8 @@ public sealed class LadderTests : IDisposable
         string Export(out IReadOnlyList<string> arenas)
         {
             using var game = player.Start();
-            arenas = game.Host.Services.Get<TournamentsManager>().TournamentKeys;
-            return game.Host.Services.Get<RemoteConfigsManager>().Get<TournamentsConfig>().JsonText.ExportToJson(arenas);
+            arenas = game.Get<TournamentsManager>().TournamentKeys;
+            return game.Get<RemoteConfigsManager>().Get<TournamentsConfig>().JsonText.ExportToJson(arenas);
         }
     }
 
@@ -294,8 +291,8 @@ public sealed class LadderTests : IDisposable
         game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));
         game.Loop.Enter(() =>
         {
-            GiveTheBest(game.Host.Services.Get<InventoryManager>());
-            var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            GiveTheBest(game.Get<InventoryManager>());
+            var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
             Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
             Assert.Equal(hitChance, match.HitChance);
             Assert.NotNull(match.Enemy);

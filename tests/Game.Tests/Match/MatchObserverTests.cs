@@ -17,8 +17,8 @@ public sealed class MatchObserverTests
     public void Match_statistics_count_the_players_actions_for_all_features(bool isOpen)
     {
         using Duel duel = new();
-        var events = duel.Game.Host.Services.Get<EventsManager>();
-        var experience = duel.Game.Host.Services.Get<ILeaguesExperienceHandler>();
+        var events = duel.Game.Get<EventsManager>();
+        var experience = duel.Game.Get<ILeaguesExperienceHandler>();
         Beside beside = new(isOpen);
         LevelStateManager state = new();
         state.CreateState();
@@ -27,25 +27,15 @@ public sealed class MatchObserverTests
         {
             MatchObserver observer = new(events, beside, experience, beside, state);
             observer.Start(duel.Player);
-            events.Fire(new DamageMadeEvent(Hit(12.9f, ofPlayer: true), null!));
-            events.Fire(new DamageMadeEvent(Hit(40, ofPlayer: false), null!));
-            events.Fire(new HeadshotMadeEvent(true, Hit(30.7f, ofPlayer: true)));
-            events.Fire(new HeadshotMadeEvent(false, Hit(50, ofPlayer: false)));
+            events.Fire(new DamageMadeEvent(new(12.9f, isPlayers: true), null!));
+            events.Fire(new DamageMadeEvent(new(40, isPlayers: false), null!));
+            events.Fire(new HeadshotMadeEvent(true, new(30.7f, isPlayers: true)));
+            events.Fire(new HeadshotMadeEvent(false, new(50, isPlayers: false)));
             observer.Dispose();
-            events.Fire(new DamageMadeEvent(Hit(99, ofPlayer: true), null!));
+            events.Fire(new DamageMadeEvent(new(99, isPlayers: true), null!));
         });
         Assert.Equal((12, 1, 30), (counts.DamageDealt, counts.Headshots, counts.LevelHeadshotDamage));
         Assert.Equal(isOpen ? (12, 30) : (0, 0), (experience.TemporaryExp, beside.Score));
-    }
-
-    private static DamageData Hit(float damage, bool ofPlayer)
-    {
-        DamageData data = new();
-        DamageAttribute amount = new();
-        amount.SetValue(damage);
-        data.AddAttribute<DynamicsTag>(amount);
-        if (ofPlayer) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        return data;
     }
 
     /// <summary>Leagues and an event, both unlocked or both locked.</summary>

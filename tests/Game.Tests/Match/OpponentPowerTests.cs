@@ -30,7 +30,7 @@ public sealed class OpponentPowerTests : IDisposable
     public void Opponent_power_grows_with_the_level(int level, int power, int hitChance)
     {
         using var game = player.Start();
-        var table = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;
+        var table = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;
         Assert.Equal((power, hitChance), (table.GetTargetPower(level), table.GetKeyEntry(level).HitChance));
     }
 
@@ -44,7 +44,7 @@ public sealed class OpponentPowerTests : IDisposable
         using var game = player.Start();
         game.Loop.Enter(() =>
         {
-            var config = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>();
+            var config = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>();
             Assert.Equal(power, config.PowerTable.GetTargetPower(1));
             Assert.NotEmpty(config.Equipment.UpgradeSteps);
         });
@@ -55,8 +55,8 @@ public sealed class OpponentPowerTests : IDisposable
     {
         using HeadlessGame game = new(); // with the shipped settings, which contain the strength of its items
         game.Host.Install(GameScope.Install);
-        var (generator, combat) = (game.Host.Services.Get<EnemyPowerGenerator>(), game.Host.Services.Get<ItemsCombatHelper>());
-        var table = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;
+        var (generator, combat) = (game.Get<EnemyPowerGenerator>(), game.Get<ItemsCombatHelper>());
+        var table = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable;
         List<string> faults = [];
         game.Loop.Enter(() =>
         {

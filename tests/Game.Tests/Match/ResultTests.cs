@@ -60,7 +60,7 @@ public sealed class ResultTests
         next.Host.Install(GameScope.Install);
         Assert.True(plain > 0);
         Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown),
-            (shown, (int)(next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance - before)));
+            (shown, (int)(next.Get<InventoryManager>().MoneyWallet.Balance - before)));
         Assert.Empty(game.Game.Errors);
     }
 
@@ -175,7 +175,7 @@ public sealed class ResultTests
         using HeadlessGame next = new(data: game.Get<DataFolder>()); // as after a crash: nothing more was saved
         next.Host.Install(GameScope.Install);
         Assert.Equal((Money(game), isWon ? 1 : 0), (
-            next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
+            next.Get<InventoryManager>().MoneyWallet.Balance, next.Get<GameplayManager>().GlobalGamesWon));
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
     }
 
@@ -205,7 +205,7 @@ public sealed class ResultTests
     public void Already_doubled_money_gets_no_multiplier_bar()
     {
         using Interface game = new();
-        game.Game.Host.Services.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
+        game.Game.Get<RemoteConfigsManager>().Change<WinRvMultiplierBarRemoteConfig>(static config => config with { IsEnabled = true });
         var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
         game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
         game.Game.Step(65);
@@ -298,7 +298,7 @@ public sealed class ResultTests
         {
             using HeadlessGame game = new(data: first.Host.Data);
             game.Host.Install(GameScope.Install);
-            game.Loop.Enter(() => game.Host.Services.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
+            game.Loop.Enter(() => game.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
             game.Quit();
         }
         Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));

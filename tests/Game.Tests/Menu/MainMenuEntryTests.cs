@@ -20,8 +20,8 @@ public sealed class MainMenuEntryTests
         using HeadlessGame game = new();
         Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };
         game.Host.Install(GameScope.Install, services => services.Add(menu));
-        game.Host.Services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(config => config with { SkipLobbyUntilLevel = skippedGames });
-        game.Host.Services.Get<Network>().IsReachable = isOnline;
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(config => config with { SkipLobbyUntilLevel = skippedGames });
+        game.Get<Network>().IsReachable = isOnline;
         game.Open(new("Menu") { Components = { new StartUIScreensLoader() } });
         game.Step(5);
         Assert.Equal(expected, string.Join(" ", menu.Seen));

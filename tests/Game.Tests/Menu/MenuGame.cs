@@ -67,7 +67,7 @@ internal sealed class MenuGame : IDisposable
         [.. Get<UiLayers>()[UILayer.Base].Object.Children.Where(static page => page.Active)
             .Select(static page => page.Require<MainMenuViewBase>().GetType().Name)];
 
-    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+    public T Get<T>() where T : class => Game.Get<T>();
 
     /// <summary>Calls an action between two frames, in the context of the game.</summary>
     public void Do(Action action) => Game.Loop.Enter(action);

@@ -33,7 +33,7 @@ public sealed class SettingsTests : IDisposable
         using Interface later = new(folder);
         var reopened = later.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         Assert.Equal(AudioGroup.Silence, later.Game.Host.Mixer.Music.Level);
-        Assert.False(later.Game.Host.Services.Get<VibrationManager>().IsVibrationEnabled);
+        Assert.False(later.Game.Get<VibrationManager>().IsVibrationEnabled);
         Assert.Equal("Tier5", later.Game.Host.Stage.Quality.Name);
         Assert.Equal((false, true, false), (reopened.Music.IsOn, reopened.Sounds.IsOn, reopened.Vibration.IsOn));
     }
@@ -62,7 +62,7 @@ public sealed class SettingsTests : IDisposable
     {
         List<Uri> opened = [];
         using Interface ui = new(folder, services => services.Add(new PageOpener(opened.Add)));
-        ui.Game.Host.Services.Get<RemoteConfigsManager>().Change<SettingsScreenRemoteConfig>(config => config with { CommunityUrl = address });
+        ui.Game.Get<RemoteConfigsManager>().Change<SettingsScreenRemoteConfig>(config => config with { CommunityUrl = address });
         var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         ui.Game.Step(30);
         Assert.Equal(isPage, screen.Community.Object.Active);

@@ -140,7 +140,7 @@ public sealed class ConditionTests : IDisposable
         return condition;
     }
 
-    private T Service<T>() where T : class => game.Host.Services.Get<T>();
+    private T Service<T>() where T : class => game.Get<T>();
 
     private static Action<ConditionTests> Fire<T>(T signal) => test => test.Service<EventsManager>().Fire(signal);
     private static Action<ConditionTests> Upgrade(ItemTypeAttribute kind) => Fire(new ItemUpgradedEvent(kind));

@@ -79,7 +79,7 @@ public sealed class TutorialTests : IDisposable
         using (var game = player.Start())
         {
             Assert.False(Lessons(game).IsFirstLoadSequenceComplete);
-            game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+            game.Loop.Enter(() => game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
             game.Quit();
         }
         if (save.Length > 0) player.PutSave("Tutorials", System.Text.Encoding.UTF8.GetBytes(save));
@@ -87,7 +87,7 @@ public sealed class TutorialTests : IDisposable
         Assert.True(Lessons(again).IsFirstLoadSequenceComplete);
     }
 
-    private static TutorialManager Lessons(HeadlessGame game) => game.Host.Services.Get<TutorialManager>();
+    private static TutorialManager Lessons(HeadlessGame game) => game.Get<TutorialManager>();
 
     private HeadlessGame Start(TutorialSequence sequence)
     {

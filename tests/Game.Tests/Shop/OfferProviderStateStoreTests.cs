@@ -14,7 +14,7 @@ public class OfferProviderStateStoreTests
         for (var start = 0; start < 3; start++)
         {
             using Interface game = new(folder);
-            var offers = game.Game.Host.Services.Get<OfferProviderStateStore>();
+            var offers = game.Game.Get<OfferProviderStateStore>();
             Assert.Equal((start > 0 ? "taken" : null, start > 1 ? "seen" : null), (offers.Get("store-gift")?.OfferId, offers.Get("lobby-row")?.OfferId));
             game.Do(() =>
             {

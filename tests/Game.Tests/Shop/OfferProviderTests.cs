@@ -56,7 +56,7 @@ public sealed class OfferProviderTests : IDisposable
         Assert.Equal("last-cap last-glasses rare-bow", At(25, static shop => string.Join(" ", shop.LastChances.GetLastChanceOffers())));
         Assert.Equal("rare-uniform", At(26, static shop =>
         {
-            shop.Game.Host.Services.Get<InventoryManager>().AddItem("Gems", 1000, TransactionPayload.Default);
+            shop.Game.Get<InventoryManager>().AddItem("Gems", 1000, TransactionPayload.Default);
             shop.Take(shop.Providers.Rotating);
             return Bargain(shop);
         }));
@@ -79,7 +79,7 @@ public sealed class OfferProviderTests : IDisposable
     {
         var before = At(0, static shop =>
         {
-            var inventory = shop.Game.Host.Services.Get<InventoryManager>();
+            var inventory = shop.Game.Get<InventoryManager>();
             var item = shop.Providers.Rotating.GetOfferData()!.MainReward!.ItemId;
             inventory.AddItem(item, 1, TransactionPayload.Default);
             while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
@@ -128,8 +128,8 @@ public sealed class OfferProviderTests : IDisposable
 
     private sealed record Visit(HeadlessGame Game)
     {
-        public OfferProviders Providers => Game.Host.Services.Get<OfferProviders>();
-        public LastChanceOffers LastChances => Game.Host.Services.Get<LastChanceOffers>();
+        public OfferProviders Providers => Game.Get<OfferProviders>();
+        public LastChanceOffers LastChances => Game.Get<LastChanceOffers>();
 
         /// <summary>Returns whether the offer is still available afterwards.</summary>
         public bool Take(IOfferProvider provider)
@@ -142,7 +142,7 @@ public sealed class OfferProviderTests : IDisposable
         {
             Game.Loop.Enter(() => Buy().Forget());
 
-            async Task Buy() => Assert.True(await Game.Host.Services.Get<OffersManager>().TryExecuteOffer(offer, TransactionPayload.Default));
+            async Task Buy() => Assert.True(await Game.Get<OffersManager>().TryExecuteOffer(offer, TransactionPayload.Default));
         }
     }
 }

@@ -64,7 +64,7 @@ public sealed class OfferTests : IDisposable
         Give(game, "Gems", 1000);
         Assert.False(Take(game, UpgradeBundle));
         Assert.Equal(1000, AmountOf(game, "Gems"));
-        Assert.False(game.Host.Services.Get<OffersManager>().GetOfferExecution(Offer(game, UpgradeBundle)));
+        Assert.False(game.Get<OffersManager>().GetOfferExecution(Offer(game, UpgradeBundle)));
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class OfferTests : IDisposable
         Career career = new();
         player.Changes = services => services.Add(career);
         using var game = player.Start();
-        var config = game.Host.Services.Get<OffersConfig>();
+        var config = game.Get<OffersConfig>();
         Assert.Equal(OffersTable.Load().Offers.Count, config.Offers.Count);
         Assert.All(OffersTable.Load().Lists, list => Assert.Equal(list.Value.Count, config.GetOffers(list.Key).Count));
         foreach (var wins in new[] { 0, 10, 100, 1000 })
@@ -137,7 +137,7 @@ public sealed class OfferTests : IDisposable
         using var game = player.Start();
         HashSet<string> seen = [];
         ItemChange? given = null;
-        game.Host.Services.Get<InventoryManager>().OnStateChanged += change => given = change;
+        game.Get<InventoryManager>().OnStateChanged += change => given = change;
         for (var purchase = 0; purchase < 30; purchase++)
         {
             Give(game, "Gems", 1000);
@@ -189,17 +189,17 @@ public sealed class OfferTests : IDisposable
     {
         if (served is not null) player.Serve("PopUpOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{served}} }""");
         using var game = player.Start();
-        var popups = game.Host.Services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
+        var popups = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
         Assert.Equal((most, after), (popups.ClampedDisplayCap, popups.GetPermissions(Category.WinMilestone)));
         Assert.All(popups.GlobalWinThresholds.Concat(popups.GlobalAdsShownThresholds), milestone => Assert.NotNull(Offer(game, milestone.OfferId)));
     }
 
-    private static OfferData Offer(HeadlessGame game, string id) => game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!;
+    private static OfferData Offer(HeadlessGame game, string id) => game.Get<OffersConfig>().GetOfferByID(id)!;
 
-    private static long AmountOf(HeadlessGame game, string id) => game.Host.Services.Get<InventoryManager>().GetItemAmount(id);
+    private static long AmountOf(HeadlessGame game, string id) => game.Get<InventoryManager>().GetItemAmount(id);
 
     private static void Give(HeadlessGame game, string id, int amount) =>
-        game.Host.Services.Get<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
+        game.Get<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
 
     private static bool Take(HeadlessGame game, string id)
     {
@@ -207,7 +207,7 @@ public sealed class OfferTests : IDisposable
         game.Loop.Enter(() => Buy().Forget());
         return isTaken;
 
-        async Task Buy() => isTaken = await game.Host.Services.Get<OffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
+        async Task Buy() => isTaken = await game.Get<OffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
     }
 
     private sealed class Career : IGameplayManager

@@ -45,7 +45,7 @@ public sealed class SavedFormTests : IDisposable
             using var game = player.Start();
             Assert.Equal(expected, Describe(game, key));
             Assert.Empty(game.Errors);
-            game.Loop.Enter(() => game.Host.Services.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
+            game.Loop.Enter(() => game.Get<OfferProviderStateStore>().Set("other", new(default, "seen"))); // writes the present format
             game.Quit();
         }
     }
@@ -81,7 +81,7 @@ public sealed class SavedFormTests : IDisposable
     {
         File.WriteAllText(player.Saves.PathOf("preferences.json"), $$"""{"TimeBackwardMonitor_TimeStamp":{{saved}}}""");
         using var game = player.Start();
-        Assert.True(game.Host.Services.Get<TimeBackwardMonitor>().TimeBackwardDetected);
+        Assert.True(game.Get<TimeBackwardMonitor>().TimeBackwardDetected);
     }
 
     private static string Describe(HeadlessGame game, string key)

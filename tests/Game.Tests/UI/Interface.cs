@@ -25,8 +25,8 @@ internal sealed class Interface : IDisposable
     }
 
     public HeadlessGame Game { get; }
-    public UiManager Manager => Game.Host.Services.Get<UiManager>();
-    public UIService Service => Game.Host.Services.Get<UIService>();
+    public UiManager Manager => Game.Get<UiManager>();
+    public UIService Service => Game.Get<UIService>();
 
     /// <summary>Calls a function between two frames, in the context of the game.</summary>
     public T Do<T>(Func<T> action)

@@ -13,7 +13,7 @@ public class PopupTests
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
-        var notes = ui.Game.Host.Services.Get<TinyMessagePopup>();
+        var notes = ui.Game.Get<TinyMessagePopup>();
         ui.Game.Loop.Enter(() =>
         {
             notes.ShowMessage("first", 0.55f);
@@ -36,7 +36,7 @@ public class PopupTests
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
-        var screen = ui.Do(() => ui.Game.Host.Services.Get<LoadingScreensFactory>().Global);
+        var screen = ui.Do(() => ui.Game.Get<LoadingScreensFactory>().Global);
         ui.Game.Loop.Enter(() =>
         {
             screen.Show();

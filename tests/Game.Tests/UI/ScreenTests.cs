@@ -40,7 +40,7 @@ public class ScreenTests
     {
         using Interface ui = new();
         List<Interactable?> touched = [];
-        ui.Game.Host.Services.Get<InputManager>().OnPointerDown += data => touched.Add(data.Interactable);
+        ui.Game.Get<InputManager>().OnPointerDown += data => touched.Add(data.Interactable);
         var below = ui.Show<Window>();
         ui.Show<OtherWindow>(UILayer.MiddlePopup).Object.Find("Button")!.Destroy();
         ui.Game.Step(Arrived);
@@ -56,7 +56,7 @@ public class ScreenTests
         var (lobby, preview) = (ui.Show<Window>(), ui.Show<OtherWindow>(UILayer.Overlay));
         preview.Object.Find("Button")!.Destroy();
         ui.Game.Step(Arrived);
-        var switcher = ui.Game.Host.Services.Get<UiOverlaySwitcher>();
+        var switcher = ui.Game.Get<UiOverlaySwitcher>();
         using (switcher.TakePicture())
         {
             ui.Manager.HideUiElement(preview);
@@ -141,7 +141,7 @@ public class ScreenTests
         ui.Game.Step(Arrived);
         ui.Press(0, window.Button);
         ui.Game.Step();
-        var hold = ui.Do(ui.Game.Host.Services.Get<InputManager>().Lock);
+        var hold = ui.Do(ui.Game.Get<InputManager>().Lock);
         ui.Release(0, window.Button);
         ui.Game.Step();
         ui.Tap(window.Button);
@@ -218,7 +218,7 @@ public class ScreenTests
     public void Lesson_raises_the_explained_element_above_the_dimmed_background()
     {
         using Interface ui = new();
-        var tutorials = ui.Game.Host.Services.Get<TutorialsMainMenu>();
+        var tutorials = ui.Game.Get<TutorialsMainMenu>();
         ui.Game.Loop.Enter(() => tutorials.Show().Forget());
         var (lesson, other) = (ui.Show<Window>(UILayer.Base), ui.Show<OtherWindow>(UILayer.BackUI));
         other.Object.Find("Button")!.Destroy();

@@ -11,9 +11,9 @@ public class TranslatedScreenTests
     public void Every_text_of_every_screen_fits_in_every_language()
     {
         using Interface ui = new();
-        var (game, texts) = (ui.Game, ui.Game.Host.Services.Get<Localization>());
+        var (game, texts) = (ui.Game, ui.Game.Get<Localization>());
         List<string> cut = [];
-        foreach (var template in game.Host.Services.Get<IReadOnlyList<UiTemplate>>())
+        foreach (var template in game.Get<IReadOnlyList<UiTemplate>>())
         {
             var screen = template.Build();
             game.Open(new(template.Name) { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } });

@@ -28,7 +28,7 @@ public sealed class TweeningTests : IDisposable
     public void Every_motion_file_can_be_played()
     {
         using Interface game = new();
-        var files = game.Game.Host.Services.Get<MotionFiles>();
+        var files = game.Game.Get<MotionFiles>();
         Assert.NotEmpty(files.Names);
         foreach (var motion in files.Names)
         {

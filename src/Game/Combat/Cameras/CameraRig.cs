@@ -4,6 +4,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
@@ -52,10 +53,7 @@ public sealed class CameraRig(Layers layers)
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
             PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
             LoseGameCamera = Above("Lose game camera", me),
-            ZoomCameras = new()
-            {
-                Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom),
-            },
+            ZoomCameras = new() { Cameras = EquipmentProvider.WeaponSlotTypes.ToDictionary(static slot => slot, Zoom) },
             Shot = shot.Require<FlightAnchor>(),
             Fade = fade,
         };
@@ -82,6 +80,7 @@ public sealed class CameraRig(Layers layers)
                 landing,
             },
         };
+        foreach (var camera in cameras.PlayerProjectileCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = otherStand });
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;
         return rig;

@@ -32,13 +32,8 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
     {
         Player player = new();
         var fighter = await Build("Player", player);
-        PlayerController controller = AddAim(fighter, static (rotator, points) => new PlayerController
-        {
-            Rotator = rotator,
-            AxeShootPoint = points[0],
-            BowShootPoint = points[1],
-            SpearShootPoint = points[2],
-        });
+        var (rotator, axe, bow, spear) = AddAim(fighter);
+        PlayerController controller = new() { Rotator = rotator, AxeShootPoint = axe, BowShootPoint = bow, SpearShootPoint = spear };
         var guide = AimGuides.CreateLine();
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
@@ -119,14 +114,15 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
     {
         var fighter = await Build(name, enemy);
         fighter.Require<CharacterRenderingComponents>().IsRival = true;
-        fighter.Components.Add(AddAim(fighter, static (rotator, points) => new EnemyController
+        var (rotator, axe, bow, spear) = AddAim(fighter);
+        fighter.Components.Add(new EnemyController
         {
             Rotator = rotator,
-            AxeShootPoint = points[0],
-            BowShootPoint = points[1],
-            SpearShootPoint = points[2],
+            AxeShootPoint = axe,
+            BowShootPoint = bow,
+            SpearShootPoint = spear,
             MaxAimingDuration = 1.6f, // seconds: looks like thinking, but does not bore
-        }));
+        });
         fighter.Components.Add(new EnemyArmorAttributeHandler());
         fighter.Components.Add(new EnemyWeaponAttributeHandler());
         return fighter;
@@ -191,17 +187,17 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
     }
 
     /// <summary>Adds the aim's pivot at the shoulders, the shoot points below it, and the constraint of the upper body.</summary>
-    private static T AddAim<T>(SceneObject fighter, Func<SceneObject, SceneObject[], T> build)
+    private static (SceneObject Rotator, SceneObject Axe, SceneObject Bow, SceneObject Spear) AddAim(SceneObject fighter)
     {
-        SceneObject[] points = [Point("Axe", new(0, 0.08f, 0.7f)), Point("Bow", new(0.21f, 0, 0.79f)), Point("Spear", new(0, 0.1f, 1.2f))];
+        var (axe, bow, spear) = (Point("Axe", new(0, 0.08f, 0.7f)), Point("Bow", new(0.21f, 0, 0.79f)), Point("Spear", new(0, 0.1f, 1.2f)));
         SceneObject ahead = new("Ahead") { Transform = { Position = new(0, 0, 50) } };
-        SceneObject rotator = new("Rotator") { Transform = { Position = new(0, ShoulderHeight, 0) }, Children = { points[0], points[1], points[2], ahead } };
+        SceneObject rotator = new("Rotator") { Transform = { Position = new(0, ShoulderHeight, 0) }, Children = { axe, bow, spear, ahead } };
         fighter.Children.Add(rotator);
         fighter.Children.Add(new(FighterMoves.AimObject)
         {
             Components = { new AimConstraint { Chain = [HumanBone.Spine, HumanBone.Chest, HumanBone.UpperChest], Target = ahead, Weight = 0 } },
         });
-        return build(rotator, points);
+        return (rotator, axe, bow, spear);
 
         static SceneObject Point(string weapon, Vector3 at) => new($"{weapon} shoot point") { Transform = { Position = at } };
     }

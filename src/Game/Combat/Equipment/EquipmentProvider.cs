@@ -12,7 +12,7 @@ namespace Farshot.Game.Combat.Equipment;
 /// </summary>
 public sealed class EquipmentProvider(Preferences preferences, ItemsManager items, InventoryManager inventory, RandomSource random)
 {
-    private static readonly EquipmentSlotType[] WeaponSlotTypes = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear];
+    public static IReadOnlyList<EquipmentSlotType> WeaponSlotTypes { get; } = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear];
 
     public string ForcedWeaponId { get => preferences.Get("Cheat_Weapon_Id", "") ?? ""; set => preferences.Set("Cheat_Weapon_Id", value); }
 

@@ -43,14 +43,12 @@ public sealed class ItemsCombatHelper(
     public int GetCombatPower(EquipmentData? item, bool isPlayer) => item switch
     {
         null => 0,
-        _ when isPlayer => GetCombatPower(item.ItemId, isPlayer: true),
+        _ when isPlayer => GetPlayerCombatPower(item.ItemId),
         _ => GetCombatPower(item.ItemId, item.UpgradeLevel, IsPowerByProgression ? item.Stars : 0),
     };
 
-    public int GetCombatPower(string id, bool isPlayer) =>
-        isPlayer || IsPowerByProgression ? GetCombatPower(id, inventory.GetItemLevel(id), isPlayer: true) : GetCombatPower(id, level: 1, stars: 0);
-
-    public int GetCombatPower(string id, int level, bool isPlayer) => GetCombatPower(id, level, isPlayer ? inventory.GetItem(id)?.Stars ?? 0 : 0);
+    /// <summary>The power of an item with the player's level and stars; that of a new item if the player does not own it.</summary>
+    public int GetPlayerCombatPower(string id) => GetCombatPower(id, inventory.GetItemLevel(id), inventory.GetItem(id)?.Stars ?? 0);
 
     public int GetCombatPower(string id, int level, int stars)
     {

@@ -44,14 +44,11 @@ public sealed class DamageRatioService(CurrentMatch current, InventoryManager in
 
     public DamageData ProvideDamage(DamageReceiver receiver, Projectile projectile)
     {
-        DamageData data = new();
-        DamageAttribute damage = new();
+        DamageData data = new(projectile.Damage, projectile.IsBelongPlayer);
         TransformAttribute source = new();
         DamageTargetAttribute target = new();
-        damage.SetValue(projectile.Damage);
         source.SetValue(projectile.Transform);
         target.SetValue(receiver);
-        data.AddAttribute<DynamicsTag>(damage);
         data.AddAttribute<DynamicsTag>(source);
         data.AddAttribute<DynamicsTag>(target);
         if (projectile.CanStun) data.AddAttribute<EffectsTag, StunAttribute>();
@@ -63,7 +60,6 @@ public sealed class DamageRatioService(CurrentMatch current, InventoryManager in
             point.SetValue(wound.Transform);
             data.AddAttribute<DynamicsTag>(point);
         }
-        if (projectile.IsBelongPlayer) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         return data;
 
         void Pass<T>() where T : class, IAttribute, new()

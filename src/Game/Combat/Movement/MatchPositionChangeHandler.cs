@@ -67,8 +67,8 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionPlayer(Controls.PlayerController controller)
     {
-        if (!controller.NeedsRepositioning
-            || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot ?? SpotOf(player, spots.PlayerPool))) is not { } next) return;
+        if (!controller.NeedsRepositioning) return;
+        if ((DebugPlayerSpotOverride ?? SelectNext(player, playerCurrentSpot, spots.PlayerPool)) is not { } next) return;
         controller.IsRepositioning = true;
         Cameras?.AnchorPlayerHitCamera(enemy.Transform);
         try
@@ -89,8 +89,8 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionEnemy(EnemyController controller)
     {
-        if (!controller.NeedsRepositioning
-            || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot ?? SpotOf(enemy, spots.EnemyPool))) is not { } next) return;
+        if (!controller.NeedsRepositioning) return;
+        if ((DebugEnemySpotOverride ?? SelectNext(enemy, enemyCurrentSpot, spots.EnemyPool)) is not { } next) return;
         await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);
@@ -112,9 +112,9 @@ public sealed class MatchPositionChangeHandler(
         player.PlayerController?.NotifySavedTrajectoryMovementOccurred();
     }
 
-    /// <summary>The spot nearest to the fighter: the starting spot of the duel.</summary>
-    private static MovementSpot? SpotOf(Character fighter, MovementSpotPool pool) =>
-        pool.Spots.MinBy(spot => Vector3.DistanceSquared(spot.Position, fighter.Transform.WorldPosition));
+    /// <param name="current">Null before the first change of position: the fighter is still near the starting spot.</param>
+    private static MovementSpot? SelectNext(Character fighter, MovementSpot? current, MovementSpotPool pool) =>
+        pool.SelectNext(current ?? pool.Spots.MinBy(spot => Vector3.DistanceSquared(spot.Position, fighter.Transform.WorldPosition)));
 
     private static async Task Face(Character fighter, Character other)
     {

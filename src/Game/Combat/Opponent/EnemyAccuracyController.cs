@@ -18,7 +18,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private const int BeginnersWins = 10; // before that, a headshot may take two thirds of the player's health
     private const float GuaranteeWinMultiplier = 0.75f;
     private const float Carelessness = 0.6f; // share of the hit chance that is lost at a lead of the full health
-    private const float LeastHeart = 0.25f; // minimum share of the hit chance
+    private const float LeastShare = 0.25f; // of the hit chance, however often the opponent misses
     private const int ShotsUntilLong = 30; // more than nearly all duels take
     private const float GainInLongDuel = 10; // percentage points with each further shot
 
@@ -34,6 +34,10 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public bool AvoidsHeadshots => IsAgainstBeginner;
 
     private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
+
+    /// <summary>Whether two more hits would defeat the player.</summary>
+    private bool IsPlayerNearDefeat => (target?.GetAttribute<CharacteristicsTag, HealthAttribute>()?.Value ?? 0) <= 2 * weapon.WeaponDamage;
+
     private bool IsGuaranteedWin => configs.Get<MatchGameplayConfig>().IsWinGuaranteed(games.GlobalGamesWon);
 
     public void SetDifficulty(int hitChance, float missHitChanceMultiplier) =>
@@ -51,8 +55,11 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public void RecordHit() => misses = 0;
 
     /// <summary>Hit chance in per cent; above 100 is a sure hit, below 0 a sure miss.</summary>
-    public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty) =>
-        baseHitChance * MathF.Max(missHitChanceMultiplier * misses, LeastHeart - 1) + baseHitChance - movementPenalty;
+    public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty)
+    {
+        var change = MathF.Max(missHitChanceMultiplier * misses, LeastShare - 1); // as a share of the base chance
+        return baseHitChance + baseHitChance * change - movementPenalty;
+    }
 
     public bool WillShotHit()
     {
@@ -60,7 +67,11 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         pendingMovementPenalty = 0;
         shots++;
         if (baseHitChance <= 0) return false;
-        if (IsGuaranteedWin) return SparesThePlayer() && (misses >= MaxMissCount || Draw(penalty).IsHit);
+        if (IsGuaranteedWin)
+        {
+            ReduceDamage();
+            return !IsPlayerNearDefeat && (misses >= MaxMissCount || Draw(penalty).IsHit);
+        }
         var isPowerModelOn = configs.Get<LevelProgressionPowerConfig>().IsEnabled; // disables the sure hit after a run of misses
         if (misses >= MaxMissCount && !isPowerModelOn) return true;
         var (roll, chance, isHit) = Draw(penalty);
@@ -70,13 +81,10 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         return isHit;
     }
 
-    /// <summary>Returns false when a hit could nearly defeat the player.</summary>
-    private bool SparesThePlayer()
+    private void ReduceDamage()
     {
         if (guaranteeDamage == 0) guaranteeDamage = weapon.WeaponDamage * GuaranteeWinMultiplier;
         weapon.OverrideDamage(guaranteeDamage);
-        var health = target?.GetAttribute<CharacteristicsTag, HealthAttribute>()?.Value ?? 0;
-        return health - 2 * weapon.WeaponDamage > 0;
     }
 
     private (int Roll, float Chance, bool IsHit) Draw(float penalty)

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 
@@ -12,11 +13,11 @@ public sealed class CostumeShadow : Component
     private static readonly Color Shadow = Color.Parse("#261845");
 
     /// <summary>Palette ranges of the headwear's, the uniforms' and the weapons' colours.</summary>
-    private static readonly (EquipmentSlotType[] Slots, Range Colors)[] Families =
+    private static readonly (IReadOnlyList<EquipmentSlotType> Slots, Range Colors)[] Families =
     [
         ([EquipmentSlotType.Glasses], 7..10),
         ([EquipmentSlotType.Uniform], 10..19),
-        ([EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear], 19..25),
+        (EquipmentProvider.WeaponSlotTypes, 19..25),
     ];
 
     [Inject] private readonly Wardrobe wardrobe = null!;

@@ -21,15 +21,16 @@ public sealed class Weapon : AttributableScenelet
     private const float BodyHeight = 1; // metres above the feet: the target point of a shot at a fighter
     public const int MaxProjectilesCount = 6; // in the world; the oldest one is removed for the next
 
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly IDamageService damageService = null!;
+    [Inject] private readonly ProjectileFlightHaptics flightHaptics = null!;
+    [Inject] private readonly MovementSwitch movement = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly RandomSource random = null!;
+    [Inject] private readonly DataManager registry = null!;
+
     private readonly List<Projectile> projectiles = []; // ordered by their last shot
-    private EventsManager events = null!;
-    private ItemsManager items = null!;
-    private IDamageService damageService = null!;
-    private ProjectileFlightHaptics flightHaptics = null!;
-    private MovementSwitch movement = null!;
-    private RemoteConfigsManager configs = null!;
-    private RandomSource random = null!;
-    private DataManager registry = null!;
     private IAttributable? item;
     private Projectile? template;
     private Pool? pool;
@@ -61,14 +62,6 @@ public sealed class Weapon : AttributableScenelet
 
     /// <summary>Default launch position of the next shot.</summary>
     public Transform? ShootPoint => this.GetAttribute<DynamicsTag, ShootPointAttribute>()?.Value;
-
-    [Inject]
-    private void Construct(EventsManager events, ItemsManager items, IDamageService damageService, ProjectileFlightHaptics flightHaptics,
-        MovementSwitch movement, RemoteConfigsManager configs, RandomSource random, DataManager registry)
-    {
-        (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);
-        (this.movement, this.configs, this.random, this.registry) = (movement, configs, random, registry);
-    }
 
     public void SetShootPoint(Transform place)
     {

@@ -4,7 +4,7 @@ namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
 /// Priority queue of popups and screens that are shown automatically: one at a time, the most urgent first, and only while the player is
-/// in the main menu with nothing else open. At most two are shown after a match; the others wait for the next match, or for some minutes
+/// in the main menu with nothing else open. At most two are shown after a match; the others wait for the next match, or for a minute
 /// without a popup.
 /// </summary>
 public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize

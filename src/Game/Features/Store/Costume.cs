@@ -29,7 +29,7 @@ public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, P
         Of(offer.Name, offer.Rewards.OfType<ItemReward>().Select(static piece => piece.ItemId), combat) with { Price = price };
 
     public static Costume Of(string name, IEnumerable<string> items, ItemsCombatHelper combat) =>
-        new(name, [.. items.Select(item => new Piece(item, combat.GetCombatPower(item, isPlayer: true)))]);
+        new(name, [.. items.Select(item => new Piece(item, combat.GetPlayerCombatPower(item)))]);
 
     public sealed record Piece(string Item, int CombatPower);
 

@@ -15,7 +15,7 @@ public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSourc
     {
         List<PersonInfo> mixed = [.. persons];
         random.Shuffle(mixed);
-        if (known is not null) mixed = [.. mixed.OrderBy(person => known.Contains(person.Id))];
+        if (known is not null) mixed = [.. mixed.OrderBy(person => known.Contains(person.Id))]; // of two with the same face, the known one is the repeat
         var (faces, names) = (CountRepeats(mixed, static person => person.Avatar), CountRepeats(mixed, FirstNameOf));
         return
         [

@@ -10,6 +10,10 @@ namespace Farshot.Game.Items.Remote;
 /// </summary>
 public sealed record ActiveItemRemoteConfig : JsonRemoteConfig
 {
+    /// <summary>All slots of equipment, in the order of the kinds in <see cref="InventoryType"/>.</summary>
+    public static IReadOnlyList<EquipmentSlotType> Slots { get; } =
+        [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
+
     public override string MinVersion => "0.59.0.0";
 
     public override string BuiltInJsonText => """
@@ -42,13 +46,11 @@ public sealed record ActiveItemRemoteConfig : JsonRemoteConfig
     /// <summary>The items of a kind: of a rarity, or of a rarity and slot. Empty for a number that stands for a single item.</summary>
     public IEnumerable<InventoryType> PoolOf(InventoryType kind)
     {
-        EquipmentSlotType[] slots = [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear,
-            EquipmentSlotType.Axe];
         if (kind is >= InventoryType.CommonItem and <= InventoryType.EpicItem)
-            return slots.SelectMany(slot => Pool(RarityType.Uncommon + (kind - InventoryType.CommonItem), slot));
+            return Slots.SelectMany(slot => Pool(RarityType.Uncommon + (kind - InventoryType.CommonItem), slot));
         if (kind is < InventoryType.CommonHelmet or > InventoryType.EpicAxe) return [];
-        var (rarity, slot) = Math.DivRem(kind - InventoryType.CommonHelmet, slots.Length);
-        return Pool(RarityType.Uncommon + rarity, slots[slot]);
+        var (rarity, slot) = Math.DivRem(kind - InventoryType.CommonHelmet, Slots.Count);
+        return Pool(RarityType.Uncommon + rarity, Slots[slot]);
     }
 
     public IReadOnlyList<InventoryType> Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch

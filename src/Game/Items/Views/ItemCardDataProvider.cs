@@ -71,8 +71,8 @@ public sealed class ItemCardDataProvider(
         var item = items.GetItem(reward.ItemId);
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
         var owned = isGear ? inventory.GetItem(reward.ItemId) : null;
-        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear
-            ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
+        var rarity = isGear ? item!.Rarity : RarityType.Unknown;
+        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", rarity, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
         {
             ItemId = reward.ItemId,
             Held = owned?.Amount ?? 0,

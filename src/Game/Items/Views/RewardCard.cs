@@ -42,24 +42,29 @@ public static class RewardCard
     public static SceneObject Build(RewardLook reward, float width, bool tellsRarity = false)
     {
         var zoom = width / Width;
-        var amount = $"{(reward.IsCurrency ? "" : "x")}{reward.Amount:N0}";
         SceneObject card = new("Card")
         {
-            Components = { Placement.Sized(width, Height * zoom), new BitmapCache { Margin = 48 * zoom }, new Group(),
-                new Surface { Skin = new Enlarged(new CardSkin(reward.Rarity), zoom),
-            IsHitTarget = false } },
+            Components =
+            {
+                Placement.Sized(width, Height * zoom),
+                new BitmapCache { Margin = 48 * zoom },
+                new Group(),
+                new Surface { Skin = new Enlarged(new CardSkin(reward.Rarity), zoom), IsHitTarget = false },
+            },
             Children =
             {
                 Parts.Icon("Icon", reward.Picture, Placement.At(0.5f, 1, 0, -(tellsRarity ? 32 : 10) * zoom, 222 * zoom, 222 * zoom)),
                 Text("Name", 33, 17, Placement.At(0.5f, 0, 0, 54 * zoom, 232 * zoom, 42 * zoom)).Translate(reward.NameKey),
-                Text("Amount", reward.IsCurrency
-                    ? 46 : 38, 20, Placement.At(0.5f, 0, 0, 10 * zoom, 210 * zoom, 50 * zoom), amount, reward.IsCurrency ? Panels.Gilt : null),
+                reward.IsCurrency ? Amount(46, $"{reward.Amount:N0}", Panels.Gilt) : Amount(38, $"x{reward.Amount:N0}"),
             },
         };
         if (tellsRarity && reward.Rarity is not RarityType.Unknown)
             card.Children.Add(Text("Rarity", 25, 14, Placement.At(0.5f, 1, 0, -10 * zoom, 200 * zoom, 34 * zoom)).Translate($"Rarity.{reward.Rarity}"));
         if (reward.IsNew) card.Children.Add(New(zoom));
         return card;
+
+        SceneObject Amount(float size, string text, TextGradient? gradient = null) =>
+            Text("Amount", size, 20, Placement.At(0.5f, 0, 0, 10 * zoom, 210 * zoom, 50 * zoom), text, gradient);
 
         SceneObject Text(string name, float size, float least, Placement place, string text = "", TextGradient? gradient = null) =>
             Parts.Label(name, text, TextStyles.Number with

@@ -20,7 +20,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         return new(set, chance, growth, enemy, isSmurf, enemy.IsOverrideHitChance);
     }
 
-    /// <summary>Whether the opponent is a much stronger one. The arena's progress stores when the last one came.</summary>
+    /// <summary>Decides whether the next opponent is a much stronger one, and records that in the arena's progress. Call it once for a match.</summary>
     private bool IsSmurfLevel(TournamentInfo progress, TournamentData arena)
     {
         var (played, last) = (progress.PlayedLevelsCount, progress.LastSmurfLevel);

@@ -34,20 +34,22 @@ public sealed class MatchDifficultyManager(
     public Opponent GetEnemyData(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
         var mode = modes.GetCurrentMode();
-        var isLadder = mode is GameModeType.MainProgression;
-        var character = isLadder ? null : (mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData;
-        if (!FollowsPower && !FollowsWinRate)
+        var rival = mode switch
         {
-            var own = byLevel.Create(weapon, progress, arena, level);
-            return Complete(weapon, own with { Character = character ?? own.Character });
-        }
-        var equipped = (isLadder, FollowsPower) switch
-        {
-            (true, true) => byPower.CreateForLadder(weapon),
-            (false, true) => byPower.CreateForTourney(weapon, mode),
-            _ => byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit),
+            GameModeType.Survival => survival.Opponent,
+            GameModeType.Rudiro => ranked.Opponent,
+            _ => null,
         };
-        return Complete(weapon, equipped with { Character = character ?? enemies.GetEnemyById(level?.EnemyDataId) });
+        var draft = CreateDraft(mode, weapon, progress, arena, level);
+        return Complete(weapon, draft with { Character = rival?.EnemyData ?? draft.Character ?? enemies.GetEnemyById(level?.EnemyDataId) });
+    }
+
+    private OpponentDraft CreateDraft(GameModeType mode, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    {
+        var isLadder = mode is GameModeType.MainProgression;
+        if (FollowsPower) return isLadder ? byPower.CreateForLadder(weapon) : byPower.CreateForTourney(weapon, mode);
+        if (FollowsWinRate) return byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit);
+        return byLevel.Create(weapon, progress, arena, level);
     }
 
     /// <summary>Fills missing equipment, so that every opponent has a weapon and clothes.</summary>

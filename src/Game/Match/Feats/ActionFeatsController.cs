@@ -24,7 +24,6 @@ public sealed class ActionFeatsController(
     /// <summary>A flying target in some levels.</summary>
     public const string Angel = "Angel";
 
-    private readonly List<ActionFeatData> earnedRewards = [];
     private DamageSensorController? playerSensor;
     private DamageSensorController? enemySensor;
     private bool isLevelOver;
@@ -111,7 +110,7 @@ public sealed class ActionFeatsController(
     {
         if (!IsEnabled) return;
         model.MatchStatistics?.HandleEnemyDamage(report, enemySensor!.GetRemainingHealthPercent());
-        TryGetRewards(report).Forget();
+        TryGetRewards(isHit: true).Forget();
     }
 
     private void HandlePlayerDamaged(DamageReportDTO report)
@@ -123,51 +122,52 @@ public sealed class ActionFeatsController(
     {
         if (!IsEnabled) return;
         model.MatchStatistics?.HandlePlayerMiss();
-        TryGetRewards(null).Forget();
+        TryGetRewards(isHit: false).Forget();
     }
 
     private void HandleHittableHit(string hittableName)
     {
         if (!IsEnabled || hittableName != Angel) return;
         model.MatchStatistics?.HandleHitHittableObject(hittableName);
-        TryGetRewards(null).Forget();
+        TryGetRewards(isHit: false).Forget();
     }
 
-    /// <param name="hit">The damage to the opponent; null after a miss.</param>
-    private async Task TryGetRewards(DamageReportDTO? hit)
+    /// <param name="isHit">Whether the shot hit the opponent.</param>
+    private async Task TryGetRewards(bool isHit)
     {
         if (RewardsInProgress || isLevelOver || model.MatchStatistics is not { } statistics) return;
-        earnedRewards.Clear();
-        earnedRewards.AddRange(feats.ActionFeats
-            .Where(feat => model.IsActionEnabled(feat.ActionFeatName) && feat.IsRequirementMet(statistics))
-            .OrderByDescending(static feat => feat.EpicLevel));
+        List<ActionFeatData> earned =
+        [
+            .. feats.ActionFeats.Where(feat => model.IsActionEnabled(feat.ActionFeatName) && feat.IsRequirementMet(statistics))
+                .OrderByDescending(static feat => feat.EpicLevel),
+        ];
         List<int> money = [];
-        foreach (var feat in earnedRewards)
+        foreach (var feat in earned)
         {
             money.Add(model.GetActionReward(feat.ActionFeatName));
             model.RecordFeatReward(feat, money[^1]);
         }
-        var epicLevel = RateBatch();
-        if (hit is not null) enemySensor?.EnemyHitEffects?.PlayEffect(epicLevel);
-        if (earnedRewards.Count == 0) return;
+        var epicLevel = RateBatch(earned);
+        if (isHit) enemySensor?.EnemyHitEffects?.PlayEffect(epicLevel);
+        if (earned.Count == 0) return;
 
         RewardsInProgress = true;
         try
         {
-            OnActionsCompleted.Raise(earnedRewards, this);
-            statistics.SampleMultiFeats(earnedRewards, money);
-            PlayEffect(earnedRewards.Count, epicLevel);
-            await hud.ShowActionFeatRewards([.. earnedRewards], money);
+            OnActionsCompleted.Raise(earned, this);
+            statistics.SampleMultiFeats(earned, money);
+            PlayEffect(earned.Count, epicLevel);
+            await hud.ShowActionFeatRewards(earned, money);
         }
         finally { RewardsInProgress = false; }
     }
 
     /// <summary>The rarity of the rarest feat; higher when several were achieved at once.</summary>
-    private ActionEpicLevel RateBatch() => earnedRewards.Count switch
+    private static ActionEpicLevel RateBatch(IReadOnlyList<ActionFeatData> feats) => feats switch
     {
-        0 => ActionEpicLevel.Cool,
-        1 => earnedRewards[0].EpicLevel,
-        2 when earnedRewards[0].EpicLevel is not ActionEpicLevel.Epic => ActionEpicLevel.Great,
+        [] => ActionEpicLevel.Cool,
+        [var only] => only.EpicLevel,
+        [{ EpicLevel: not ActionEpicLevel.Epic }, _] => ActionEpicLevel.Great,
         _ => ActionEpicLevel.Epic,
     };
 

@@ -66,12 +66,16 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         music.PlayMusic(MenuMusicLocation.Battle);
     }
 
-    /// <summary>Shows the duel's screen once matchmaking is over. Hides everything else except the loading screen.</summary>
+    /// <summary>
+    /// Shows the duel's screen once matchmaking is over. Hides everything else except the loading screen. The first drawing of the screen
+    /// takes a frame of its own, before the match begins.
+    /// </summary>
     public async Task ShowScreen()
     {
         await Wait.While(() => matchmaking.IsWorking, match.WhilePlayed);
         await hud.Show(new(match.Player, match.Enemy), Info.IsTutorial);
         ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
+        await Wait.NextFrame(match.WhilePlayed);
     }
 
     public void LiftLoadingScreen() => loading.HideLoadingScreens(SecondsCovered);

@@ -19,7 +19,6 @@ public sealed class GameplayHealthView : Component
 
     private readonly List<Tween> playing = [];
     private ICharacterListener? character;
-    private float previousHealth;
 
     public Color TextColor { get; set; } = Color.White;
 
@@ -37,7 +36,6 @@ public sealed class GameplayHealthView : Component
         Forget();
         character = characterListener;
         var (health, max) = character.GetHealthData();
-        previousHealth = health;
         CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(health)}";
         CurrentHealthFill.FillAmount = PreviousHealthFill.FillAmount = AdditiveHealthFill.FillAmount = Share(health, max);
         character.OnHealthChanged += Change;
@@ -58,10 +56,9 @@ public sealed class GameplayHealthView : Component
     {
         if (health > max) Log.Error($"[BUG HUNT] Wrong health values: {health} > {max}; {difference}");
         StopAll(); // only the latest hit is animated
-        Count(health, previousHealth);
-        TellDamage((int)(health - previousHealth));
-        MoveBar(Share(health, max), Share(previousHealth, max));
-        previousHealth = health;
+        Count(health, health - difference);
+        TellDamage((int)difference);
+        MoveBar(Share(health, max), Share(health - difference, max));
     }
 
     private void Count(float health, float before) => Play(Tween.Run(this, (view, progress) =>

@@ -78,9 +78,9 @@ public sealed class GameplayViewController(
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
         if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
-        Listen(context.Player, context.Player.PlayerController);
+        Listen(View, context.Player);
         if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
-        FollowTurns(context.Player, isTutorial);
+        FollowTurns(View, context.Player, isTutorial);
         if (!IsTourneyGoingOn()) damage = 0;
         View.LeaguesWidget.ApplyDamage(damage);
         return Task.CompletedTask;
@@ -129,60 +129,59 @@ public sealed class GameplayViewController(
         };
     }
 
-    private void Listen(Player player, PlayerController? aim)
+    private void Listen(GameplayView view, Player player)
     {
         if (player.AccuracyMissController is { } shots && IsArmoryOpen && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
         {
-            shots.OnAccuracyMiss += View!.ShowLowAccuracy;
-            var view = View;
+            shots.OnAccuracyMiss += view.ShowLowAccuracy;
             subscriptions.Add(new Release(() => shots.OnAccuracyMiss -= view.ShowLowAccuracy));
         }
-        if (aim is not null)
-        {
-            aim.OnAngleChanged += ShowAngle;
-            aim.OnShotHappened += RememberAngle;
-            aim.OnShotStarted += HideAngle;
-            aim.OnReleasedTooEarly += View!.ShowTooEarly;
-            var view = View;
-            subscriptions.Add(new Release(() =>
-            {
-                aim.OnAngleChanged -= ShowAngle;
-                aim.OnShotHappened -= RememberAngle;
-                aim.OnShotStarted -= HideAngle;
-                aim.OnReleasedTooEarly -= view.ShowTooEarly;
-            }));
-        }
+        if (player.PlayerController is { } aim) FollowAim(view, aim);
         subscriptions.Add(events.Subscribe<DamageMadeEvent>(HandleDamageMade));
         subscriptions.Add(events.Subscribe<StunAppliedEvent>(stun =>
         {
-            if (!stun.IsBackgroundMatch) View!.PlayStunAnimation();
+            if (!stun.IsBackgroundMatch) view.PlayStunAnimation();
         }));
         subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
         subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
+    }
 
-        void ShowAngle(float angle) => View!.SetAngle(PlayerController.MinAngle, PlayerController.MaxAngle, angle);
+    private void FollowAim(GameplayView view, PlayerController aim)
+    {
+        aim.OnAngleChanged += ShowAngle;
+        aim.OnShotHappened += RememberAngle;
+        aim.OnShotStarted += HideAngle;
+        aim.OnReleasedTooEarly += view.ShowTooEarly;
+        subscriptions.Add(new Release(() =>
+        {
+            aim.OnAngleChanged -= ShowAngle;
+            aim.OnShotHappened -= RememberAngle;
+            aim.OnShotStarted -= HideAngle;
+            aim.OnReleasedTooEarly -= view.ShowTooEarly;
+        }));
+
+        void ShowAngle(float angle) => view.SetAngle(PlayerController.MinAngle, PlayerController.MaxAngle, angle);
 
         void RememberAngle()
         {
-            if (!Aiming.EnableCameraZoomIn) View!.RememberPreviousAngle(); // otherwise it was done before the shot
+            if (!Aiming.EnableCameraZoomIn) view.RememberPreviousAngle(); // otherwise it was done before the shot
         }
 
         void HideAngle()
         {
-            if (hidesAngleOutsidePlayerTurn) View!.SetAngleVisible(false);
+            if (hidesAngleOutsidePlayerTurn) view.SetAngleVisible(false);
         }
     }
 
     /// <summary>Limits the angle meter to the player's turn if the settings ask for it and the zoom does not already do so.</summary>
-    private void FollowTurns(Player player, bool isTutorial)
+    private void FollowTurns(GameplayView view, Player player, bool isTutorial)
     {
         var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
         hidesAngleOutsidePlayerTurn = !isTutorial && !isZooming && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
         if (!hidesAngleOutsidePlayerTurn) return;
-        View!.SetAngleVisible(player.PlayerController is { IsCanControl: true });
+        view.SetAngleVisible(player.PlayerController is { IsCanControl: true });
         if (player.PlayerController is not { } aim) return;
-        aim.OnControlChanged += View.SetAngleVisible;
-        var view = View;
+        aim.OnControlChanged += view.SetAngleVisible;
         subscriptions.Add(new Release(() => aim.OnControlChanged -= view.SetAngleVisible));
     }
 
@@ -207,16 +206,15 @@ public sealed class GameplayViewController(
     private void HandleHeadshotMade(HeadshotMadeEvent hit)
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
-        var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
         if (overlays.HasBanner(hit)) return;
+        var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
         if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
         else View!.ShowHeadStruck(made);
     }
 
     private void HandleCharacterShot(CharacterShotEvent shot)
     {
-        if (shot.IsBackgroundMatch) return;
-        if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) ShowSpeed(View!).Forget();
+        if (shot is { IsBackgroundMatch: false, IsPlayer: true } && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) ShowSpeed(View!).Forget();
     }
 
     /// <summary>Shows the speed lines until the shot has landed or flown past the opponent.</summary>

@@ -13,7 +13,7 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
 {
     private static readonly EquipmentSlotType[] All = [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
 
-    private (object Situation, EquipmentSlotType Weapon)? drawn;
+    private (Situation Situation, EquipmentSlotType Weapon)? drawn;
 
     /// <summary>Debugging: use this weapon in all matches.</summary>
     public EquipmentSlotType DebugForceWeapon { get; set; } = EquipmentSlotType.Unset;
@@ -25,8 +25,8 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
     {
         if (DebugForceWeapon is not EquipmentSlotType.Unset) return DebugForceWeapon;
         var owned = Array.FindAll(All, weapon => inventory.GetEquippedItemByType(weapon) is not null);
-        var situation = (wins, ofArena, equipment.ForcedWeaponType, string.Join(' ', owned));
-        if (drawn?.Situation.Equals(situation) is not true) drawn = (situation, Draw(wins, ofArena, owned));
+        Situation situation = new(wins, ofArena, equipment.ForcedWeaponType, string.Join(' ', owned));
+        if (drawn?.Situation != situation) drawn = (situation, Draw(wins, ofArena, owned));
         return drawn.Value.Weapon;
     }
 
@@ -45,4 +45,7 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
         var any = equipment.GetWeaponType();
         return owned.Length == 0 || owned.Contains(any) || equipment.IsWeaponTypeForced ? any : random.Pick(owned);
     }
+
+    /// <summary>Everything that a draw depends on.</summary>
+    private sealed record Situation(int Wins, IReadOnlyList<EquipmentSlotType>? OfArena, int ForcedWeaponType, string Owned);
 }

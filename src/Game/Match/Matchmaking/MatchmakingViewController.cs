@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
@@ -126,16 +127,14 @@ public sealed class MatchmakingViewController(
 
     private MatchmakingInitializeData Describe(TemporaryLevelInfo match, int avatars)
     {
-        BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
-        return new(
-            match.WeaponType,
-            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType),
-                gear => combat.GetCombatPower(gear, isPlayer: true)),
-            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
-            match is { IsRematch: true, Enemy.Body: var body } && people.Bodies.Contains(body) ? [people.PortraitOf(body)]
-                : [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)])
-        {
-            IsRematch = match.IsRematch,
-        };
+        MatchmakingInitializeData.Fighter player = new(
+            games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType), gear => combat.GetCombatPower(gear, isPlayer: true));
+        MatchmakingInitializeData.Fighter enemy = new(
+            games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, combat.GetEnemyBattleItems(match),
+            gear => combat.GetCombatPower(gear, isPlayer: false));
+        IReadOnlyList<Picture> faces = match is { IsRematch: true, Enemy.Body: var body } && people.Bodies.Contains(body)
+            ? [people.PortraitOf(body)]
+            : [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)];
+        return new(match.WeaponType, player, enemy, faces) { IsRematch = match.IsRematch };
     }
 }

@@ -9,6 +9,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Tweening;
@@ -89,22 +90,8 @@ public sealed class WinGameView : ResultView
         var isFull = rewards.Count > MostRewards;
         foreach (var offer in rewards)
         {
-            if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item)
-            {
-                Log.Error($"A win has brought something unknown: {offer.Reward}");
-                continue;
-            }
-            if (item.IsCurrency)
-            {
-                var row = RewardRow.Build();
-                Panel.Children.Add(row);
-                rows.Add(row.Require<RewardRow>());
-                rows[^1].Initialize(offer, multiply);
-                if (isFull) rows[^1].MakeLow();
-                rows[^1].Locked += isLocked => NextButton.IsInteractable = !isLocked;
-                rows[^1].RewardDoubled += () => NextButton.IsInteractable = true;
-                row.Conceal();
-            }
+            if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item) Log.Error($"A win has brought something unknown: {offer.Reward}");
+            else if (item.IsCurrency) AddRow(offer, multiply, isFull);
             else
             {
                 var card = RewardCard.Build(await cards.GetReward(offer.Reward), isFull ? SmallCardWidth : CardWidth);
@@ -117,39 +104,62 @@ public sealed class WinGameView : ResultView
         Winner.Object.Parent!.Require<Placement>().MoveTo(new(-170, 0), 0.3f).While(this);
     }
 
+    private void AddRow(RewardOffer offer, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply, bool isLow)
+    {
+        var line = RewardRow.Build();
+        Panel.Children.Add(line);
+        var row = line.Require<RewardRow>();
+        row.Initialize(offer, multiply);
+        if (isLow) row.MakeLow();
+        row.Locked += isLocked => NextButton.IsInteractable = !isLocked;
+        row.RewardDoubled += () => NextButton.IsInteractable = true;
+        rows.Add(row);
+        line.Conceal();
+    }
+
     private async Task PlayItems(WinResult result)
     {
-        var config = configs.Get<WinMoneyBreakdownRemoteConfig>();
         var money = rows.Find(static row => row.Offer!.Reward.ItemId == Constants.Currencies.Money);
         var earned = result.Feats.Sum(static feat => feat.Amount);
-        var isExplained = config.IsEnabled && money is not null && earned > 0;
-        var total = money?.Offer!.Reward.Amount ?? 0;
-        var start = config.ShowBaseRow ? 0 : Math.Max(0, total - earned);
-        if (isExplained)
+        if (money is not null && earned > 0 && configs.Get<WinMoneyBreakdownRemoteConfig>() is { IsEnabled: true } config)
+            await Explain(money, earned, result.Feats, config);
+        else
         {
-            money!.SetDisplayedAmount(start);
-            money.DoubleButton.IsInteractable = false;
-            var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
-            await Breakdown.PlayRows(config, Math.Max(0, total - earned), result.Feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
+            if (earned > 0) money?.ShowIncrease(earned);
+            await ShowRewards();
         }
-        else if (earned > 0) money?.ShowIncrease(earned);
+        if (money is null || WinRvMultiplierBarView.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
+        Panel.Children.Add(bar);
+        bar.PopIn();
+    }
+
+    /// <summary>Shows the rewards between the list of the feats and the moment when their money is added to the total.</summary>
+    /// <param name="earned">The part of the money that the feats have earned.</param>
+    private async Task Explain(RewardRow money, int earned, IReadOnlyList<FeatRewardEntry> feats, WinMoneyBreakdownRemoteConfig config)
+    {
+        var total = money.Offer!.Reward.Amount;
+        var ofWin = Math.Max(0, total - earned);
+        var start = config.ShowBaseRow ? 0 : ofWin;
+        money.SetDisplayedAmount(start);
+        money.DoubleButton.IsInteractable = false;
+        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
+        await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
+        await ShowRewards();
+        try { await Breakdown.MergeInto(money, start, config); }
+        finally
+        {
+            money.SetDisplayedAmount(total);
+            money.DoubleButton.IsInteractable = true;
+        }
+    }
+
+    private async Task ShowRewards()
+    {
         foreach (var part in ItemsGrid.Children.Concat(rows.Select(static row => row.Object)))
         {
             sounds.Play("reward_appear");
             part.PopIn();
             await Wait.Seconds(ItemsAppearDelay, cancel: WhileAlive);
         }
-        if (isExplained)
-        {
-            try { await Breakdown.MergeInto(money!, start, config); }
-            finally
-            {
-                money!.SetDisplayedAmount(total);
-                money.DoubleButton.IsInteractable = true;
-            }
-        }
-        if (money is null || WinRvMultiplierBarView.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
-        Panel.Children.Add(bar);
-        bar.PopIn();
     }
 }

@@ -28,7 +28,6 @@ public sealed class OfferPopupScheduler(
     public const string OfferAfterDefeat = "LoseOfferPopup";
 
     private const string JobId = "OffersScheduler";
-    private const LobbyEntryType Counting = LobbyEntryType.MatchReturn | LobbyEntryType.Launch | LobbyEntryType.TabSwitchReturn;
 
     private bool isRunning;
     private LobbyEntryType? next;
@@ -44,7 +43,7 @@ public sealed class OfferPopupScheduler(
             while (next is { } arrival)
             {
                 next = null;
-                if ((arrival & Counting) == 0) Log.Info($"[OfferPopupScheduler] arrival skipped (entryType={arrival})");
+                if ((arrival & EntryPermissionMask.Counting) == 0) Log.Info($"[OfferPopupScheduler] arrival skipped (entryType={arrival})");
                 else await Serve(new(arrival, configs.Get<PopUpOffersRemoteConfig>()));
             }
         }
@@ -54,6 +53,14 @@ public sealed class OfferPopupScheduler(
     private async Task Serve(EntryContext arrival)
     {
         Log.Info(Summarize(arrival));
+        Enqueue(arrival);
+        if (scheduler.HasScheduled(OfferAfterDefeat)) return;
+        await ShowInTurns(arrival);
+        state.Save();
+    }
+
+    private void Enqueue(EntryContext arrival)
+    {
         var now = new DateTimeOffset(time.CurrentUtcTime).ToUnixTimeMilliseconds();
         foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
         {
@@ -62,25 +69,27 @@ public sealed class OfferPopupScheduler(
             Log.Info($"[OfferPopupScheduler] queued {entry.Category}:{entry.OfferId}@{entry.Threshold}");
         }
         state.Save();
-        if (scheduler.HasScheduled(OfferAfterDefeat)) return;
+    }
+
+    /// <summary>Shows one offer of each queue after the other, until a whole round has shown none or the maximum is reached.</summary>
+    private async Task ShowInTurns(EntryContext arrival)
+    {
         var categories = arrival.Config.PriorityOrder.Where(category => (arrival.Config.GetPermissions(category) & arrival.EntryType) != 0).ToList();
         HashSet<QueueEntry> deferred = [];
         var shown = 0;
-        for (var isProgress = true; isProgress && shown < arrival.Config.ClampedDisplayCap;)
+        int before;
+        do
         {
-            isProgress = false;
+            before = shown;
             foreach (var category in categories)
             {
-                if (shown >= arrival.Config.ClampedDisplayCap || TakeNext(category, arrival, deferred) is not { } entry) continue;
-                if (await Show(entry))
-                {
-                    shown++;
-                    isProgress = true;
-                }
+                if (shown == arrival.Config.ClampedDisplayCap) return;
+                if (TakeNext(category, arrival, deferred) is not { } entry) continue;
+                if (await Show(entry)) shown++;
                 else deferred.Add(entry);
             }
         }
-        state.Save();
+        while (shown > before);
     }
 
     /// <summary>The first offer of a queue that may be shown. It stays in the queue until it was shown.</summary>

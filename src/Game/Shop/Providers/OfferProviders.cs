@@ -27,14 +27,14 @@ public sealed class OfferProviders : IInitialize, ITick
 
         Gift = Rewarded("gift-money", static () => TimeSpan.FromHours(2));
         Money = Rewarded("video-money", static () => TimeSpan.FromMinutes(30));
-        Gems = Rewarded("video-gems", () => Economy().RvGemPackCooldownMinutes is > 0 and var minutes
-            ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
+        Gems = Rewarded("video-gems", RestOfGems, () => Economy().IsGemPackEnabled);
         Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
-        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
-            ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, store, time);
+        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, store, time);
         NoAds = new(config.GetOffers(OfferLists.NoAds), offers);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         timed = [Gift, Money, Gems, Chest, Rotating];
+
+        TimeSpan RestOfGems() => Economy().RvGemPackCooldownMinutes is > 0 and var minutes ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4);
 
         RewardedAdOfferProvider Rewarded(string id, Func<TimeSpan> rest, Func<bool>? isOffered = null) =>
             new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);

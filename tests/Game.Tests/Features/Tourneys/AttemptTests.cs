@@ -22,7 +22,7 @@ public class AttemptTests
         using ReturningPlayer player = new();
         using (var game = player.Start()) In<RankedManager>(game, ring =>
         {
-            var attempts = game.Host.Services.Get<RingAttempts>();
+            var attempts = game.Get<RingAttempts>();
             for (var refill = 0; refill < 4; refill++)
             {
                 for (var entry = 0; entry < 3; entry++) Assert.Equal(refill < 3, ring.TryEnter());
@@ -34,7 +34,7 @@ public class AttemptTests
         });
         using (var game = player.Start()) In<RankedManager>(game, ring =>
         {
-            var attempts = game.Host.Services.Get<RingAttempts>();
+            var attempts = game.Get<RingAttempts>();
             Assert.Equal(0, attempts.Left);
             game.Clock.Advance(Day - 60);
             Assert.False(ring.TryEnter());
@@ -94,7 +94,7 @@ public class AttemptTests
         using var game = player.Start();
         game.Play(async () =>
         {
-            var tokens = game.Host.Services.Get<RingTokens>();
+            var tokens = game.Get<RingTokens>();
             tokens.Refresh();
             Assert.Equal(168, tokens.TimeToReset.TotalHours);
             Give(game, 9);
@@ -113,7 +113,7 @@ public class AttemptTests
             {
                 var claimed = 0;
                 foreach (var milestone in tokens.Milestones)
-                    if (await game.Host.Services.Get<OffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
+                    if (await game.Get<OffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
                 return claimed;
             }
         });
@@ -126,12 +126,12 @@ public class AttemptTests
         using ReturningPlayer player = new();
         player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "F": [{ "P": 4, "R": { "_itemId": "RamhornBowRare", "_amount": 2 } }] } }""");
         using var game = player.Start();
-        var (inventory, offers) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<OffersManager>());
+        var (inventory, offers) = (game.Get<InventoryManager>(), game.Get<OffersManager>());
         game.Play(async () =>
         {
             inventory.AddItem("RamhornBowRare", 1, TransactionPayload.Default);
             while (!inventory.IsItemOnMaxStars("RamhornBowRare")) inventory.IncrementStars("RamhornBowRare");
-            var milestone = game.Host.Services.Get<RingTokens>().Milestones.Single();
+            var milestone = game.Get<RingTokens>().Milestones.Single();
             Assert.False(offers.GetOfferExecution(milestone)); // the player has no token yet
             Give(game, 4);
             Assert.True(await offers.TryExecuteRankedOffer(milestone, TransactionPayload.Default));
@@ -174,11 +174,11 @@ public class AttemptTests
     }
 
     private static void Give(HeadlessGame game, int tokens) =>
-        game.Host.Services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
+        game.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
 
     private static void In<T>(HeadlessGame game, Action<T> story) where T : class
     {
-        game.Loop.Enter(() => story(game.Host.Services.Get<T>()));
+        game.Loop.Enter(() => story(game.Get<T>()));
         Assert.Empty(game.Errors);
     }
 }

@@ -16,14 +16,14 @@ public sealed class RosterTests
         RudiroBotData[] roster;
         using (var game = player.Start())
         {
-            roster = [.. game.Host.Services.Get<RudiroBotsManager>().Bots];
+            roster = [.. game.Get<RudiroBotsManager>().Bots];
             Assert.Equal(RudiroBotsManager.BotsAmount, roster.DistinctBy(static bot => bot.PersonId).Count());
             Assert.All(roster, static bot => Assert.True(bot is { Score: >= 0 and < RudiroBotsManager.MaxScore, PlacementNumber: >= 0 and < RudiroBotsManager.MaxPlacement }));
             game.Quit();
         }
         using var again = player.Start();
-        Assert.Equal(roster, again.Host.Services.Get<RudiroBotsManager>().Bots);
-        var ring = again.Host.Services.Get<RankedManager>();
+        Assert.Equal(roster, again.Get<RudiroBotsManager>().Bots);
+        var ring = again.Get<RankedManager>();
         HashSet<string> met = [];
         for (var tourney = 0; tourney < 40; tourney++)
         {

@@ -15,7 +15,7 @@ public sealed class StadiumCrowdTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         game.World.Open(new("Stadium") { Components = { new StadiumCrowd() } });
-        var events = game.Host.Services.Get<EventsManager>();
+        var events = game.Get<EventsManager>();
 
         Assert.Equal([], After(new CharacterProjectileHitEvent(IsPlayer: true, IsBackgroundMatch: true, IsFighterStruck: true)));
         Assert.Equal(["crowd_sigh"], After(new CharacterProjectileHitEvent(IsPlayer: true, IsBackgroundMatch: false)));

@@ -22,7 +22,7 @@ public class PortraitTests
         {
             game.Play(async () =>
             {
-                var portrait = game.Host.Services.Get<MyAvatarManager>();
+                var portrait = game.Get<MyAvatarManager>();
                 var (face, heard) = (portrait.Shown, 0);
                 portrait.OnAvatarChanged += () => heard++;
                 await portrait.Choose(MyAvatarManager.Read(file)!, SKRectI.Create(700, 100, 400, 400)); // beyond the right edge
@@ -39,6 +39,6 @@ public class PortraitTests
         Assert.True(saved.GetPixel(192, 192) is { Blue: > 200, Red: < 60 });
         using var next = player.Start();
         next.Step(3);
-        Assert.NotNull(next.Host.Services.Get<MyAvatarManager>().CurrentAvatar);
+        Assert.NotNull(next.Get<MyAvatarManager>().CurrentAvatar);
     }
 }

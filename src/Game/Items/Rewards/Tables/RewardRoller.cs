@@ -23,34 +23,33 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     public IReadOnlyList<ItemReward> Roll(RewardTable? table, string owner, RarityType guaranteed = RarityType.Unknown)
     {
         OrderedDictionary<InventoryType, double> drawn = [];
-        foreach (var part in GetParts(table)) Draw(part, drawn, owner, ref guaranteed);
+        var isOwed = guaranteed is not RarityType.Unknown;
+        foreach (var part in GetParts(table))
+        {
+            var left = part.TypeWeights.ToList();
+            for (var draws = CountDraws(part, owner); draws > 0 && left.Count > 0; draws--)
+            {
+                var owed = isOwed ? left.FindAll(type => items.GetRarity(type.Key) == guaranteed && type.Value.Key > 0) : [];
+                if (random.PickByWeight(owed.Count > 0 ? owed : left, static type => type.Value.Key) is not { } type)
+                {
+                    Log.Error($"Nothing in a part of {owner} has any weight");
+                    break;
+                }
+                isOwed &= owed.Count == 0;
+                var item = type.Key.IsKind ? equipment.Draw(type.Key) : type.Key;
+                drawn[item] = drawn.GetValueOrDefault(item) + formulas.GetPayment(type.Value.Value);
+                if (part.ShouldBeUnique && !type.Key.IsKind) left.Remove(type);
+            }
+        }
         if (drawn.Count == 0) Log.Error($"There is nothing in {owner}");
         return [.. drawn.Select(Settle).OfType<ItemReward>()];
     }
 
-    private void Draw(CurrenciesReward part, OrderedDictionary<InventoryType, double> drawn, string owner, ref RarityType guaranteed)
+    private int CountDraws(CurrenciesReward part, string owner)
     {
         var draws = random.PickByWeight(part.UniqueQuantityWeights, static count => count.Value)?.Value ?? 0;
-        if (draws > MostDraws)
-        {
-            Log.Error($"A part of {owner} asks for {draws} draws; {MostDraws} are made");
-            draws = MostDraws;
-        }
-        var left = part.TypeWeights.ToList();
-        for (; draws > 0 && left.Count > 0; draws--)
-        {
-            var rarity = guaranteed;
-            var best = rarity is RarityType.Unknown ? [] : left.FindAll(type => items.GetRarity(type.Key) == rarity && type.Value.Key > 0);
-            if (best.Count > 0) guaranteed = RarityType.Unknown;
-            if (random.PickByWeight(best.Count > 0 ? best : left, static type => type.Value.Key) is not { } type)
-            {
-                Log.Error($"Nothing in a part of {owner} has any weight");
-                return;
-            }
-            var item = type.Key.IsKind ? equipment.Draw(type.Key) : type.Key;
-            drawn[item] = drawn.GetValueOrDefault(item) + formulas.GetPayment(type.Value.Value);
-            if (part.ShouldBeUnique && !type.Key.IsKind) left.Remove(type);
-        }
+        if (draws > MostDraws) Log.Error($"A part of {owner} asks for {draws} draws; {MostDraws} are made");
+        return Math.Min(draws, MostDraws);
     }
 
     private ItemReward? Settle(KeyValuePair<InventoryType, double> drawn)

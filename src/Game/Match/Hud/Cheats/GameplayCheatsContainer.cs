@@ -64,11 +64,6 @@ public static class GameplayCheatsContainer
     private static void Kill(Character character, bool byPlayer)
     {
         if (!character.Components.DamageReceivers.TryGetValue(HumanBone.Chest, out var chest)) return;
-        DamageData blow = new();
-        DamageAttribute damage = new();
-        damage.SetValue(character.GetHealthData().Current / chest.DamageMultiplier);
-        blow.AddAttribute<DynamicsTag>(damage);
-        if (byPlayer) blow.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-        chest.ReceiveDamage(blow);
+        chest.ReceiveDamage(new(character.GetHealthData().Current / chest.DamageMultiplier, byPlayer));
     }
 }

@@ -48,8 +48,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     public void Play()
     {
-        var bubbles = ComicBubblePicker.Pick(random.Unit() < TwoBubbleChance
-            ? 2 : 1, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
+        var count = random.Unit() < TwoBubbleChance ? 2 : 1;
+        var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         for (var i = 0; i < Slots.Count; i++)
         {
             Slots[i].Root.Active = i < bubbles.Count;

@@ -47,7 +47,6 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
     }
 
     /// <summary>Loads the models with these claims, which the caller disposes.</summary>
-
     public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)
     {
         var movements = claims.Load<Model>("models/clips.glb");
