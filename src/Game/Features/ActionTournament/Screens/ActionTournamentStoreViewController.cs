@@ -81,7 +81,7 @@ public sealed class ActionTournamentStoreViewController(
         };
     }
 
-    private async Task Use(ActionTournamentStoreView view, CostumeCard card)
+    private async Task Use(ActionTournamentStoreView view, ActionTournamentStoreCard card)
     {
         var use = store.UseShards(card.Slot);
         if (use is ShardsUse.Refused)
@@ -111,8 +111,8 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            CostumeCard.State state = new(item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
-                item.IsOnMaxStars);
+            ActionTournamentStoreCard.State state = new(
+                item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars);
             card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }
     }
