@@ -12,6 +12,7 @@ public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia's default is 256 MB
     private const int MostPrograms = 128; // more than the whole game draws with: those above the limit would be compiled again on each page
+    private const int SmallGlyphBytes = 2_097_152; // of a texture with letters; all screens of a small window need less. Skia's default is 8 MB
     private const long MostDecodedBytes = 4_000_000; // of pictures in main memory, which their textures have replaced; Skia's default is 32 MB
     private const long ManyCacheBytes = 32_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
@@ -95,7 +96,9 @@ public sealed class CanvasOutput : IDisposable
 
     private GRContext CreateContext()
     {
-        var created = GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms, AvoidStencilBuffers = true })
+        GRContextOptions options = new() { RuntimeProgramCacheSize = MostPrograms, AvoidStencilBuffers = true };
+        if (Gl.IsSoftware) options.GlyphCacheTextureMaximumBytes = SmallGlyphBytes; // its textures are in main memory
+        var created = GRContext.CreateGl(functions, options)
             ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
         created.SetResourceCacheLimit(MostCacheBytes);
         return created;

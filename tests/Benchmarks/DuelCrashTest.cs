@@ -89,10 +89,12 @@ internal static class DuelCrashTest
         return wrong == 0;
     }
 
-    /// <summary>The player's money according to the last complete line about it.</summary>
+    /// <summary>The player's money according to the last complete line about it; 0 if the game was killed before its first event.</summary>
     private static long MoneyInEvents(string folder)
     {
-        var lines = File.ReadAllText(Path.Combine(folder, "events.jsonl")).Split('\n')[..^1];
+        var file = Path.Combine(folder, "events.jsonl");
+        if (!File.Exists(file)) return 0;
+        var lines = File.ReadAllText(file).Split('\n')[..^1];
         return lines.Reverse().Where(static line => line.Contains("item_transaction")).Select(JObject.Parse)
             .FirstOrDefault(static line => (string?)line["itemName"] == "Money")?.Value<long>("balance") ?? 0;
     }

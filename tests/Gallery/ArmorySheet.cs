@@ -39,7 +39,7 @@ internal static class ArmorySheet
                 if (chosen is null) return;
                 var card = game.World.GetAll<ArmoryPage>().Single().ChosenCard;
                 card.Open(chosen);
-                if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
+                if (isStarPage || isStarred) card.Window.StarTab.Object.Require<Button>().PointerClick(default);
                 if (isStarred) card.Window.UpgradeButton.PointerClick(default);
                 if (isUpgraded) Upgrade(card).Forget();
             },

@@ -94,14 +94,14 @@ internal static class ClashSheet
                 new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } },
         };
         List<Action<Localization>> shown = [];
-        Add(static (tile, _) => tile.ShowLocked(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers), 20));
-        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Cats), WorldClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
-        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers),
-            texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Wolves), WorldClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f,
-            isLeftBoosted: true));
-        Add(static (tile, texts) => tile.Show(WorldClashTeamLook.Of(WorldClashTeam.Chickens), WorldClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f,
-            isLeftBoosted: false));
+        var (wolves, tigers) = WorldClashTeamLook.Of(WorldClashTeam.Wolves, WorldClashTeam.Tigers);
+        var (cats, sharks) = WorldClashTeamLook.Of(WorldClashTeam.Cats, WorldClashTeam.Sharks);
+        var (chickens, pigs) = WorldClashTeamLook.Of(WorldClashTeam.Chickens, WorldClashTeam.Pigs);
+        Add((tile, _) => tile.ShowLocked(wolves, tigers, 20));
+        Add((tile, _) => tile.Show(cats, sharks, "2d 14h"));
+        Add((tile, texts) => tile.Show(wolves, tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
+        Add((tile, _) => tile.Show(wolves, tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
+        Add((tile, _) => tile.Show(chickens, pigs, "1d 06h", share: 0.4f, isLeftBoosted: false));
         foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false),
             (TournamentLook.BullseyeBlitz, 0, false) })
         {

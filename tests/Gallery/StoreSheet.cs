@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -32,20 +33,20 @@ internal static class StoreSheet
         new MenuEntry("store-bundles", GameState.Store)
         {
             Prepare = Fill,
-            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
+            Then = static game => ((StoreScreen)game.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
         },
         .. Enumerable.Range(1, 3).Select(static count => new MenuEntry($"store-deals-{count}", GameState.Store)
         {
             Prepare = services => MissOffers(services, count - 1),
-            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.BringIntoView(
-                ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Deals.Require<Placement>(), 0),
+            Then = static game => ((StoreScreen)game.Get<StoreTab>().Screen!).Scroll.BringIntoView(
+                ((StoreScreen)game.Get<StoreTab>().Screen!).Deals.Require<Placement>(), 0),
         }),
-        new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
-        new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
+        new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Get<StoreTab>().Screen!.SetScrollToGems() },
+        new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Get<IChestInformation>().Show("Gold Chest") },
         new MenuEntry("reward-bought", GameState.Store)
         {
             Prepare = Fill,
-            Then = static game => game.Host.Services.Get<RewardPresentation>()
+            Then = static game => game.Get<RewardPresentation>()
                 .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
@@ -56,11 +57,15 @@ internal static class StoreSheet
                 Then = game => ShowOffer(game, costume.Item2, isTapped: false),
                 Seconds = 4,
             }),
-        new MenuEntry("lose-offer", GameState.MainMenu)
+        .. new[] { true, false }.Select(static hasVideos => new MenuEntry(hasVideos ? "lose-offer" : "lose-offer-paid", GameState.MainMenu)
         {
             Prepare = Fill,
-            Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular),
-        },
+            Then = game =>
+            {
+                game.Get<Network>().IsReachable = hasVideos;
+                game.Get<GameplayManager>().AddLose(null, "", GameType.Regular);
+            },
+        }),
         .. new[]
         {
             ("starter", "105fcff1-e6f0-4ddc-8656-db649629194c"), ("epic", "90ae7e27-d4b5-4268-bf67-115d1dc009cb"),
@@ -76,7 +81,7 @@ internal static class StoreSheet
 
     private static void ShowOffer(HeadlessGame game, string id, bool isTapped)
     {
-        var (offer, presenter) = (game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!, game.Host.Services.Get<OfferPresenter>());
+        var (offer, presenter) = (game.Get<OffersConfig>().GetOfferByID(id)!, game.Get<OfferPresenter>());
         (isTapped ? presenter.ShowTapped(offer) : presenter.Show(offer)).Forget();
     }
 

@@ -90,7 +90,8 @@ internal static class TournamentSheet
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
             view.Thresholds.Show(0, Thresholds);
-            if (isHelp || unlockWins is not null) view.ShowAsInfo(unlockWins);
+            if (isHelp) view.ShowAsHelp();
+            else if (unlockWins is { } wins) view.ShowAsAnnouncement(wins);
             view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", Costume(look).Worn(look.IsHot ? EquipmentSlotType.Axe : EquipmentSlotType.Bow))
                 .Forget();
         });
@@ -142,7 +143,7 @@ internal static class TournamentSheet
             view.Timer!.Text = "14h 32m";
             view.Shards.SetValue(3, animate: false);
             view.Exchange.Prepare(138, 138, 200, 1);
-            CostumeCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120),
+            ActionTournamentStoreCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120),
                 new(false, 4, 6, 2)];
             foreach (var (card, state) in view.Cards.Zip(states)) card.Show(ItemPicture.PathOf(costume.GetItem(card.Slot)), state, shards: 3);
             if (isOver) view.ShowFinalOffer();

@@ -6,7 +6,7 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed class SkyPass : IDisposable
 {
     private const int CloudWidth = 2048;
-    private const int CloudHeight = CloudWidth / 2;
+    private const int CloudHeight = 640; // by the sine of the elevation, so that its resolution is highest at the horizon
     private const int Strips = 8; // a weak graphics card needs a second for all of them
 
     private readonly ShaderProgram sky = new("sky.glsl");

@@ -266,14 +266,15 @@ public sealed class Painter : IDisposable
             Alpha = alpha;
             return;
         }
+        var bleed = Bleed - (PixelsAcross(keptWidth + 2 * Bleed, Scale) - pixels.Width) / 2 / Scale; // without the transparent border that was cut off
         var (centerX, centerY) = (pixels.Width / 2, pixels.Height / 2);
         SKRectI middle = new(centerX - 1, centerY, centerX + 1, centerY + 1);
         if (keptHeight < height)
         {
-            var end = (int)((skin.Ends + Bleed) * Scale);
+            var end = (int)((skin.Ends + bleed) * Scale);
             (middle.Top, middle.Bottom) = (end, pixels.Height - end);
         }
-        SKRect box = new(-Bleed, -Bleed, width + Bleed, height - keptHeight + pixels.Height / Scale - Bleed);
+        SKRect box = new(-bleed, -bleed, width + bleed, height - keptHeight + pixels.Height / Scale - bleed);
         DrawSlices(pixels, middle, box, color);
     }
 
@@ -402,9 +403,10 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Renders drawing commands into an image.</summary>
-    internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
+    /// <param name="margin">Width of the border that is cut off as far as it is transparent.</param>
+    internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw, float margin = 0)
     {
-        var (pixelWidth, pixelHeight) = ((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit));
+        var (pixelWidth, pixelHeight) = (PixelsAcross(width, pixelsPerUnit), PixelsAcross(height, pixelsPerUnit));
         using SKPictureRecorder recorder = new();
         var (canvas, alpha, wasBaking) = (Canvas, Alpha, IsBaking);
         (Canvas, Alpha, IsBaking) = (recorder.BeginRecording(SKRect.Create(pixelWidth, pixelHeight)), 1, true);
@@ -414,8 +416,10 @@ public sealed class Painter : IDisposable
             draw(this);
         }
         finally { (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking); }
-        return new(recorder.EndRecording(), pixelWidth, pixelHeight, WorksInline);
+        return new(recorder.EndRecording(), pixelWidth, pixelHeight, WorksInline, (int)(margin * pixelsPerUnit));
     }
+
+    private static int PixelsAcross(float length, float pixelsPerUnit) => (int)MathF.Ceiling(length * pixelsPerUnit);
 
     public void Dispose()
     {
@@ -432,7 +436,7 @@ public sealed class Painter : IDisposable
     {
         painter.Canvas.Translate(Bleed, Bleed);
         skin.Draw(painter, width, height);
-    });
+    }, Bleed);
 
     /// <summary>Draws an image in nine slices: only its middle is stretched.</summary>
     private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, Color color)

@@ -9,6 +9,7 @@ internal sealed class Rendering : IDisposable
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
     private readonly SKImageInfo size;
+    private readonly int margin;
     private readonly SKPicture strokes;
     private readonly Lock painting = new();
     private readonly Lock end = new();
@@ -17,8 +18,10 @@ internal sealed class Rendering : IDisposable
 
     /// <param name="strokes">The recorded commands; disposed by the rendering.</param>
     /// <param name="isInline">Renders synchronously, so that the pixels are available at once.</param>
-    public Rendering(SKPicture strokes, int width, int height, bool isInline)
+    /// <param name="margin">Width of a border in pixels that is cut off as far as it is transparent, equally on all sides.</param>
+    public Rendering(SKPicture strokes, int width, int height, bool isInline, int margin = 0)
     {
+        this.margin = margin;
         size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         this.strokes = strokes;
         if (isInline) PaintAndForget();
@@ -61,7 +64,27 @@ internal sealed class Rendering : IDisposable
             using var surface = SKSurface.Create(size);
             surface.Canvas.DrawPicture(strokes);
             lock (end)
-                if (!isUnwanted) pixels = surface.Snapshot();
+                if (!isUnwanted) pixels = margin > 0 ? surface.Snapshot(FindContent(surface)) : surface.Snapshot();
+        }
+    }
+
+    /// <summary>Returns the picture without the transparent part of its margin.</summary>
+    private SKRectI FindContent(SKSurface surface)
+    {
+        using var map = surface.PeekPixels();
+        var (width, height) = (size.Width, size.Height);
+        ReadOnlySpan<uint> all = map.GetPixelSpan<uint>();
+        var border = 0;
+        while (border < margin && IsClear(all, border)) border++;
+        border = Math.Max(0, border - 1); // one transparent pixel keeps the edges smooth when they are drawn between two pixels
+        return new(border, border, width - border, height - border);
+
+        bool IsClear(ReadOnlySpan<uint> all, int border)
+        {
+            if (all.Slice(border * width, width).ContainsAnyExcept(0u) || all.Slice((height - 1 - border) * width, width).ContainsAnyExcept(0u)) return false;
+            for (var row = border * width; row < all.Length; row += width)
+                if ((all[row + border] | all[row + width - 1 - border]) != 0) return false;
+            return true;
         }
     }
 }

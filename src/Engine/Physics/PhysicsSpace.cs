@@ -31,8 +31,8 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     }
 
     /// <summary>
-    /// Warm-up of the solver: lets a box fall onto a triangle, in a world of its own. The runtime compiles much of the library at its
-    /// first use, which would interrupt a match. May run on any thread.
+    /// Warm-up of the solver: lets two jointed boxes fall onto a triangle, in a world of its own. The runtime compiles much of the
+    /// library at its first use, which would interrupt a match. May run on any thread.
     /// </summary>
     public static void WarmUp()
     {
@@ -42,10 +42,21 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         Vertex[] corners = [new() { Position = new(-1, 0, -1) }, new() { Position = new(1, 0, -1) }, new() { Position = new(0, 0, 1) }];
         var ground = space.Solver.CreateRigidBody();
         ground.MotionType = MotionType.Static;
-        foreach (var part in new MeshShape { Mesh = new("Ground", corners, [0, 1, 2]) }.Form(Vector3.One)) ground.AddShape(part, MassInertiaUpdateMode.Preserve);
-        var box = space.Solver.CreateRigidBody();
-        box.AddShape(new Jitter2.Collision.Shapes.BoxShape(1));
+        foreach (var part in new MeshShape { Mesh = new("Ground", corners, [0, 2, 1]) }.Form(Vector3.One)) ground.AddShape(part, MassInertiaUpdateMode.Preserve);
+        var (lower, upper) = (Box(0.55f), Box(1.6f));
+        space.Solver.CreateConstraint<BallSocket>(lower, upper).Initialize(new(0, 1.1f, 0));
+        space.Solver.CreateConstraint<AngularServo>(lower, upper).Initialize();
+        space.Solver.CreateConstraint<ConeLimit>(lower, upper).Initialize(Vector3.UnitY, Vector3.UnitY, AngularLimit.FromDegree(0, 30));
+        space.Solver.CreateConstraint<TwistAngle>(lower, upper).Initialize(Vector3.UnitY, Vector3.UnitY, AngularLimit.FromDegree(-30, 30));
         for (var i = 0; i < Steps; i++) space.Step();
+
+        RigidBody Box(float height)
+        {
+            var box = space.Solver.CreateRigidBody();
+            box.AddShape(new Jitter2.Collision.Shapes.BoxShape(1));
+            (box.Position, box.Velocity, box.EnableCcd) = (new(0, height, 0), new(0, -3, 0), true); // above the threshold of continuous detection
+            return box;
+        }
     }
 
     /// <summary>Raised after every step, when all bodies have their new placements.</summary>

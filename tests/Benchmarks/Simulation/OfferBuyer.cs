@@ -14,7 +14,7 @@ namespace Farshot.Benchmarks.Simulation;
 /// </summary>
 internal sealed class OfferBuyer(SimulatedSession evening)
 {
-    private const int OpenedChests = 12; // to estimate the contents of one
+    private const int OpenedChests = 30; // to estimate the contents of one
     private const int DaysOfIncome = 7; // events pay once a week
     private const int MostMoney = 50_000_000;
 
@@ -34,21 +34,24 @@ internal sealed class OfferBuyer(SimulatedSession evening)
 
     /// <summary>
     /// Records for every offer how many duels earn its price, and how many would earn the same power, by the income of the last days
-    /// without purchases. At the end of an item's levels money buys no power any more, and nothing can be compared with it.
+    /// without purchases. Nothing can be compared while an item has all the levels that its stars allow, since money cannot raise it.
+    /// Offers that cost more than the player can have earned since the first duel are left out.
     /// </summary>
     public void Appraise()
     {
-        if (inventory.GetItems().Any(static item => item.IsEquipped && item.Level >= item.Item.MaxLevel)) return;
+        if (inventory.GetItems().Any(item => item.IsEquipped && item.Level >= progression.GetEffectiveMaxLevel(item.Stars))) return;
         var days = evening.Diary.Days.TakeLast(DaysOfIncome).ToList();
         var duels = (float)days.Sum(static day => day.Duels);
         var money = evening.Diary.Today.Pay * days.Sum(static day => (day.Earned - day.Bought) / day.Pay) / duels; // it grows with the level
         var gems = days.Sum(static day => day.EarnedGems) / duels;
-        if (gems <= 0) return; // on the first day there are none yet
+        if (days.Count < 2) return; // the daily tasks, the main source of gems, open on the second day
+        evening.Diary.AppraisedDays++;
         var power = PowerWith([]);
         foreach (var offer in Offers().Where(static offer => offer.Price is ItemPrice))
         {
             var price = (ItemPrice)offer.Price!;
             var cost = price.Amount / (price.ItemDataId == Constants.Currencies.Money ? money : gems);
+            if (cost > evening.Diary.Days.Sum(static day => day.Duels)) continue;
             var worth = MoneyFor(PowerWith(offer) - power) / money + AmountOf(Constants.Currencies.Gems, [.. offer.Rewards.OfType<ItemReward>()]) / gems;
             if (!evening.Diary.Bargains.TryGetValue(offer.Id, out var best) || worth - cost > best.Worth - best.Cost)
                 evening.Diary.Bargains[offer.Id] = (evening.Diary.Days.Count, cost, worth);

@@ -40,6 +40,9 @@ internal sealed class PlayerStatistics
     /// </summary>
     public Dictionary<string, (int Day, float Cost, float Worth)> Bargains { get; } = [];
 
+    /// <summary>Number of days on which offers could be compared with the income.</summary>
+    public int AppraisedDays { get; set; }
+
     /// <summary>Number of times that each error occurred.</summary>
     public Dictionary<string, int> Errors { get; } = [];
 

@@ -49,7 +49,7 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
         if (bargains.Count == 0) return;
         var (player, offer, (day, cost, worth)) = bargains.MaxBy(static bargain => bargain.Value.Worth - bargain.Value.Cost);
         Console.WriteLine($"  best bargain:        {offer} brings {worth - cost:F1}{(worth - cost > DuelsSaved ? "!" : "")} duels more than its price takes to earn "
-            + $"(day {day}){NameOf(player)}");
+            + $"(day {day}){NameOf(player)}; compared on {lives.Sum(static life => life.Diary.AppraisedDays)} days");
     }
 
     private void PrintSpread(string what, Share share, Func<DuelRecord, bool> isCounted, int least, int most)

@@ -35,7 +35,7 @@ public class ChestShowTests
         Assert.Equal("0", counter.Text);
         Assert.Equal((5, 10), (menu.Get<ILevelingCaseManager>().PreviousLvlCase, menu.Get<ILevelingCaseManager>().CurrentLvlCase));
         TakeAll(menu, show);
-        Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be equal
+        Assert.InRange(show.Overview.Object.Children.Count, 3, 5); // money, gems, and three cards that may be equal
         menu.Game.Click(show.CloseButton.Object);
         menu.Game.Step(120);
         Assert.Equal($"{gems}", counter.Text);
@@ -61,10 +61,10 @@ public class ChestShowTests
         TakeAll(menu, show);
         if (!canDouble)
         {
-            Assert.Empty(show.Cards.GetAllInTree<DoubleRewardButton>());
+            Assert.Empty(show.Overview.Object.GetAllInTree<DoubleRewardButton>());
             return;
         }
-        var button = Assert.Single(show.Cards.GetAllInTree<DoubleRewardButton>()).Object; // equipment cannot be doubled
+        var button = Assert.Single(show.Overview.Object.GetAllInTree<DoubleRewardButton>()).Object; // equipment cannot be doubled
         menu.Game.Click(button);
         menu.StepUntil(() => menu.Game.World.GetAll<VideoScreen>().Count == 1);
         menu.Game.Step(200);
@@ -119,7 +119,7 @@ public class ChestShowTests
         var show = WaitFor(menu);
         Assert.Equal(isAnotherSeen, show.Stage is not null);
         TakeAll(menu, show);
-        Assert.InRange(show.Cards.Children.Count, 2, 5);
+        Assert.InRange(show.Overview.Object.Children.Count, 2, 5);
         menu.Game.Click(show.CloseButton.Object);
         menu.Game.Step(60);
         Assert.False(menu.Get<CasesManager>().IsOpening);

@@ -3,10 +3,12 @@ using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Menu;
 using Xunit;
 
@@ -40,6 +42,27 @@ public sealed class LoseOfferTests : IDisposable
         Lose(game);
         game.Game.Step(60);
         Assert.Equal(comes, Popup(game) is not null);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Defeat_offer_leaves_out_a_free_chest_on_cooldown(bool isResting)
+    {
+        using (MenuGame game = new(saves, wins: 6))
+        {
+            var end = game.Get<TimeService>().CurrentUtcTime.AddHours(isResting ? 1 : -1);
+            game.Do(() => game.Get<OfferProviderStateStore>().Set(game.Get<OfferProviders>().Chest.Offer.Id, new(end)));
+            game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 100, TransactionPayload.Default));
+            game.Game.Quit();
+        }
+        using (MenuGame game = new(saves))
+        {
+            Lose(game);
+            game.StepUntil(() => Popup(game) is not null);
+            var free = game.Get<OfferProviders>().Chest.Offer;
+            Assert.Equal(!isResting, Popup(game)!.Goods.GetAllInTree<WareView>().Any(view => view.Ware.Offer == free));
+        }
     }
 
     [Fact]

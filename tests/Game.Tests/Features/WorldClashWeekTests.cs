@@ -157,7 +157,7 @@ public sealed class WorldClashWeekTests
         menu.Game.Step(30);
         var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
         Assert.False(page.ClaimButton.Object.Active);
-        var own = WorldClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams.Second.TeamName);
+        var own = WorldClashTeamLook.Of(menu.Get<WorldClashDataModel>().Teams).Second;
         Assert.Equal(own.Idle, page.Left.Path); // the player's team, as on the board
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000)); // the player's team will win
         menu.Game.Clock.Advance(76 * 3600);

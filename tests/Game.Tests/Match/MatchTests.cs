@@ -17,6 +17,7 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
@@ -92,7 +93,8 @@ public sealed class MatchTests
     [Theory]
     [InlineData(5)]
     [InlineData(-4)]
-    public void Camera_shows_the_landing_of_a_miss_and_then_the_opponent(float error)
+    [InlineData(-9)]
+    public void Camera_shows_the_opponent_during_a_miss_and_its_landing(float error)
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -102,18 +104,40 @@ public sealed class MatchTests
             game.Player!.PlayerController!.Weapon!.OnShotEnded += shot => landing = shot.LastImpactPoint;
             using CancellationTokenSource shot = new();
             game.KeepShooting(error, shot.Token).Forget();
-            await Wait.Until(() => landing is not null);
+            while (landing is null)
+            {
+                await Wait.FrameEnd();
+                AssertVisible(game.Enemy!.Transform.WorldPosition);
+            }
             shot.Cancel();
             await Wait.Seconds(1); // the camera has arrived there and not left yet
             Assert.DoesNotContain(game.Game.World.GetAll<ProjectileSpeedLinesController>(), static lines => lines.Object.Active); // no fast movement any more
-            var eye = game.Game.Host.Cameras.Main!;
-            foreach (var place in new[] { landing!.Value, game.Enemy!.Transform.WorldPosition + Vector3.UnitY })
-            {
-                var seen = eye.ToPicture(place) / new Vector3(eye.PictureSize, 1);
-                Assert.True(seen is { X: > 0 and < 1, Y: > 0.1f and < 1, Z: > 0 and < 40 }, $"{place} is seen at {seen}");
-            }
+            AssertVisible(landing!.Value);
+            AssertVisible(game.Enemy!.Transform.WorldPosition + Vector3.UnitY);
         });
         Assert.Empty(game.Game.Errors);
+
+        void AssertVisible(Vector3 place)
+        {
+            var eye = game.Game.Host.Cameras.Main!;
+            var seen = eye.ToPicture(place) / new Vector3(eye.PictureSize, 1);
+            Assert.True(seen is { X: > 0 and < 1, Y: > 0.1f and < 1, Z: > 0 and < 50 }, $"{place} is seen at {seen}");
+        }
+    }
+
+    [Fact]
+    public void Tutorial_is_complete_if_the_window_closes_at_the_last_hit()
+    {
+        using LadderGame game = new(1, static services => services.Add<Beginner>());
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            await game.Get<SideMatchStarter>().Play(SceneNames.Tutorial);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        });
+        game.Game.Loop.Enter(() => game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0));
+        game.Game.Quit();
+        Assert.True(game.Get<ITutorialManager>().IsFirstLoadSequenceComplete);
     }
 
     [Fact]

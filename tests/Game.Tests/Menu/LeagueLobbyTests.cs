@@ -49,10 +49,10 @@ public sealed class LeagueLobbyTests
         game.Game.Step(30);
         Assert.Equal(3, Shown().Length); // the player between two rivals
         var own = Shown().Single(row => row.Name.Text == game.Get<GameplayManager>().PlayerName);
-        game.Do(() => widget.Scroll.Roll(2));
+        game.Do(() => widget.Table.Scroll.Roll(2));
         game.Game.Step(30);
-        Assert.DoesNotContain(own, Shown().Where(row => row.Transform.WorldPosition.Y > widget.List.Transform.WorldPosition.Y));
-        game.Do(() => widget.Scroll.Roll(-2));
+        Assert.DoesNotContain(own, Shown().Where(row => row.Transform.WorldPosition.Y > widget.Table.Transform.WorldPosition.Y));
+        game.Do(() => widget.Table.Scroll.Roll(-2));
         game.Game.Step(30);
         game.Game.Click(own.Object);
         game.StepUntil(() => Open<LeagueScreen>(game) is not null);

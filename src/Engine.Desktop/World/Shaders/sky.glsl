@@ -63,7 +63,7 @@ float sheet(vec3 d) {
 }
 
 void main() {
-    float elevation = (at.y * 0.5 + 0.5) * Pi * 0.5;
+    float elevation = asin(at.y * 0.5 + 0.5);
     float azimuth = at.x * Pi * 0.5; // the other half is mirrored
     vec3 d = vec3(cos(elevation) * sin(azimuth), sin(elevation), cos(elevation) * cos(azimuth));
     vec3 toSun = sunDirection.xyz;
@@ -129,7 +129,7 @@ void main() {
 
     float azimuth = fract((atan(d.x, d.z) / Pi - amounts.y) * 0.5 + 0.5) * 2.0 - 1.0;
     azimuth = abs(azimuth) > 0.5 ? sign(azimuth) * (1.0 - abs(azimuth)) : azimuth;
-    vec4 cloud = textureLod(clouds, vec2(azimuth + 0.5, asin(clamp(d.y, 0.0, 1.0)) / (Pi * 0.5)), 0.0);
+    vec4 cloud = textureLod(clouds, vec2(azimuth + 0.5, max(d.y, 0.0)), 0.0);
     float near = pow(max(toSun, 0.0), 6.0);
     float day = smoothstep(0.15, 0.5, sunDirection.y); // clouds are white under a high sun and golden under a low one
     vec3 shade = mix(skyMiddle.rgb * 0.60 + skyHorizon.rgb * 0.10, skyHorizon.rgb * 0.75, day);

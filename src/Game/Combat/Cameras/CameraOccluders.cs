@@ -16,7 +16,7 @@ internal sealed class CameraOccluders
 
     private readonly PhysicsSpace physics;
     private readonly uint solid;
-    private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
+    private readonly List<Vector3> corners = []; // three for each triangle
 
     public CameraOccluders(PhysicsSpace physics, uint solid, Stage stage, Vector3 center, float radius)
     {
@@ -38,21 +38,30 @@ internal sealed class CameraOccluders
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             var a = Corner(i);
-            if (Vector3.DistanceSquared(a, center) <= radius * radius) triangles.Add((a, Corner(i + 1), Corner(i + 2)));
+            if (Vector3.DistanceSquared(a, center) > radius * radius) continue;
+            corners.Add(a);
+            corners.Add(Corner(i + 1));
+            corners.Add(Corner(i + 2));
         }
 
         Vector3 Corner(int index) => Vector3.Transform(mesh.Vertices[mesh.Indices[index]].Position, place);
     }
 
-    public bool Hides(Vector3 point, Vector3 eye) => physics.IsBlocked(point, eye, solid) || triangles.Exists(triangle => Cuts(triangle, point, eye - point));
-
-    private static bool Cuts((Vector3 A, Vector3 B, Vector3 C) triangle, Vector3 from, Vector3 way)
+    public bool Hides(Vector3 point, Vector3 eye)
     {
-        var (ab, ac) = (triangle.B - triangle.A, triangle.C - triangle.A);
+        if (physics.IsBlocked(point, eye, solid)) return true;
+        for (var i = 0; i < corners.Count; i += 3)
+            if (Cuts(corners[i], corners[i + 1], corners[i + 2], point, eye - point)) return true;
+        return false;
+    }
+
+    private static bool Cuts(Vector3 a, Vector3 b, Vector3 c, Vector3 from, Vector3 way)
+    {
+        var (ab, ac) = (b - a, c - a);
         var across = Vector3.Cross(way, ac);
         var size = Vector3.Dot(ab, across);
         if (MathF.Abs(size) < 1e-9f) return false;
-        var offset = from - triangle.A;
+        var offset = from - a;
         var u = Vector3.Dot(offset, across) / size;
         if (u is < 0 or > 1) return false;
         var turned = Vector3.Cross(offset, ab);

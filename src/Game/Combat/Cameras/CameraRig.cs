@@ -80,6 +80,7 @@ public sealed class CameraRig(Layers layers)
                 landing,
             },
         };
+        foreach (var camera in cameras.PlayerProjectileCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = otherStand });
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;
         return rig;

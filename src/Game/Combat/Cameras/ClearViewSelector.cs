@@ -29,10 +29,10 @@ public sealed class ClearViewSelector : Component
     private Vector3 lastAt;
 
     /// <summary>Candidate camera positions, the preferred one first. On the other side of the fighter the framing is mirrored.</summary>
-    public required IReadOnlyList<Vector3> Offsets { get; set; }
+    public required Vector3[] Offsets { get; init; }
 
     /// <summary>Points that must be visible, relative to the fighter.</summary>
-    public required IReadOnlyList<Vector3> Points { get; set; }
+    public required Vector3[] Points { get; init; }
 
     /// <summary>The layers that block the view.</summary>
     public uint Mask { get; set; } = Layers.All;
@@ -61,30 +61,41 @@ public sealed class ClearViewSelector : Component
             Tween.Run(this, (_, share) => (body.Offset, aim.ScreenX) = (Vector3.Lerp(from, offset, share), float.Lerp(screenFrom, screenX, share)), seconds);
     }
 
+    // Runs in the frame that opens a match: plain loops, as the framework's generic methods over structs are not compiled ahead of time.
     private Vector3 FindBest(Transform fighter)
     {
         seenAt = lastAt = fighter.WorldPosition;
         var retreat = Object.Get<AimCameraLift>()?.Retreat ?? Vector3.Zero;
-        CameraOccluders scenery = new(physics, Mask, stage, fighter.WorldPosition, Offsets.Max(offset => (offset + retreat).Length()) + 1);
-        List<Vector3> points = [.. Points.Where(point => !physics.IsTouched(fighter.ToWorldPoint(point), 0.05f, Mask))]; // ignores points inside a crate
+        var farthest = 0f;
+        foreach (var offset in Offsets) farthest = MathF.Max(farthest, (offset + retreat).Length());
+        CameraOccluders scenery = new(physics, Mask, stage, fighter.WorldPosition, farthest + 1);
         var (best, least) = (Offsets[0], int.MaxValue);
         foreach (var offset in Offsets)
         {
-            var hidden = CountHidden(offset) + (retreat == Vector3.Zero ? 0 : CountHidden(offset + retreat));
+            var hidden = CountHidden(scenery, fighter, offset) + (retreat == Vector3.Zero ? 0 : CountHidden(scenery, fighter, offset + retreat));
             if (hidden < least) (best, least) = (offset, hidden);
             if (hidden == 0) break;
         }
         return best;
+    }
 
-        int CountHidden(Vector3 from)
+    private int CountHidden(CameraOccluders scenery, Transform fighter, Vector3 from)
+    {
+        var eye = fighter.ToWorldPoint(from);
+        var hidden = 0;
+        foreach (var point in Points)
         {
-            var eye = fighter.ToWorldPoint(from);
-            return points.Append(from * Foreground).Concat(InFrontOf(from)).Count(point => scenery.Hides(fighter.ToWorldPoint(point), eye));
+            var place = fighter.ToWorldPoint(point);
+            if (scenery.Hides(place, eye) && !physics.IsTouched(place, 0.05f, Mask)) hidden++; // ignores points inside a crate
         }
+        if (scenery.Hides(fighter.ToWorldPoint(from * Foreground), eye)) hidden++;
+        foreach (var corner in InFrontOf(from))
+            if (scenery.Hides(fighter.ToWorldPoint(corner), eye)) hidden++;
+        return hidden;
     }
 
     /// <summary>Corners of the picture near the lens, where a twig hides as much as a tree.</summary>
-    private static IEnumerable<Vector3> InFrontOf(Vector3 eye)
+    private static Vector3[] InFrontOf(Vector3 eye)
     {
         var ahead = Vector3.Normalize(Chest - eye);
         var (right, up) = (Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead)) * 0.4f, Vector3.UnitY * 0.7f);

@@ -58,8 +58,8 @@ public sealed class ChosenCard : Component
 
     protected override void OnCreate()
     {
-        Window.Tabs[0].Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: false);
-        Window.Tabs[1].Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: true);
+        Window.LevelTab.Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: false);
+        Window.StarTab.Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: true);
         Window.UpgradeButton.OnPointerClick += () => With(isStarPage ? BuyStar : BuyLevel);
         Window.EquipButton.OnPointerClick += () => With(Equip);
         Window.RefundButton.OnPointerClick += () => With(AskForRefund);

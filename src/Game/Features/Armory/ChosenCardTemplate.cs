@@ -37,7 +37,7 @@ public static class ChosenCardTemplate
         Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Epic), IsHitTarget = false };
         GearStage gear = new();
         var stage = BuildStage(gear, backdrop);
-        ChosenCardTab[] tabs = [Tab("Armory.Level", SignIcons.Up, 0), Tab("Armory.Stars", SignIcons.Star, 1)];
+        var (levelTab, starTab) = (Tab("Armory.Level", SignIcons.Up, 0), Tab("Armory.Stars", SignIcons.Star, 1));
         GearStatRow[] rows = [Row(0), Row(1)];
         SceneObject page = new("Page")
         {
@@ -50,7 +50,7 @@ public static class ChosenCardTemplate
         equip.Require<Placement>().Hang(0, 0, 0, 0);
         var upgrade = BuildUpgrade();
         var max = GearCards.Max(Placement.At(1, 0, 0, 0, UpgradeWidth, ButtonHeight));
-        foreach (var part in (SceneObject[])[stage, tabs[0].Object, tabs[1].Object, page, missing, equip, upgrade, max]) content.Children.Add(part);
+        foreach (var part in (SceneObject[])[stage, levelTab.Object, starTab.Object, page, missing, equip, upgrade, max]) content.Children.Add(part);
 
         ChosenCardWindow view = new()
         {
@@ -64,7 +64,8 @@ public static class ChosenCardTemplate
             PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
             Stars = stage.Find("Stars")!,
             Cards = stage.GetInTree<CardCount>()!,
-            Tabs = tabs,
+            LevelTab = levelTab,
+            StarTab = starTab,
             Rows = rows,
             UpgradeButton = upgrade.Require<Button>(),
             Prices = upgrade.Find("Face/Prices")!,
@@ -111,7 +112,7 @@ public static class ChosenCardTemplate
         };
     }
 
-    /// <summary>The item's stats, with the costs below.</summary>
+    /// <summary>The button that buys the next level or star, with its costs below the text.</summary>
     private static SceneObject BuildUpgrade()
     {
         var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });

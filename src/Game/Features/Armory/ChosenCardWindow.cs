@@ -35,8 +35,8 @@ public sealed class ChosenCardWindow : Component
     public required SceneObject Stars { get; set; }
     public required CardCount Cards { get; set; }
 
-    /// <summary>The tabs for levels and for stars.</summary>
-    public required IReadOnlyList<ChosenCardTab> Tabs { get; set; }
+    public required ChosenCardTab LevelTab { get; set; }
+    public required ChosenCardTab StarTab { get; set; }
 
     /// <summary>A row for each stat.</summary>
     public required IReadOnlyList<GearStatRow> Rows { get; set; }
@@ -60,7 +60,7 @@ public sealed class ChosenCardWindow : Component
     /// <param name="level">The level as text.</param>
     public void Show(Item item, GearLook look, string level, bool isWorn, bool canLevel)
     {
-        (Tabs[0].Mark.Active, Tabs[1].Mark.Active) = (canLevel, look.HasCardsForStar);
+        (LevelTab.Mark.Active, StarTab.Mark.Active) = (canLevel, look.HasCardsForStar);
         Stage.Show(item).Forget();
         Backdrop.Skin = new GearStageSkin(look.Rarity);
         Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
@@ -93,11 +93,8 @@ public sealed class ChosenCardWindow : Component
     /// <param name="hasChoice">The other tab is available, too.</param>
     public void ShowGrowth(GearGrowth growth, bool isStar, bool hasChoice)
     {
-        for (var i = 0; i < Tabs.Count; i++)
-        {
-            Tabs[i].IsOpen = i == 1 == isStar;
-            Tabs[i].Object.Active = hasChoice || Tabs[i].IsOpen;
-        }
+        (LevelTab.IsOpen, StarTab.IsOpen) = (!isStar, isStar);
+        foreach (var tab in new[] { LevelTab, StarTab }) tab.Object.Active = hasChoice || tab.IsOpen;
         for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast, isSame);
         (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !MissingButton.Object.Active);
         UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;

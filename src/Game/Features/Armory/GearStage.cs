@@ -5,6 +5,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
@@ -30,7 +31,7 @@ public sealed class GearStage : Component
     {
         if (item == wanted) return;
         wanted = item;
-        var isWeapon = item.SlotType is EquipmentSlotType.Bow or EquipmentSlotType.Axe or EquipmentSlotType.Spear;
+        var isWeapon = EquipmentProvider.WeaponSlotTypes.Contains(item.SlotType);
         var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build(body, "idle", null);
         if (wanted != item) // another item was requested meanwhile
         {

@@ -55,6 +55,9 @@ public sealed class HeadshotCalculatedData
         return Math.Clamp((score - rank.StartScore) / (float)Math.Max(1, rank.EndScore - rank.StartScore), 0, 1);
     }
 
+    /// <summary>Height of a score on the tower, in ranks.</summary>
+    public float GetHeight(int score) => GetRankFromScore(score) + GetRankProgress(score);
+
     /// <param name="elapsed">Seconds since the start.</param>
     public int GetBotScore(int index, long elapsed)
     {

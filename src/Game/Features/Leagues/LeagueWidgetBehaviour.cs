@@ -38,7 +38,7 @@ public sealed class LeagueWidgetBehaviour(
 
     private bool IsOpen => leagues.IsInitialized && leagues.IsUnlocked;
 
-    private int Progress => saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneIndex;
+    private int Progress => ProgressAt(saves.SaveData.MilestoneIndex);
 
     public async Task ConfigureAsync(LobbyTabView newLobby)
     {
@@ -49,13 +49,13 @@ public sealed class LeagueWidgetBehaviour(
             || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
         view.Object.Active = !isHidden;
         view.Button.OnPointerClick += HandleClicked;
-        view.PlayerClicked += () => Open(atPlayer: true);
+        view.Table.PlayerClicked += () => Open(atPlayer: true);
         if (!IsOpen)
         {
             view.ShowLocked(leagues.UnlockWins);
             return;
         }
-        shownProgress ??= saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneTemporaryIndex;
+        shownProgress ??= ProgressAt(saves.SaveData.MilestoneTemporaryIndex);
         await ShowStanding(view);
     }
 
@@ -82,6 +82,9 @@ public sealed class LeagueWidgetBehaviour(
         saves.Save();
         scheduler.ScheduleUnique(LeagueScreenShowId, ScheduleOrder.NormalPriority, () => ShowLeague(atPlayer: false), GameState.Popup);
     }
+
+    /// <summary>A number that grows with each milestone and with each league, which has fewer than a hundred of them.</summary>
+    private int ProgressAt(int milestone) => saves.SaveData.LeagueIndex * 100 + milestone;
 
     private void HandleClicked()
     {

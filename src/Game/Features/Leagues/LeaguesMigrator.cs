@@ -15,14 +15,13 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     /// <param name="renewBots">Draws new bots, since the old ones have points of the old curve.</param>
     public void Migrate(Action renewBots)
     {
-        LeagueCurve before = new(Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier);
-        var hasNewCurve = before.BaseExperience != experience.Curve.BaseExperience
-            || MathF.Abs(before.Multiplier - experience.Curve.Multiplier) > SameMultiplier;
+        var (before, now) = (Save.Curve, experience.Curve);
+        var hasNewCurve = before.BaseExperience != now.BaseExperience || MathF.Abs(before.Multiplier - now.Multiplier) > SameMultiplier;
         if (hasNewCurve)
         {
             renewBots();
-            KeepProgress(before);
-            (Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier) = (experience.Curve.BaseExperience, experience.Curve.Multiplier);
+            KeepProgress(before, now);
+            Save.Curve = now;
             saves.Save();
             events.Fire(new LeaguesMigratedEvent());
         }
@@ -30,9 +29,9 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     }
 
     /// <summary>Keeps the player's relative progress through the league on the new curve. Never removes points.</summary>
-    private void KeepProgress(LeagueCurve before)
+    private void KeepProgress(LeagueCurve before, LeagueCurve now)
     {
-        var (league, exp, now) = (Save.LeagueIndex, experience.Exp, experience.Curve);
+        var (league, exp) = (Save.LeagueIndex, experience.Exp);
         if (before.SpanOf(league) == 0 || league < experience.GetLeagueIndexFromExp(exp)) return;
         var share = (float)(exp - before.UpTo(league - 1)) / before.SpanOf(league);
         experience.AddExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)) - exp, TransactionPayload.Default);
@@ -41,10 +40,9 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     /// <summary>Keeps the number of claimed rewards, counted from the first milestone, but none for milestones that are not reached.</summary>
     private void MigrateMilestones()
     {
-        var league = Save.LeagueIndex;
-        var points = experience.CurrentLeagueExperience;
-        long[] thresholds = [.. configs.Leagues[league].MilestoneRewards.Select((_, milestone) => experience.GetMilestoneCumulativeExperience(league,
-            milestone))];
+        var (league, points) = (Save.LeagueIndex, experience.CurrentLeagueExperience);
+        long[] thresholds =
+            [.. configs.Leagues[league].MilestoneRewards.Select((_, milestone) => experience.GetMilestoneCumulativeExperience(league, milestone))];
         var taken = Save.LeagueLevelRewardsClaimed.Count(static isClaimed => isClaimed);
         Save.LeagueLevelRewardsClaimed = [.. thresholds.Select((threshold, milestone) => milestone < taken && points >= threshold)];
         var next = Array.FindIndex(thresholds, threshold => points <= threshold);

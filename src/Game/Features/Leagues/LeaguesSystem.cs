@@ -54,7 +54,7 @@ public sealed class LeaguesSystem(
     {
         bots.CalculateNewBots();
         Save.LeagueStarted = true;
-        Save.LeagueLevelRewardsClaimed = [.. configs.Leagues[Save.LeagueIndex].MilestoneRewards.Select(static _ => false)];
-        (Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier) = (experience.Curve.BaseExperience, experience.Curve.Multiplier);
+        Save.LeagueLevelRewardsClaimed = [.. new bool[configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count]];
+        Save.Curve = experience.Curve;
     }
 }

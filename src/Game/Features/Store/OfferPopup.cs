@@ -41,47 +41,40 @@ public sealed class OfferPopup : UiScreenBase
         var ware = assortment.Show(offer);
         var card = OfferPopupTemplate.Build(ware.Name, OfferLook.Of(offer), ware.Price, leadsToStore, assortment.GetStats(contents[0].ItemId), contents);
         Object.Children.Add(card);
-        if (ware.Until is { } end)
-        {
-            var pill = OfferPopupTemplate.Clock();
-            card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Stage").Object.Children.Add(pill);
-            pill.Find("Text")!.Add(new OfferClock(end));
-        }
-        var (yes, no) = (Find("Yes")!, Find("No")!);
-        yes.IsInteractable = false;
-        no.OnPointerClick += () =>
+        var view = card.Require<OfferPopupView>();
+        view.YesButton.OnPointerClick += () => Buy(offer, view).Forget();
+        view.NoButton.OnPointerClick += () =>
         {
             IsStoreWanted = leadsToStore;
             Reject();
         };
-        if (leadsToStore) Find("Close")!.OnPointerClick += Reject;
-        yes.OnPointerClick += () => Buy().Forget();
-        Wake().Forget();
-        if (Gift is { } gift) AddGift(gift, card.GetAllInTree<Surface>().First(static surface => surface.Object.Name == "Popup").Object);
+        if (view.CloseButton is { } close) close.OnPointerClick += Reject;
+        if (ware.Until is { } end) view.Stage.Children.Add(OfferPopupTemplate.Clock(end));
+        if (Gift is { } gift) AddGift(gift, view.Window);
+        EnableLater(view.YesButton).Forget();
+    }
 
-        void Reject()
-        {
-            IsConfirmed = false;
-            Close();
-        }
+    private async Task EnableLater(Button button)
+    {
+        button.IsInteractable = false;
+        await Wait.Seconds(SecondsToLook, Clock.Unscaled, WhileAlive);
+        button.IsInteractable = true;
+    }
 
-        Button? Find(string name) => card.GetAllInTree<Button>().FirstOrDefault(button => button.Object.Name == name);
+    private async Task Buy(OfferData offer, OfferPopupView view)
+    {
+        view.YesButton.IsInteractable = view.NoButton.IsInteractable = false;
+        IsConfirmed = true;
+        var isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), view.YesButton.Object);
+        if (IsDestroyed) return;
+        if (isSold) Close();
+        else view.YesButton.IsInteractable = view.NoButton.IsInteractable = true;
+    }
 
-        async Task Wake()
-        {
-            await Wait.Seconds(SecondsToLook, Clock.Unscaled, WhileAlive);
-            yes.IsInteractable = true;
-        }
-
-        async Task Buy()
-        {
-            yes.IsInteractable = no.IsInteractable = false;
-            IsConfirmed = true;
-            var isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
-            if (IsDestroyed) return;
-            if (isSold) Close();
-            else yes.IsInteractable = no.IsInteractable = true;
-        }
+    private void Reject()
+    {
+        IsConfirmed = false;
+        Close();
     }
 
     /// <summary>A gift of the store that the player can have for a video now. Chests are left out, since they open on a screen of their own.</summary>

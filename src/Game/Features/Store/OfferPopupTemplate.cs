@@ -11,10 +11,7 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>
-/// Layout of an offer as a large card: contents before a landscape, the price, and a button to decline. Children: the buttons
-/// "Yes" and "No", and "Close" where declining leads to the store.
-/// </summary>
+/// <summary>Layout of an offer as a large card: contents before a landscape, the price, and a button to decline.</summary>
 public static class OfferPopupTemplate
 {
     private const float Width = 940;
@@ -54,14 +51,22 @@ public static class OfferPopupTemplate
         content.Children.Add(no);
         content.Children.Add(yes);
         content.Children.Add(new("Shine") { Components = { Placement.At(1, 0, -14, 29, 480, 137) }, Children = { FlashAnimation.Build(40) } });
-        return Panels.Screen(window);
+        return Panels.Screen(window, new OfferPopupView
+        {
+            Window = window,
+            Stage = stage,
+            YesButton = yes.Require<Button>(),
+            NoButton = no.Require<Button>(),
+            CloseButton = window.Find("Close")?.Require<Button>(),
+        });
     }
 
-    /// <summary>The time left for the offer, in the corner of its landscape. The text is the child "Text".</summary>
-    public static SceneObject Clock()
+    /// <summary>The time left for the offer, in the corner of its landscape.</summary>
+    public static SceneObject Clock(DateTime end)
     {
         var clock = Counters.Pill(SignIcons.Clock, "", 54);
         clock.Name = "Clock";
+        clock.Find("Text")!.Add(new OfferClock(end));
         clock.Require<Placement>().Hang(0, 1, 30, -30);
         return clock;
     }

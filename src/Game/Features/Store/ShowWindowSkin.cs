@@ -17,7 +17,7 @@ public sealed record ShowWindowSkin : Skin
     private static readonly Color Wood = Color.Parse("#c06f37");
     private static readonly Color Dark = Color.Parse("#7f3f1e");
 
-    public override bool IsUncached => true; // so large that the GPU draws it faster than the CPU
+    public override float Ends => float.PositiveInfinity;
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -29,8 +29,8 @@ public sealed class WorldClashWidget : EventWidget
     protected override bool Show()
     {
         var isFirst = model.Player?.OnFirstTeam ?? true;
-        var (tile, left, right) = (Object.Require<WorldClashTile>(), WorldClashTeamLook.Of(model.Teams[isFirst].TeamName),
-            WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName));
+        var looks = WorldClashTeamLook.Of(model.Teams);
+        var (tile, left, right) = (Object.Require<WorldClashTile>(), looks[isFirst], looks[!isFirst]);
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
@@ -44,16 +44,16 @@ public sealed class WorldClashWidget : EventWidget
                 tile.Show(left, right, texts.GetTranslation("WC.Choose"), isCalling: true);
                 return true;
             case EventState.Active when !status.IsCompetingWithTeam:
-                tile.Show(left, right, Until(time.EventCompetingPhaseStart), isHot: !isFirst);
+                tile.Show(left, right, Until(time.EventCompetingPhaseStart));
                 return true;
             case EventState.Active when updater.LastTeamsScores is { } teams:
                 var (own, other) = (teams[isFirst], teams[!isFirst]);
                 var share = own.TeamPoints + other.TeamPoints == 0 ? 0.5f : (float)own.TeamPoints / (own.TeamPoints + other.TeamPoints);
-                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null, isHot: !isFirst);
+                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null);
                 return true;
             case EventState.FinishRequired:
                 var hasWon = rewards.HasUnfinishedRewards;
-                tile.Show(left, right, texts.GetTranslation(hasWon ? "Rewards.Claim" : "Rewards.Title"), isCalling: true, hasReward: hasWon, isHot: !isFirst);
+                tile.Show(left, right, texts.GetTranslation(hasWon ? "Rewards.Claim" : "Rewards.Title"), isCalling: true, hasReward: hasWon);
                 return true;
             default:
                 return false;

@@ -33,6 +33,10 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
 
     protected override async Task Play(MatchGameplayDependencies match)
     {
+        using var _ = SettleWhenLeft(() =>
+        {
+            if (match.Enemy.IsDead) tutorials.CompleteFirstLoadSequence();
+        });
         Start.PlaceFighters();
         match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
         Start.ArmFighters();
@@ -48,7 +52,6 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         while (await Rounds.ExecutePlayerTurn()) { }
         await aftermath.Watch(WhilePlayed);
         await winScreen.Show(match.LevelInfo);
-        tutorials.CompleteFirstLoadSequence();
     }
 
     private void ArmTrainer(Enemy enemy)

@@ -114,7 +114,7 @@ public sealed class RewardPresentation(
     {
         var load = await TreasureHall.LoadModels(models);
         if (isCalm) return RewardScreenView.BuildStage(await fighters.Build(Body, "hand_raise", weapon: null), load, wardrobe, isCalm);
-        var weapon = Find(given, EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear)
+        var weapon = Find(given, EquipmentProvider.WeaponSlotTypes)
             ?? combat.GetPlayerBattleItems(EquipmentSlotType.Axe).Weapon?.ItemId;
         return RewardScreenView.BuildStage(await fighters.Build(Body, "victory", weapon), load, wardrobe);
     }

@@ -71,37 +71,18 @@ public sealed class RewardScreenView : Component
         Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
         for (var i = 0; i < rewards.Count; i++)
         {
-            var turn = i;
-            var card = RewardCard.Build(rewards[i], CardWidth);
+            var reward = rewards[i];
+            var card = RewardCard.Build(reward, CardWidth);
             card.Require<Placement>().Position = new((i - (rewards.Count - 1) / 2f) * (CardWidth + Gap), 0);
             Cards.Children.Add(card);
-            var group = card.Require<Group>();
-            group.Alpha = 0;
-            var (isCurrency, amount) = (rewards[i].IsCurrency, rewards[i].Amount);
-            SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>(), Duration = CountSeconds };
-            card.Add(count);
-            if (amount > 1) Write(animate: false, 0);
-            card.Transform.Scale = new(1.7f);
             card.Transform.Rotation = Turn.ByAngles(0, 0, 14 - 9 * i);
-            new Sequence().For(card.Transform)
-                .Append(card.Transform.ScaleTo(0.94f, 0.28f).With(Ease.InQuad))
-                .Join(card.Transform.TurnLocalTo(Vector3.Zero, 0.28f))
-                .Join(group.FadeTo(1, 0.12f))
+            Deal(card, reward)
+                .Wait((rewards.Count - 1 - i) * DelayAfterCard) // until all cards were dealt
                 .Call(() =>
                 {
-                    Land(card);
-                    RewardCard.CountTowardsStar(card, rewards[turn], CardWidth);
-                    if (amount > 1) Write(animate: true, amount);
-                })
-                .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
-                .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // after all cards were dealt
-                .Call(() =>
-                {
-                    if (canDouble) DoubleRewardButton.AddTo(card, rewards[turn]);
+                    if (canDouble) DoubleRewardButton.AddTo(card, reward);
                 })
                 .After(i * DelayAfterCard);
-
-            void Write(bool animate, int value) => count.SetValue(value, animate, number => $"{(isCurrency ? "" : "x")}{number:N0}");
         }
     }
 
@@ -110,6 +91,35 @@ public sealed class RewardScreenView : Component
     {
         foreach (var part in Object.Children.ToArray())
             if (part != Curtain.Object) part.Destroy();
+    }
+
+    /// <summary>Drops a card on its place, where its amount counts up.</summary>
+    private Sequence Deal(SceneObject card, RewardLook reward)
+    {
+        const float SettleSeconds = 0.3f;
+        var group = card.Require<Group>();
+        SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>(), Duration = CountSeconds };
+        card.Add(count);
+        Count(0, animate: false);
+        group.Alpha = 0;
+        card.Transform.Scale = new(1.7f);
+        return new Sequence().For(card.Transform)
+            .Append(card.Transform.ScaleTo(0.94f, 0.28f).With(Ease.InQuad))
+            .Join(card.Transform.TurnLocalTo(Vector3.Zero, 0.28f))
+            .Join(group.FadeTo(1, 0.12f))
+            .Call(() =>
+            {
+                Land(card);
+                RewardCard.CountTowardsStar(card, reward, CardWidth);
+                Count(reward.Amount, animate: true);
+            })
+            .Append(card.Transform.ScaleTo(1, SettleSeconds).With(Ease.OutBack))
+            .Wait(Math.Max(0, CountSeconds - SettleSeconds));
+
+        void Count(int amount, bool animate)
+        {
+            if (reward.Amount > 1) count.SetValue(amount, animate, number => $"{(reward.IsCurrency ? "" : "x")}{number:N0}");
+        }
     }
 
     /// <summary>Effects of a card that lands: stars fly, and the cards beside it jump.</summary>

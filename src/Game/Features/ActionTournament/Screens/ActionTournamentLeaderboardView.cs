@@ -17,7 +17,7 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
     public required TournamentLook Look { get; set; }
     public required SceneObject Places { get; set; }
     public required SceneObject OwnPlace { get; set; }
-    public required ThresholdBar Thresholds { get; set; }
+    public required ActionTournamentThresholdProgressBar Thresholds { get; set; }
 
     /// <summary>Buttons for claiming a reward, shown while one is available.</summary>
     public required SceneObject Claim { get; set; }
@@ -38,7 +38,7 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
             Components = { Placement.At(1, 1, 46, -214, 540, 440), new Mask() },
             Children = { Parts.Film("Figure", figure, Placement.At(0.5f, 1, 0, 0, 540, 540)) },
         };
-        var thresholds = ThresholdBar.Build(look, 630);
+        var thresholds = ActionTournamentThresholdProgressBar.Build(look, 630);
         thresholds.Require<Placement>().Hang(0, 1, 32, -326);
         var costume = Buttons.IconText(look.Shard, "", Tone.Violet, 330, 112, TextStyles.Button with { Size = 44 }).Translate("AT.Costume");
         costume.Require<Placement>().Hang(1, 1, -44, -596);
@@ -72,7 +72,7 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
             Look = look,
             Places = places,
             OwnPlace = own,
-            Thresholds = thresholds.Require<ThresholdBar>(),
+            Thresholds = thresholds.Require<ActionTournamentThresholdProgressBar>(),
             Claim = claims,
             Unclaimed = badge.Find("Text")!.Require<Label>(),
             ClaimButton = claim.Require<Button>(),

@@ -18,7 +18,7 @@ public sealed class ActionTournamentPromoViewController(
 
     protected override Task ConfigureView(ActionTournamentStartView view)
     {
-        view.ShowAsInfo(configs.MainConfigRemote.UnlockWinsCount);
+        view.ShowAsAnnouncement(configs.MainConfigRemote.UnlockWinsCount);
         return base.ConfigureView(view);
     }
 }

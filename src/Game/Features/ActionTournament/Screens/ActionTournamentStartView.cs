@@ -16,7 +16,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
 
     public required TournamentLook Look { get; set; }
     public required SceneObject Feats { get; set; }
-    public required ThresholdBar Thresholds { get; set; }
+    public required ActionTournamentThresholdProgressBar Thresholds { get; set; }
     public required FighterPortrait Figure { get; set; }
     public required Button StartButton { get; set; }
 
@@ -30,7 +30,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
             ? new() { Size = (1100, 1000), Eye = new(2.1f, 1, 2.7f), Target = new(0.02f, 1.16f, 0) }
             : new() { Size = (1100, 1000), Eye = new(-2.3f, 1, 3), Target = new(0, 1.22f, 0.08f) }; // farther, for the outstretched bow
         var stage = Parts.Film("Figure", figure, Placement.At(0.5f, 0, 0, 744, 1210, 1100));
-        var thresholds = ThresholdBar.Build(look, Width - 90);
+        var thresholds = ActionTournamentThresholdProgressBar.Build(look, Width - 90);
         SceneObject feats = new("Feats") { Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = 18 } } };
         SceneObject panel = new("Panel")
         {
@@ -56,7 +56,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
         {
             Look = look,
             Feats = feats,
-            Thresholds = thresholds.Require<ThresholdBar>(),
+            Thresholds = thresholds.Require<ActionTournamentThresholdProgressBar>(),
             Figure = figure,
             Timer = head.Find("Timer/Text")!.Require<Label>(),
             StartButton = start.Require<Button>(),
@@ -67,14 +67,19 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stage, head, panel, start, unlock));
     }
 
-    /// <summary>Switches the page to an announcement, or without a number of wins to a help page.</summary>
-    public void ShowAsInfo(int? unlockWins = null)
+    /// <summary>Switches the page to an announcement: the wins that unlock the tournament replace the button.</summary>
+    public void ShowAsAnnouncement(int unlockWins)
+    {
+        Thresholds.Object.Active = StartButton.Object.Active = false;
+        Unlock.Active = true;
+        Unlock.Find("Text")!.Translate("HomeScreen.UnlockAfterNWins", unlockWins);
+    }
+
+    /// <summary>Switches the page to a help page.</summary>
+    public void ShowAsHelp()
     {
         Thresholds.Object.Active = false;
-        StartButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
-        StartButton.Object.Active = unlockWins is null;
-        Unlock.Active = unlockWins is not null;
-        Unlock.Find("Text")!.Require<Label>().Object.Add(new Translator { Key = "HomeScreen.UnlockAfterNWins", Values = [unlockWins ?? 0] });
+        StartButton.Object.Translate("Match.Next");
     }
 
     /// <param name="feats">The scoring feats with their points.</param>

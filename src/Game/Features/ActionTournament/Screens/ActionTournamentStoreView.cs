@@ -19,8 +19,8 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
     private const float FlightSeconds = 0.5f;
 
     public required Translator Title { get; set; }
-    public required IReadOnlyList<CostumeCard> Cards { get; set; }
-    public required ShardExchange Exchange { get; set; }
+    public required IReadOnlyList<ActionTournamentStoreCard> Cards { get; set; }
+    public required ActionTournamentStoreProgressBar Exchange { get; set; }
     public required SimpleTextAnim Shards { get; set; }
     public required FighterPortrait Figure { get; set; }
     public required Button PreviewButton { get; set; }
@@ -43,7 +43,7 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
         head.Children.Add(lastChance);
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(-1.1f, 1.15f, 3.9f), Target = new(0, 0.93f, 0) };
         var stage = Parts.Film("Figure", figure, At(218, 960, 1056));
-        var exchange = ShardExchange.Build(look, 620);
+        var exchange = ActionTournamentStoreProgressBar.Build(look, 620);
         exchange.Require<Placement>().Hang(0.5f, 0, -126, 548);
         var shards = Counters.Currency(look.Shard, "", 200, hasMore: false);
         shards.Require<Placement>().Hang(1, 0, -44, 545);
@@ -57,13 +57,16 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
         table.Require<Placement>().Hang(0, 1, 48, -330);
         var armory = Parts.Icon("Armory", PlaceIcons.Armory, Placement.Around(1, 1, -114, -610, 150));
         armory.Transform.Scale = new(0);
-        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 66, 1060, CostumeCard.Height), new HorizontalGroup { Spacing = 12 } } };
-        foreach (var slot in ActionTournamentStoreModel.Slots) cards.Children.Add(CostumeCard.Build(slot, look));
+        SceneObject cards = new("Cards")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 66, 1060, ActionTournamentStoreCard.Height), new HorizontalGroup { Spacing = 12 } },
+        };
+        foreach (var slot in ActionTournamentStoreModel.Slots) cards.Children.Add(ActionTournamentStoreCard.Build(slot, look));
         ActionTournamentStoreView view = new()
         {
             Title = head.Find("Title")!.Require<Translator>(),
-            Cards = [.. cards.Children.Select(static card => card.Require<CostumeCard>())],
-            Exchange = exchange.Require<ShardExchange>(),
+            Cards = [.. cards.Children.Select(static card => card.Require<ActionTournamentStoreCard>())],
+            Exchange = exchange.Require<ActionTournamentStoreProgressBar>(),
             Shards = count,
             Figure = figure,
             Timer = head.Find("Timer/Text")!.Require<Label>(),
@@ -89,13 +92,13 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
 
     /// <summary>Animates a new card from its place to the fighter, and from there into the armory.</summary>
     /// <param name="covered">Called while the card hides the fighter, whose look can then change unseen.</param>
-    public Task PlayCardAnimation(CostumeCard won, Action covered)
+    public Task PlayCardAnimation(ActionTournamentStoreCard won, Action covered)
     {
         SceneObject card = new("Won card")
         {
             Components =
             {
-                Placement.Sized(CostumeCard.Width, CostumeCard.CardHeight),
+                Placement.Sized(ActionTournamentStoreCard.Width, ActionTournamentStoreCard.CardHeight),
                 new Surface { Skin = new CardSkin(RarityType.Epic), IsHitTarget = false },
             },
             Children = { FilePicture.Build("Icon", won.Icon.Path, Placement.Sized(184, 184)) },

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Config;
@@ -81,7 +82,7 @@ public sealed class ActionTournamentStoreViewController(
         };
     }
 
-    private async Task Use(ActionTournamentStoreView view, CostumeCard card)
+    private async Task Use(ActionTournamentStoreView view, ActionTournamentStoreCard card)
     {
         var use = store.UseShards(card.Slot);
         if (use is ShardsUse.Refused)
@@ -97,7 +98,7 @@ public sealed class ActionTournamentStoreViewController(
         sounds.Play("purchase");
         if (use is ShardsUse.Unlocked)
         {
-            if (card.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear) weapon = card.Slot;
+            if (EquipmentProvider.WeaponSlotTypes.Contains(card.Slot)) weapon = card.Slot;
             card.Celebrate();
         }
         await view.PlayCardAnimation(card, () => ShowFigure(view).Forget());
@@ -111,8 +112,8 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            CostumeCard.State state = new(item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
-                item.IsOnMaxStars);
+            ActionTournamentStoreCard.State state = new(
+                item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars);
             card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }
     }

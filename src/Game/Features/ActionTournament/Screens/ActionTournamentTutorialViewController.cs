@@ -13,7 +13,7 @@ public sealed class ActionTournamentTutorialViewController(
 
     protected override Task ConfigureView(ActionTournamentStartView view)
     {
-        view.ShowAsInfo();
+        view.ShowAsHelp();
         view.StartButton.OnPointerClick += Close;
         return base.ConfigureView(view);
     }

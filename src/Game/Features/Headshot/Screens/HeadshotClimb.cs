@@ -56,43 +56,56 @@ public sealed class HeadshotClimb : Component
 
     private async Task Open(CancellationToken cancel)
     {
-        var (model, data) = (scores.Model, save.SaveData);
-        var climbers = scores.GetStandings();
-        var place = climbers.ToList().FindIndex(static climber => climber.IsPlayer);
-        var player = climbers[place];
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
+        var (model, climbers) = (scores.Model, scores.GetStandings());
+        var (place, player) = climbers.Index().First(static climber => climber.Item.IsPlayer);
         analytics.Report("screen_main_popup", ("OldScore", $"{player.Processed}"), ("Place", $"{place + 1}"),
-            ("Rank", $"{model.GetRankFromScore(player.Score) + 1}"), ("PrizePool", data.PrizePool));
+            ("Rank", $"{model.GetRankFromScore(player.Score) + 1}"), ("PrizePool", save.SaveData.PrizePool));
+        var pieces = ShowClimbers(model, climbers);
+        ShowPlayer(model, player);
+        ShowPool(save.SaveData.ProcessedPrizePool, animate: false);
+        var isClimbing = player.Score > player.Processed;
+        if (isClimbing) await Wait.Seconds(SecondsBefore, cancel: cancel);
 
+        var pool = scores.PrizePool;
+        MarkSeen(player.Score, pool);
+        if (isClimbing)
+        {
+            sounds.Play("Skulls", true);
+            View.Score.Duration = SecondsOf(player);
+            View.ShowScore(player.Score, animate: true);
+        }
+        View.Pool.Duration = Math.Max(0.5f, climbers.Max(SecondsOf));
+        ShowPool(pool, animate: true);
+        await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Climb(model, pair.First, pair.Second, number, cancel)));
+
+        // a second for each rank
+        float SecondsOf(HeadshotParticipantData climber) => model.GetHeight(climber.Score) - model.GetHeight(climber.Processed);
+    }
+
+    /// <summary>Places all climbers where the player last saw them.</summary>
+    private IReadOnlyList<SceneObject> ShowClimbers(HeadshotCalculatedData model, IReadOnlyList<HeadshotParticipantData> climbers)
+    {
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
             climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
             model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
         if (CheatLevelWin.IsShown(preferences)) View.Board.ShowRankSizes([.. model.RankDatas.Select(static rank => rank.RankSize)]);
-        ShowPool(data.ProcessedPrizePool, animate: false);
+        return pieces;
+    }
+
+    private void ShowPlayer(HeadshotCalculatedData model, HeadshotParticipantData player)
+    {
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
         View.Reward.Text = TextUtility.FormatMoney(player.Money);
         View.Share.Text = $"{texts.GetTranslation("YourReward")} {Numbers.Write(player.Share * 100, "0.0")}%";
+    }
 
-        var isClimbing = player.Score > player.Processed;
-        if (isClimbing) await Wait.Seconds(SecondsBefore, cancel: cancel);
-        var pool = scores.PrizePool;
-        (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, player.Score, pool); // seen from here on
+    private void MarkSeen(int score, int pool)
+    {
+        var data = save.SaveData;
+        (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, score, pool);
         save.Save();
-
-        if (isClimbing)
-        {
-            sounds.Play("Skulls", true);
-            View.Score.Duration = Way(player);
-            View.ShowScore(player.Score, animate: true);
-        }
-        View.Pool.Duration = Math.Max(0.5f, climbers.Max(Way));
-        ShowPool(pool, animate: true);
-        await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Climb(model, pair.First, pair.Second, number, cancel)));
-
-        float Way(HeadshotParticipantData climber) =>
-            model.GetRankFromScore(climber.Score)
-                + model.GetRankProgress(climber.Score) - model.GetRankFromScore(climber.Processed) - model.GetRankProgress(climber.Processed);
     }
 
     /// <summary>Animates a climber through all ranks finished since then, up to the present place.</summary>

@@ -1,4 +1,6 @@
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Features.Leagues.Config;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Leagues.Saves;
 
@@ -8,7 +10,14 @@ public sealed class LeagueSaveData
     /// <summary>The bots in the present league, the best first.</summary>
     public List<LeagueBotModel>? BotsMembers { get; set; }
 
-    // The base value of the curve by which the present league was started. A newly served curve rescales the points.
+    /// <summary>The curve for which the points and the bots are valid. A newly served one rescales them.</summary>
+    [JsonIgnore]
+    public LeagueCurve Curve
+    {
+        get => new(CachedBaseLeagueExperience, CachedLeagueXpMultiplier);
+        set => (CachedBaseLeagueExperience, CachedLeagueXpMultiplier) = value;
+    }
+
     public int CachedBaseLeagueExperience { get; set; }
     public float CachedLeagueXpMultiplier { get; set; }
 

@@ -42,9 +42,10 @@ public static class LeagueWidgetTemplate
             Active = false,
         };
         ScrollView scroll = new() { Content = rows.Require<Placement>(), Enabled = false };
+        LeagueWidgetTable table = new() { Rows = rows.Require<Placement>(), Scroll = scroll };
         SceneObject list = new("List")
         {
-            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 }, scroll },
+            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 }, scroll, table },
             Children = { rows },
         };
 
@@ -64,8 +65,7 @@ public static class LeagueWidgetTemplate
                 new LeagueWidgetView
                 {
                     Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen,
-                    Prize = prize.Require<Image>(), Call = call, Rows = rows.Require<Placement>(), Scroll = scroll,
-                    List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
+                    Prize = prize.Require<Image>(), Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
                 },
             },
             Children = { list, crest, shut, name, standing, prize, call, fold, new("Points") { Components = { Placement.Fill(), points } } },

@@ -14,8 +14,8 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>
-/// The league widget of the lobby. Folded it shows the player's place. It unfolds to a table that scrolls; when the player has
-/// gained places it unfolds automatically and animates the climb. A few rows are reused for all members of the league.
+/// The league widget of the lobby. Folded it shows the player's place. It unfolds to a table; when the player has gained places it
+/// unfolds automatically and animates the climb.
 /// </summary>
 public sealed class LeagueWidgetView : Component
 {
@@ -24,9 +24,6 @@ public sealed class LeagueWidgetView : Component
 
     private const float UnfoldedHeight = 346; // the player between two others
     private const float LockedWidth = 500;
-    private const float RowHeight = 68;
-    private const float Step = RowHeight + 8;
-    private const int RowsInSight = 7; // including those about to scroll into view
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
     private const float ClimbSeconds = 1.5f;
@@ -37,12 +34,6 @@ public sealed class LeagueWidgetView : Component
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly EventsManager events = null!;
 
-    private readonly List<PersonRow> others = [];
-    private IReadOnlyList<LeagueMemberModel> members = []; // without the player, the best first
-    private PersonRow? own;
-    private float place; // the player's place; fractional during the climb
-    private long points;
-    private bool hasOthers; // until the table is folded again
     private Sequence? climbing;
     private Tween? folding;
     private Tween? resting;
@@ -59,10 +50,7 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Call to action for an available promotion or reward.</summary>
     public required SceneObject Call { get; set; }
 
-    /// <summary>The column of all members; only the visible rows exist.</summary>
-    public required Placement Rows { get; set; }
-    public required ScrollView Scroll { get; set; }
-    public required Placement List { get; set; }
+    public required LeagueWidgetTable Table { get; set; }
 
     /// <summary>Animates new points that fly to the player's row.</summary>
     public required LeagueParticleAnimator Points { get; set; }
@@ -71,9 +59,6 @@ public sealed class LeagueWidgetView : Component
     public required SequenceTweener Arrow { get; set; }
 
     public bool IsUnfolded { get; private set; }
-
-    /// <summary>The player's own row was pressed.</summary>
-    public event Action? PlayerClicked;
 
     public void ShowLeague(int league, Picture prize)
     {
@@ -103,11 +88,8 @@ public sealed class LeagueWidgetView : Component
     /// <param name="rivals">All other members of the league, the best first.</param>
     public void ShowMembers(IReadOnlyList<LeagueMemberModel> rivals, LeaguePlayerModel player)
     {
-        members = rivals;
-        if (own is null) BuildRows();
-        own!.Name.Text = player.Name;
-        Rows.SizeDelta = Rows.SizeDelta with { Y = (members.Count + 1) * Step };
-        Show(members.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
+        Table.SetMembers(rivals, player.Name);
+        Show(rivals.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
     }
 
     /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
@@ -116,7 +98,7 @@ public sealed class LeagueWidgetView : Component
         if (!isUnfolded && Arrow.IsPlaying) Arrow.Sequence!.PlayBackwards(); // from where it is, not from the end
         else if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
         resting?.Kill();
-        Scroll.Enabled = IsUnfolded = isUnfolded;
+        Table.Scroll.Enabled = IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
         var board = Object.Require<Placement>();
         return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
@@ -124,9 +106,9 @@ public sealed class LeagueWidgetView : Component
         void Resize(Placement shown, float height)
         {
             shown.SizeDelta = shown.SizeDelta with { Y = height };
-            Rows.Object.Active = height > FoldedHeight;
-            hasOthers = height > FoldedHeight + 1;
-            Show(place, points);
+            Table.Rows.Object.Active = height > FoldedHeight;
+            Table.HasOthers = height > FoldedHeight + 1;
+            Show(Table.Place, Table.Points);
         }
     }
 
@@ -138,8 +120,8 @@ public sealed class LeagueWidgetView : Component
     /// <param name="wonAt">Where on the canvas the points come from.</param>
     public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
     {
-        var (before, from, to) = (points, place, placeAfter);
-        Points.SpawnParticles(wonAt, to < from ? own!.Score.Transform : Crest.Transform).Forget();
+        var (own, before, from, to) = (Table.Own!, Table.Points, Table.Place, placeAfter);
+        Points.SpawnParticles(wonAt, to < from ? own.Score.Transform : Crest.Transform).Forget();
         if (to >= from)
         {
             return climbing = new Sequence().Wait(FlightSeconds).Call(() =>
@@ -149,7 +131,7 @@ public sealed class LeagueWidgetView : Component
             }).For(this);
         }
         return climbing = new Sequence()
-            .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Append(Fold(isUnfolded: true)).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
             .Call(() => sounds.Play("Progress", force: true))
             .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
                 .With(Ease.InOutQuad))
@@ -163,59 +145,10 @@ public sealed class LeagueWidgetView : Component
             .For(this);
     }
 
-    /// <summary>Ends the climb: a burst of stars, and the rows above and below recoil briefly.</summary>
-    private void Land()
-    {
-        sounds.Play("End");
-        StarSparks.Burst(own!.Object, 900);
-        foreach (var row in others)
-        {
-            var away = row.Transform.Position.Y > own.Transform.Position.Y ? 1 : -1;
-            if (row.Object.Active) row.Transform.PunchPosition(new(0, 14 * away, 0), 0.3f, vibrato: 7).While(this);
-        }
-    }
-
-    /// <summary>Moves the player to a place, which may be fractional, and scrolls the table so that the row is in its middle.</summary>
-    private void Show(float newPlace, long newPoints)
-    {
-        (place, points) = (newPlace, newPoints);
-        var window = List.Size.Y;
-        Rows.Position = new(0, Math.Clamp(place * Step + RowHeight / 2 - window / 2, 0, Math.Max(0, Rows.SizeDelta.Y - window)));
-        own!.Medal.Show(PlaceAt(place));
-        own.Score.Text = LeagueLook.Write(points);
-        OwnPlace.Text = $"#{PlaceAt(place)}";
-        Put(own, place);
-        ShowRowsInSight();
-    }
-
-    /// <summary>Assigns the pooled rows to the visible members. Bots that the player passes make room.</summary>
-    private void ShowRowsInSight()
-    {
-        var (top, window) = (Rows.Position.Y, List.Size.Y);
-        var first = Math.Max(0, (int)(top / Step) - 1);
-        for (var i = first; i < first + others.Count; i++)
-        {
-            var row = others[i % others.Count];
-            var slot = i + Math.Clamp(i + 1 - place, 0, 1);
-            row.Object.Active = hasOthers && i < members.Count && slot * Step + RowHeight > top && slot * Step < top + window;
-            if (!row.Object.Active) continue;
-            row.Show(PlaceAt(slot), members[i].Name, LeagueLook.Write(members[i].ExpPoints), members[i].Avatar);
-            Put(row, slot);
-        }
-    }
-
-    private static int PlaceAt(float slot) => 1 + (int)MathF.Round(slot);
-
-    private static void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, -slot * Step);
-
     protected override void OnCreate()
     {
         FoldButton.OnPointerClick += ToggleFold;
-        Scroll.Scrolled += () =>
-        {
-            ShowRowsInSight();
-            FoldLater();
-        };
+        Table.Scroll.Scrolled += FoldLater;
     }
 
     protected override void OnDisable()
@@ -239,20 +172,17 @@ public sealed class LeagueWidgetView : Component
         if (IsUnfolded) resting = new Sequence().Wait(AutoFoldSeconds).Call(() => Fold(isUnfolded: false)).For(this).On(TweenClock.Unscaled);
     }
 
-    private void BuildRows()
+    /// <summary>Ends the climb: a burst of stars, and the other rows recoil.</summary>
+    private void Land()
     {
-        for (var i = 0; i < RowsInSight; i++) others.Add(Add(isOwn: false));
-        own = Add(isOwn: true);
-        own.Object.Add(new AvatarView { Face = own.Face });
-        own.Object.Add(new Button());
-        own.Object.Require<Button>().OnPointerClick += () => PlayerClicked.Raise(this);
+        sounds.Play("End");
+        StarSparks.Burst(Table.Own!.Object, 900);
+        Table.Recoil();
     }
 
-    private PersonRow Add(bool isOwn)
+    private void Show(float place, long points)
     {
-        var row = PersonRow.Build(LeagueWidgetTemplate.Width - (isOwn ? 48 : 56), RowHeight, isOwn);
-        row.Require<Placement>().Hang(0.5f, 1, 0, 0);
-        Rows.Object.Children.Add(row);
-        return row.Require<PersonRow>();
+        Table.Show(place, points);
+        OwnPlace.Text = $"#{Table.Number}";
     }
 }

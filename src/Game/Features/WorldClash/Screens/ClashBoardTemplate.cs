@@ -83,7 +83,7 @@ public static class ClashBoardTemplate
                 new WorldClashCorner
                 {
                     Tone = tone, Animal = animal.Require<ClashAnimal>(),
-                    Name = name.Add(new Translator { Key = WorldClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
+                    Name = name.Add(new Translator { Key = "WC.Team.wolf" }), Players = players, Sticker = sticker,
                     Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
                 },
             },

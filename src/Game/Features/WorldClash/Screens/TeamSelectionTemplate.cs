@@ -61,7 +61,7 @@ public static class TeamSelectionTemplate
             {
                 PortraitFrames.Build(joiner.Face, Placement.At(0, 0.5f, 14, 0, 70, 70)),
                 Parts.Label("Name", joiner.Name, new(36) { MinSize = 22, Side = TextSide.Left }, Placement.Fill(new(104, 0, 470, 0))),
-                Parts.Label("Team", "", style, Placement.At(1, 0.5f, -94, 0, 380, 60), joiner.Tone.Lip).Translate($"WC.BotTeamJoin.{joiner.Team.Mascot}"),
+                Parts.Label("Team", "", style, Placement.At(1, 0.5f, -94, 0, 380, 60), joiner.Team.Tone.Lip).Translate($"WC.BotTeamJoin.{joiner.Team.Mascot}"),
                 FilePicture.Build("Animal", joiner.Team.Idle, Placement.At(1, 0.5f, -10, 0, 78, 78)),
             },
         };
@@ -105,7 +105,7 @@ public static class TeamSelectionTemplate
                 {
                     Button = button,
                     Animal = animal.Require<ClashAnimal>(),
-                    Name = name.Add(new Translator { Key = WorldClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }),
+                    Name = name.Add(new Translator { Key = "WC.Team.wolf" }),
                     Side = side,
                     Place = place,
                 },

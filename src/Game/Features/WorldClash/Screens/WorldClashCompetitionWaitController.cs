@@ -7,7 +7,6 @@ namespace Farshot.Game.Features.WorldClash.Screens;
 public sealed class WorldClashCompetitionWaitController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;
-    [Inject] private readonly WorldClashStatusProvider status = null!;
     [Inject] private readonly WorldClashTimeModel time = null!;
     [Inject] private readonly WorldClashAnalyticsService analytics = null!;
     [Inject] private readonly WorldClashFlow flow = null!;
@@ -23,6 +22,6 @@ public sealed class WorldClashCompetitionWaitController : Component
     protected override void OnEnable()
     {
         analytics.SendCompetitionWaitPopUpOpen();
-        if (model.Player is { } player) View.Show(WorldClashTeamLook.Of(status.PlayerTeam), WorldClashTeamLook.ToneOf(player.OnFirstTeam));
+        if (model.Player is { } player) View.Show(WorldClashTeamLook.Of(model.Teams)[player.OnFirstTeam]);
     }
 }

@@ -45,9 +45,9 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
     /// <summary>After the start, the button leads to the competition.</summary>
     public void SetStarted(bool hasStarted) => CloseButton.Object.Translate(hasStarted ? "WC.Start" : "WC.SeeYou");
 
-    public void Show(WorldClashTeamLook team, Tone tone)
+    public void Show(WorldClashTeamLook team)
     {
-        (Backdrop.Left, Ribbon.Skin, Text.Key) = (tone, new RibbonSkin(tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
+        (Backdrop.Left, Ribbon.Skin, Text.Key) = (team.Tone, new RibbonSkin(team.Tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
         Animal.Show(team, isFurious: true);
     }
 }

@@ -27,6 +27,7 @@ public sealed class WorldClashCorner : Component
 
     public void Show(WorldClashTeamLook team, int players)
     {
+        Tone = team.Tone;
         Name.Key = team.NameKey;
         Players.Values = [players];
         Animal.Show(team);

@@ -47,8 +47,8 @@ public sealed class WorldClashLeaderboardController : Component
     protected override void OnEnable()
     {
         if (model.Player is not { } player) return;
-        var (own, other) = (model.Teams[player.OnFirstTeam], model.Teams[!player.OnFirstTeam]);
-        View.SetTeams(WorldClashTeamLook.Of(own.TeamName), WorldClashTeamLook.Of(other.TeamName), own.Bots.Count + 1, other.Bots.Count, isHot: !player.OnFirstTeam);
+        var (looks, isFirst) = (WorldClashTeamLook.Of(model.Teams), player.OnFirstTeam);
+        View.SetTeams(looks[isFirst], looks[!isFirst], model.Teams[isFirst].Bots.Count + 1, model.Teams[!isFirst].Bots.Count);
         Open().Forget();
         updater.OnUpdatedScores += ShowScores;
         updater.BeginAutoUpdate();

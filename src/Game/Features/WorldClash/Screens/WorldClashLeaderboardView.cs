@@ -42,12 +42,10 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
-    /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
-    public void SetTeams(WorldClashTeamLook own, WorldClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
+    public void SetTeams(WorldClashTeamLook own, WorldClashTeamLook other, int ownPlayers, int otherPlayers)
     {
-        var (mine, theirs) = (WorldClashTeamLook.ToneOf(!isHot), WorldClashTeamLook.ToneOf(isHot));
-        Own.Tone = Backdrop.Left = Scale.OwnFill.Tone = Crowd.Tone = mine;
-        Other.Tone = Backdrop.Right = Scale.OtherFill.Tone = OtherCrowd.Tone = theirs;
+        Backdrop.Left = Scale.OwnFill.Tone = Crowd.Tone = own.Tone;
+        Backdrop.Right = Scale.OtherFill.Tone = OtherCrowd.Tone = other.Tone;
         Own.Show(own, ownPlayers);
         Other.Show(other, otherPlayers);
         Crowd.FillAmount = (float)ownPlayers / (ownPlayers + otherPlayers);

@@ -41,9 +41,8 @@ public sealed class WorldClashRewardsController : Component
     {
         var seen = missions.GetNewCompletedMissions();
         var isFirst = model.Player?.OnFirstTeam ?? true;
-        View.ShowTeams(
-            WorldClashTeamLook.Of(model.Teams[isFirst].TeamName), WorldClashTeamLook.Of(model.Teams[!isFirst].TeamName), isHot: !isFirst,
-            model.Player is null || time.IsActiveByTime ? null : missions.IsInWinTeam);
+        var looks = WorldClashTeamLook.Of(model.Teams);
+        View.ShowTeams(looks[isFirst], looks[!isFirst], model.Player is null || time.IsActiveByTime ? null : missions.IsInWinTeam);
         View.Show(
             [.. missions.AvailableMissions.Select(mission => new ClashMission(
                 IconOf(mission),

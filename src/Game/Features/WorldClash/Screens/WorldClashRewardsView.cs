@@ -78,12 +78,11 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     /// <summary>Shows the player's team on the left, like the leaderboard.</summary>
-    /// <param name="isHot">The player joined the second team, whose colour moves to the left with it.</param>
     /// <param name="hasWon">The result of the player's team; null before the end.</param>
-    public void ShowTeams(WorldClashTeamLook own, WorldClashTeamLook other, bool isHot, bool? hasWon)
+    public void ShowTeams(WorldClashTeamLook own, WorldClashTeamLook other, bool? hasWon)
     {
         (Left.Path, Right.Path) = (hasWon is true ? own.Furious : own.Idle, hasWon is false ? other.Furious : other.Idle);
-        (Backdrop.Left, Backdrop.Right) = (WorldClashTeamLook.ToneOf(!isHot), WorldClashTeamLook.ToneOf(isHot));
+        (Backdrop.Left, Backdrop.Right) = (own.Tone, other.Tone);
         Victory.Find("Text")!.Translate(hasWon switch { true => "WC.Won", false => "WC.Lost", _ => "WC.Victory" });
         Victory.Find("Tick")!.Active = hasWon is true;
         Victory.Find("Sticker")!.Active = hasWon is not false;

@@ -26,7 +26,7 @@ public sealed class WorldClashTeamSelectionController : Component
     protected override void OnEnable()
     {
         analytics.SendMatchmakingPopUpOpen();
-        View.SetTeams(WorldClashTeamLook.Of(model.Teams.First.TeamName), WorldClashTeamLook.Of(model.Teams.Second.TeamName));
+        View.SetTeams(WorldClashTeamLook.Of(model.Teams));
         (View.Hand.Active, View.StartHand.Active) = (!save.SaveData.TeamSelectionTutorialPassed, false);
         View.Select(model.Player?.OnFirstTeam, isMoving: false);
         accounts.OnBotsConnected += ShowJoined;
@@ -44,8 +44,10 @@ public sealed class WorldClashTeamSelectionController : Component
         accounts.UpdateActiveBotsNames((float)(time.CurrentTime - time.EventStartTime) / (time.EventCompetingPhaseStart - time.EventStartTime));
     }
 
-    private void ShowJoined() => View.SetJoined(accounts.GetPlayerCount,
-        [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(
-            account.Person.Name, account.Person.Avatar, WorldClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName),
-            WorldClashTeamLook.ToneOf(account.OnFirstTeam)))]);
+    private void ShowJoined()
+    {
+        var looks = WorldClashTeamLook.Of(model.Teams);
+        View.SetJoined(accounts.GetPlayerCount,
+            [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(account.Person.Name, account.Person.Avatar, looks[account.OnFirstTeam]))]);
+    }
 }

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -40,10 +41,10 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
     /// <summary>Raised with true for the first team, false for the second.</summary>
     public event Action<bool>? OnTeamChosen;
 
-    public void SetTeams(WorldClashTeamLook first, WorldClashTeamLook second)
+    public void SetTeams(BothTeams<WorldClashTeamLook> teams)
     {
-        First.Show(first);
-        Second.Show(second);
+        First.Show(teams.First);
+        Second.Show(teams.Second);
     }
 
     /// <param name="isFirst">The player's present team; null for none.</param>
@@ -106,4 +107,4 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
 }
 
 /// <summary>Entry of a member who has just joined a team.</summary>
-public sealed record ClashJoiner(string Name, Picture? Face, WorldClashTeamLook Team, Tone Tone);
+public sealed record ClashJoiner(string Name, Picture? Face, WorldClashTeamLook Team);

@@ -9,7 +9,6 @@ namespace Farshot.Game.Features.WorldClash.Screens;
 public sealed class WorldClashTile : Component
 {
     private static readonly EventLook Look = new(null, "GetMore.WorldClashName", WorldClashTeamLook.Cold, WorldClashTeamLook.Hot);
-    private static readonly EventLook HotLook = Look with { Tone = WorldClashTeamLook.Hot, Rival = WorldClashTeamLook.Cold };
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the animals while the event is locked
 
     public required EventTile Tile { get; set; }
@@ -37,12 +36,10 @@ public sealed class WorldClashTile : Component
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose a team.</param>
     /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
-    /// <param name="isHot">The team on the left has the hot colour.</param>
     public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text,
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, bool isHot = false)
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false)
     {
-        Tile.Look = isHot ? HotLook : Look;
-        ShowAnimals(isLeftBoosted == true ? left.Furious : left.Idle, isLeftBoosted == false ? right.Furious : right.Idle, Color.White);
+        ShowTeams(left, right, Color.White, isLeftBoosted);
         if (hasReward) Tile.ShowReward(text);
         else if (isCalling) Tile.ShowCall(text);
         else if (share is { } part) Tile.ShowRunning(text, part);
@@ -52,14 +49,15 @@ public sealed class WorldClashTile : Component
     /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
     public void ShowLocked(WorldClashTeamLook left, WorldClashTeamLook right, int wins)
     {
-        Tile.Look = Look;
-        ShowAnimals(left.Idle, right.Idle, Shade);
+        ShowTeams(left, right, Shade);
         Tile.ShowLocked(wins);
     }
 
-    private void ShowAnimals(string left, string right, Color color)
+    private void ShowTeams(WorldClashTeamLook left, WorldClashTeamLook right, Color tint, bool? isLeftBoosted = null)
     {
-        (Left.Path, Right.Path) = (left, right);
-        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = color;
+        Tile.Look = Look with { Tone = left.Tone, Rival = right.Tone };
+        Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
+        Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
+        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = tint;
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
@@ -40,7 +41,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, steps, start));
     }
 
-    public void Show(WorldClashTeamLook left, WorldClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
+    public void Show(BothTeams<WorldClashTeamLook> teams) => (Left.Path, Right.Path) = (teams.First.Furious, teams.Second.Furious);
 
     protected override void OnCreate()
     {

@@ -7,6 +7,5 @@ public sealed class WorldClashTutorialViewController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;
 
-    protected override void OnEnable() =>
-        Object.Require<WorldClashTutorialView>().Show(WorldClashTeamLook.Of(model.Teams.First.TeamName), WorldClashTeamLook.Of(model.Teams.Second.TeamName));
+    protected override void OnEnable() => Object.Require<WorldClashTutorialView>().Show(WorldClashTeamLook.Of(model.Teams));
 }

@@ -10,7 +10,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Progress bar between two rewards for points, with the next reward at its end.</summary>
-public sealed class ThresholdBar : Component
+public sealed class ActionTournamentThresholdProgressBar : Component
 {
     public const float Height = 150;
 
@@ -51,7 +51,7 @@ public sealed class ThresholdBar : Component
             Components =
             {
                 Placement.Sized(width, Height),
-                new ThresholdBar
+                new ActionTournamentThresholdProgressBar
                 {
                     Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
                     Reward = reward.Require<Placement>(),

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Store card of a costume's part: shards first unlock it, and then buy more of its cards.</summary>
-public sealed class CostumeCard : Component
+public sealed class ActionTournamentStoreCard : Component
 {
     public const float Width = 200;
     public const float Height = 420;
@@ -58,7 +58,7 @@ public sealed class CostumeCard : Component
             Components =
             {
                 Placement.Sized(Width, Height),
-                new CostumeCard
+                new ActionTournamentStoreCard
                 {
                     Slot = slot,
                     Icon = icon.Require<FilePicture>(),

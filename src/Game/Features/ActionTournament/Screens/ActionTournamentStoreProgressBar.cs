@@ -1,14 +1,13 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Kit;
 
-namespace Farshot.Game.Features.ActionTournament;
+namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>Progress bar that animates the exchange of points for shards: each full bar gives some.</summary>
-public sealed class ShardExchange : Component
+public sealed class ActionTournamentStoreProgressBar : Component
 {
     private const float LongestSeconds = 3;
 
@@ -33,7 +32,7 @@ public sealed class ShardExchange : Component
         Placement beforeShard = new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-66, 0), SizeDelta = new(80, 50) };
         var gain = Parts.Label("Gain", "+1", TextStyles.Number with { Size = 42 }, beforeShard, Tone.Gold.Top);
         bar.Children.Add(gain);
-        bar.Add(new ShardExchange
+        bar.Add(new ActionTournamentStoreProgressBar
         {
             Fill = bar.Find("Fill")!.Require<BarFill>(),
             Progress = bar.Find("Text")!.Require<Label>(),
