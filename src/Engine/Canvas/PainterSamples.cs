@@ -44,6 +44,8 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black);
             painter.Alpha = 1;
             painter.Text(outlined, Outlined, Size, Faint); // faded as a layer
+            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
             painter.Canvas.Scale(1.1f);
             Gilding(painter, Color.White);
             Gilding(painter, Faint);
@@ -78,6 +80,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             {
                 Pictures(painter, photo, Color.White);
                 painter.Skin(new Plate(), Size, Size, Color.White);
+                painter.Picture(photo, SKRect.Create(0.3f, 0.3f, Size, Size), Color.White);
             });
         }
         Clip(painter, ClipSlanted, () =>
