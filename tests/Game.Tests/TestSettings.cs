@@ -10,7 +10,7 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Tests;
 
 /// <summary>Settings that exclude unrelated features from a test.</summary>
-internal static class StorySettings
+internal static class TestSettings
 {
     extension(RemoteConfigsManager configs)
     {
