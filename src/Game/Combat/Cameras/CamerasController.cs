@@ -21,9 +21,9 @@ namespace Farshot.Game.Combat.Cameras;
 /// </summary>
 public sealed class CamerasController : Component, ICamerasController
 {
-    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
-
     private const float MostToMiddle = 4; // metres: what lies farther behind appears higher in the picture anyway
+
+    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
 
     [Inject] private readonly MovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;

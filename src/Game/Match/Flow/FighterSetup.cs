@@ -80,8 +80,9 @@ public static class FighterSetup
 
         /// <summary>Applies the player's own equipment, with the equipped weapon of the match's kind.</summary>
         public void SetEquipment(EquipmentProvider equipment, EquipmentSlotType weapon) => fighter.SetEquipment(
-            equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
-                equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
+            equipment.GetPlayerEquipment(weapon),
+            equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
+            equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
 
         private void Put<TItem, TLevel, TStars>(EquipmentData? data)
             where TItem : EquipmentAttribute
