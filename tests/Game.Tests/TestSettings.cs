@@ -1,6 +1,5 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival.Config;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
