@@ -59,7 +59,7 @@ public sealed class CameraRig(Layers layers)
         };
         SceneObject rig = new("Cameras")
         {
-            Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
+            Components = { cameras, cameras.ZoomCameras, new DataProvider<CamerasController> { Id = CamerasController.Id, Value = cameras } },
             Children =
             {
                 BuildDirector(cameras),

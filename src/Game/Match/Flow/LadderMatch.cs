@@ -85,7 +85,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
 
     private async Task WaitForCamera()
     {
-        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([ICamerasController.Id], WhilePlayed)))
+        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([CamerasController.Id], WhilePlayed)))
             throw new TimeoutException("The match has no cameras after the time limit.");
     }
 
