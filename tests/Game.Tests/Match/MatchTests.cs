@@ -24,6 +24,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -239,7 +240,7 @@ public sealed class MatchTests
         using LadderGame game = new(1, services =>
         {
             if (broken.EndsWith("reward")) services.Add(new BrokenRewards(IsRefused: broken != "reward"));
-            if (broken == "screen") services.Add(new BrokenScreen());
+            if (broken == "screen") services.Add(UiTemplate.Of<WinGameView>(static () => throw new IOException("torn"), MatchWinViewController.AssetName));
         });
         var announced = 0;
         game.Get<EventsManager>().Subscribe<ReceiveWinMoneyEvent>(() => announced++);
@@ -250,7 +251,7 @@ public sealed class MatchTests
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
             if (broken == "cameras")
-                game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
+                game.Get<DataManager>().RemoveData(CamerasController.Id, game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!);
             if (broken.EndsWith("reward"))
             {
                 await game.PlayMatch(hitChance: 0);
@@ -334,10 +335,5 @@ public sealed class MatchTests
     {
         public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
             !IsRefused ? throw new InvalidOperationException("empty") : false;
-    }
-
-    private sealed class BrokenScreen : IMatchWinViewController
-    {
-        public Task Show(TemporaryLevelInfo match) => throw new InvalidOperationException("torn");
     }
 }

@@ -1,7 +1,6 @@
 using System.Text;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
@@ -208,12 +207,6 @@ public sealed class OfferTests : IDisposable
         return isTaken;
 
         async Task Buy() => isTaken = await game.Get<OffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
-    }
-
-    private sealed class Career : IGameplayManager
-    {
-        public int GlobalGamesPlayed => GlobalGamesWon;
-        public int GlobalGamesWon { get; set; }
     }
 
     private sealed class EmptyHands(bool fails) : IRewardsManager

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Attributes;
@@ -35,7 +36,7 @@ public sealed class MatchPositionChangeHandler(
     public MovementSpot? DebugPlayerSpotOverride { get; set; }
     public MovementSpot? DebugEnemySpotOverride { get; set; }
 
-    private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+    private CamerasController? Cameras => registry.GetData<CamerasController>(CamerasController.Id);
 
     public Player Player => player;
     public Enemy Enemy => enemy;
@@ -65,7 +66,7 @@ public sealed class MatchPositionChangeHandler(
         catch (OperationCanceledException) { } // the match is over
     }
 
-    private async Task RepositionPlayer(Controls.PlayerController controller)
+    private async Task RepositionPlayer(PlayerController controller)
     {
         if (!controller.NeedsRepositioning) return;
         if ((DebugPlayerSpotOverride ?? SelectNext(player, playerCurrentSpot, spots.PlayerPool)) is not { } next) return;

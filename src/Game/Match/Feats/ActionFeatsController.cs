@@ -15,7 +15,7 @@ namespace Farshot.Game.Match.Feats;
 public sealed class ActionFeatsController(
     ActionFeatsModel model,
     ActionFeatsHolder feats,
-    IGameplayViewController hud,
+    GameplayViewController hud,
     ActionFeatsAnalyticsService analytics,
     ITutorialManager tutorials,
     DataManager registry,
@@ -179,7 +179,7 @@ public sealed class ActionFeatsController(
     }
 
     private void ShakeCamera((float Amplitude, float Duration) shake) =>
-        registry.GetData<ICamerasController>(ICamerasController.Id)?.DoCameraShake(shake.Amplitude, shake.Duration);
+        registry.GetData<CamerasController>(CamerasController.Id)?.DoCameraShake(shake.Amplitude, shake.Duration);
 
     private async Task UseSlowMotion((float Rate, float Duration) slow)
     {

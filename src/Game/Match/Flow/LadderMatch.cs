@@ -1,6 +1,5 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
@@ -33,7 +32,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     [Inject] private readonly ILevelAnalytics analytics = null!;
     [Inject] private readonly ILeaguesExperienceHandler leaguePoints = null!;
     [Inject] private readonly IAimingTutorial aiming = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly GameplayViewController hud = null!;
 
     protected override async Task Play(MatchGameplayDependencies match)
     {
@@ -86,7 +85,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
 
     private async Task WaitForCamera()
     {
-        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([ICamerasController.Id], WhilePlayed)))
+        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([CamerasController.Id], WhilePlayed)))
             throw new TimeoutException("The match has no cameras after the time limit.");
     }
 
