@@ -40,6 +40,7 @@ public sealed class CanvasOutput : IDisposable
         SKGraphics.SetResourceCacheTotalByteLimit(MostDecodedBytes);
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
+        canvas.Painter.CachesScenery = Gl.IsSoftware;
         Gl.RestoreState(); // creating the context changes its state already
     }
 

@@ -62,6 +62,12 @@ public sealed class Painter : IDisposable
     /// <summary>True in a headless host: caches are rendered synchronously, so that every run draws the same.</summary>
     public bool WorksInline { get; set; }
 
+    /// <summary>
+    /// True without a graphics card: scenery is rasterised too, since drawing it directly takes a shader program for each kind of shape in
+    /// it, and the driver needs about 50 milliseconds for each.
+    /// </summary>
+    public bool CachesScenery { get; set; }
+
     /// <summary>Number of frames begun so far.</summary>
     public long FrameNumber { get; private set; }
 
@@ -259,6 +265,11 @@ public sealed class Painter : IDisposable
         var alpha = Alpha;
         if (skin.IsUncached)
         {
+            if (CachesScenery && skin.IsScenery && !IsBaking)
+            {
+                Scenery(skin, width, height, color);
+                return;
+            }
             Alpha *= color.A;
             if (Alpha < 1) skin.Draw(this, width, height);
             else Repeat(skin, width, height);
@@ -285,6 +296,21 @@ public sealed class Painter : IDisposable
         SKRect box = new(-bleed, -bleed, width + bleed, height - keptHeight + pixels.Height / Scale - bleed);
         DrawSlices(pixels, middle, box, color);
     }
+
+    /// <summary>Draws a cached skin without stretching it. While a page begins to fade in, it may be missing until a worker has rasterised it.</summary>
+    private void Scenery(Skin skin, float width, float height, Color color)
+    {
+        if (skins.Find((skin, width, height), FrameNumber, isDrawnNow: Alpha * color.A > 0.5f) is not { } pixels)
+        {
+            IsProvisional = true;
+            return;
+        }
+        var margin = MarginOf(skin);
+        Canvas.DrawImage(pixels, SKRect.Create(-margin, -margin, pixels.Width / Scale, pixels.Height / Scale), Plain, paints.Tint(color));
+    }
+
+    /// <summary>Space around a cached skin for its shadow.</summary>
+    private static float MarginOf(Skin skin) => !skin.IsScenery ? Bleed : skin.IsOpaque ? 0 : skin.Overhang;
 
     /// <summary>Records the drawing commands of a skin that is drawn a second time in the same way, and replays them from then on.</summary>
     private void Repeat(Skin skin, float width, float height)
@@ -440,11 +466,15 @@ public sealed class Painter : IDisposable
         stroke.Dispose();
     }
 
-    private Rendering Bake(Skin skin, float width, float height) => Bake(width + 2 * Bleed, height + 2 * Bleed, Scale, painter =>
+    private Rendering Bake(Skin skin, float width, float height)
     {
-        painter.Canvas.Translate(Bleed, Bleed);
-        skin.Draw(painter, width, height);
-    }, Bleed);
+        var margin = MarginOf(skin);
+        return Bake(width + 2 * margin, height + 2 * margin, Scale, painter =>
+        {
+            painter.Canvas.Translate(margin, margin);
+            skin.Draw(painter, width, height);
+        }, skin.IsScenery ? 0 : margin);
+    }
 
     /// <summary>Draws an image in nine slices: only its middle is stretched.</summary>
     private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, Color color)

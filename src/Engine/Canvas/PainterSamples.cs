@@ -42,6 +42,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
             painter.Alpha = 0.5f;
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black);
+            painter.Box(0, 0.5f, Size, Size, 0, Faint, Color.Black);
             painter.Alpha = 1;
             painter.Text(outlined, Outlined, Size, Faint); // faded as a layer
             painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);

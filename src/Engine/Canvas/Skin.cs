@@ -18,6 +18,9 @@ public abstract record Skin
     /// <summary>Whether it fills the whole box with opaque colours, as the background of a page does: nothing behind it is drawn then.</summary>
     public virtual bool IsOpaque => false;
 
+    /// <summary>Uncached, but of many kinds of shapes that seldom change: where there is no graphics card, it is cached after all.</summary>
+    public virtual bool IsScenery => false;
+
     /// <summary>How far it draws beyond its box, for example a shadow.</summary>
     public virtual float Overhang => 80;
 

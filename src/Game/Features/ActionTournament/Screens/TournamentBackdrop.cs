@@ -13,17 +13,13 @@ public sealed class TournamentBackdrop : Graphic
 {
     private const int Sparks = 46;
 
-    private static readonly SKPath Burst = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.7f, 15));
-    private static readonly SKPath Glint = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.24f, 4));
 
-    // Colours of the explosion from its edge to its middle, each with a second colour at the bottom.
-    private static readonly (Color Top, Color Bottom)[] Fire =
-    [
-        (Color.Parse("#8e1838"), Color.Parse("#6a1236")), (Color.Parse("#ff6a2a"), Color.Parse("#e0303a")),
-        (Color.Parse("#ffd24a"), Color.Parse("#ff9226")), (Color.Parse("#fff6c4"), Color.Parse("#ffdf6a")),
-    ];
+    /// <summary>Layers of the explosion from its edge to its middle.</summary>
+    private static readonly BurstPicture[] Fire = [new("#8e1838", "#6a1236"), new("#ff6a2a", "#e0303a"), new("#ffd24a", "#ff9226"), new("#fff6c4", "#ffdf6a")];
 
-    private static readonly (Color Light, Color Core) Ember = (Color.Parse("#ff8a2a").WithAlpha(0.5f), Color.Parse("#ffe9a0"));
+    private static readonly EmberPicture Ember = new();
+    private static readonly GlintPicture Gold = new(Tone.Gold.Top), White = new(Color.White);
+
     private static readonly (Color Dark, Color Pale, Color Blue) Rings = (Color.Parse("#1f3fb0"), Color.Parse("#e8f7ff"), Color.Parse("#2f8cf4"));
 
     [Inject] private readonly FrameTime time = null!;
@@ -49,9 +45,7 @@ public sealed class TournamentBackdrop : Graphic
         var middle = Vector3.Transform(new(rect.X + rect.Width / 2, rect.Y + rect.Height / 2, 0), Behind.Transform.ToWorld);
         var (x, y, reach, sky) = (middle.X, height - middle.Y, Reach, Look.Sky);
         var seconds = (float)(time.Unscaled % 10_000);
-        painter.Box(0, 0, width, height, 0, sky.Bottom, sky.Lip);
-        painter.Rays(x, y, width + height, sky.Top.WithAlpha(0.2f), 18);
-        painter.Glow(x, y, reach * 2.1f, sky.Top.WithAlpha(0.75f));
+        painter.Skin(new SkySkin(sky, new(x, y), reach), width, height, Color.White);
         if (Look.IsHot) Blow(painter, x, y, reach, seconds);
         else Target(painter, x, y, reach, seconds);
         painter.Box(0, height * 0.42f, width, height * 0.58f, 0, sky.Lip.WithAlpha(0), sky.Lip);
@@ -67,14 +61,13 @@ public sealed class TournamentBackdrop : Graphic
         Star(reach * 0.52f / beat, 2, Fire[3]);
         painter.Glow(x, y, reach * 0.8f, Color.White.WithAlpha(0.5f));
 
-        void Star(float radius, float turn, (Color Top, Color Bottom) colors)
+        void Star(float radius, float turn, BurstPicture layer)
         {
             var canvas = painter.Canvas;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(turn);
-            canvas.Scale(radius);
-            painter.Shape(Burst, colors.Top, colors.Bottom);
+            painter.Picture(layer, new(-radius, -radius, radius, radius), Color.White);
             canvas.Restore();
         }
     }
@@ -115,16 +108,57 @@ public sealed class TournamentBackdrop : Graphic
             canvas.Translate(width * other + 40 * MathF.Sin(seconds * (0.8f + own) + spark), height * (1.05f - 1.1f * way));
             canvas.RotateDegrees(spark * 40 + seconds * 60);
             var size = (5 + 11 * own) * (1 - 0.5f * way);
-            painter.Glow(0, 0, size * 2.6f, Ember.Light);
-            painter.Box(-size / 2, -size / 2, size, size, size * 0.2f, Ember.Core);
+            Draw(Ember, size * 2.6f);
         }
         else
         {
             var shine = MathF.Max(0, MathF.Sin(seconds * (0.9f + other) + spark * 1.7f));
             canvas.Translate(width * QuasiRandom.Z(spark), height * own);
-            canvas.Scale((8 + 20 * other) * shine);
-            painter.Shape(Glint, (spark % 3 == 0 ? Tone.Gold.Top : Color.White).WithAlpha(0.85f));
+            Draw(spark % 3 == 0 ? Gold : White, (8 + 20 * other) * shine);
         }
         canvas.Restore();
+
+        void Draw(Drawing picture, float radius) => painter.Picture(picture, new(-radius, -radius, radius, radius), Color.White);
+    }
+
+    /// <summary>Picture of a star with many points, with a vertical gradient.</summary>
+    private sealed class BurstPicture(string top, string bottom) : Drawing(2 * Radius, 2 * Radius)
+    {
+        private const float Radius = 100;
+
+        private static readonly SKPath Burst = SKPath.ParseSvgPathData(IconShapes.Star(Radius, Radius, Radius, 0.7f, 15));
+
+        protected override void Draw(Painter painter) => painter.Shape(Burst, Color.Parse(top), Color.Parse(bottom));
+    }
+
+    /// <summary>Skin of the sky with beams of light from behind the explosion or target.</summary>
+    private sealed record SkySkin(Tone Sky, Vector2 Middle, float Reach) : Skin
+    {
+        public override bool IsUncached => true; // as large as the screen
+        public override bool IsOpaque => true;
+        public override bool IsScenery => true;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, 0, Sky.Bottom, Sky.Lip);
+            painter.Rays(Middle.X, Middle.Y, width + height, Sky.Top.WithAlpha(0.2f), 18);
+            painter.Glow(Middle.X, Middle.Y, Reach * 2.1f, Sky.Top.WithAlpha(0.75f));
+        }
+    }
+
+    private sealed class EmberPicture() : Drawing(52, 52)
+    {
+        protected override void Draw(Painter painter)
+        {
+            painter.Glow(26, 26, 26, Color.Parse("#ff8a2a").WithAlpha(0.5f));
+            painter.Box(21, 21, 10, 10, 2, Color.Parse("#ffe9a0"));
+        }
+    }
+
+    private sealed class GlintPicture(Color color) : Drawing(56, 56)
+    {
+        private static readonly SKPath Star = SKPath.ParseSvgPathData(IconShapes.Star(28, 28, 28, 0.24f, 4));
+
+        protected override void Draw(Painter painter) => painter.Shape(Star, color.WithAlpha(0.85f));
     }
 }

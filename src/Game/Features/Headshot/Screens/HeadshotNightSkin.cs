@@ -16,6 +16,7 @@ public sealed record HeadshotNightSkin(float Moon = 0.24f) : Skin
 
     public override bool IsUncached => true; // as large as the screen
     public override bool IsOpaque => true;
+    public override bool IsScenery => true;
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -131,12 +131,12 @@ public sealed class RankBoard : Component
         if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Require<Image>() });
         SceneObject piece = new("Piece")
         {
-            Components = { Placement.Fill(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
+            Components = { Placement.Fill(), new BitmapCache(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
             Children =
             {
                 new("Frame")
                 {
-                    Components = { Placement.Fill(new(8)), new Mask { Radius = size / 2 - 8 } },
+                    Components = { Placement.Fill(new(8)), new Mask { Radius = size / 2 - 9 } },
                     Children = { face },
                 },
             },

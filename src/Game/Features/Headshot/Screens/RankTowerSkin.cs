@@ -13,6 +13,7 @@ public sealed record RankTowerSkin(int Own) : Skin
     private const int Steps = 28; // corners along half a turn of the ramp
 
     public override bool IsUncached => true; // the object caches it as a bitmap
+    public override bool IsScenery => true;
     public override float Overhang => 160;
 
     public override void Draw(Painter painter, float width, float height)

@@ -16,17 +16,11 @@ public sealed class ClashBackdrop : Graphic
     private static readonly (float Aside, float Down)[] Way =
         [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
 
-    private static readonly SKPath Lands = SKPath.ParseSvgPathData("M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
-        + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
-        + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
-        // the continents on both sides of the ocean
-        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z");
-
     private static readonly Color Night = Color.Parse("#1a1240");
 
     [Inject] private readonly FrameTime time = null!;
 
-    private readonly Shapes?[] shapes = new Shapes?[Flickers];
+    private readonly Sides?[] sides = new Sides?[Flickers];
     private int flicker;
 
     public ClashBackdrop() => IsHitTarget = false;
@@ -59,36 +53,148 @@ public sealed class ClashBackdrop : Graphic
 
     protected override void Draw(Painter painter, float width, float height)
     {
-        var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
-        var (left, right, bolt, core) = ShapesFor(width, height);
+        var (left, right) = SidesFor(width, height);
         Half(right, Right, 1);
         Half(left, Left, -1);
-        painter.Outline(bolt, 54, Color.White.WithAlpha(0.16f));
-        painter.Outline(bolt, 34, Color.White.WithAlpha(0.3f));
-        painter.Outline(bolt, 12, KitColors.Ink);
-        painter.Shape(bolt, Tone.Gold.Top, Tone.Gold.Bottom);
-        painter.Shape(core, Color.White);
+        painter.Canvas.Save();
+        painter.Canvas.Translate(MiddleOf(width) - LightningSkin.Width / 2, 0);
+        painter.Skin(new LightningSkin(IsStormy ? flicker : null), LightningSkin.Width, height * Reach, Color.White);
+        painter.Canvas.Restore();
         painter.Box(0, height * Floor, width, height * Dusk, 0, Night.WithAlpha(0), Night);
         painter.Box(0, height * (Floor + Dusk) - 1, width, height, 0, Night);
 
         void Half(SKPath side, Tone tone, int way)
         {
-            var light = width / 2 + way * 0.29f * Canvas.Width;
+            painter.Canvas.Save();
+            painter.Canvas.ClipPath(side, SKClipOperation.Intersect, true);
+            painter.Skin(new GlobeSkin(tone, Middle, way), width, height, Color.White);
+            painter.Canvas.Restore();
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var known in sides) known?.Dispose();
+    }
+
+    /// <summary>The cached paths, built again only when the lightning has moved.</summary>
+    private Sides SidesFor(float width, float height)
+    {
+        var middle = MiddleOf(width);
+        ref var known = ref sides[flicker];
+        if (known is not null && known.Size == (width, height) && known.Middle == middle) return known;
+        known?.Dispose();
+        return known = new(Side(width, height, -60), Side(width, height, width + 60)) { Size = (width, height), Middle = middle };
+    }
+
+    private SKPath Side(float width, float height, float edge)
+    {
+        var middle = MiddleOf(width);
+        using SKPathBuilder side = new();
+        side.MoveTo(edge, -60);
+        foreach (var point in Way)
+        {
+            var (x, y) = At(point, height * Reach, IsStormy ? flicker : null);
+            side.LineTo(middle + x, y);
+        }
+        side.LineTo(middle + At(Way[^1], 0, IsStormy ? flicker : null).X, height + 60);
+        side.LineTo(edge, height + 60);
+        side.Close();
+        return side.Detach();
+    }
+
+    /// <summary>Horizontal middle of the lightning.</summary>
+    private float MiddleOf(float width) => width / 2 + Canvas.Width * (Share - 0.5f);
+
+    /// <param name="flicker">Number of the trembling shape; null for a calm one.</param>
+    private static (float X, float Y) At((float Aside, float Down) point, float height, int? flicker)
+    {
+        var tremble = flicker is { } number ? 10 * MathF.Sin(number * 12.9898f + point.Down * 78.233f) : 0;
+        return (point.Aside + tremble, height * point.Down);
+    }
+
+    /// <summary>Cached paths of both halves.</summary>
+    private sealed record Sides(SKPath Left, SKPath Right) : IDisposable
+    {
+        public required (float Width, float Height) Size { get; init; }
+        public required float Middle { get; init; }
+
+        public void Dispose()
+        {
+            Left.Dispose();
+            Right.Dispose();
+        }
+    }
+
+    /// <summary>Skin of a lightning bolt in comic style: a band with sharp corners.</summary>
+    private sealed record LightningSkin(int? Flicker) : Skin
+    {
+        public const float Width = 320;
+
+        public override bool IsUncached => true; // as high as the screen
+        public override bool IsScenery => true;
+        public override float Overhang => 60;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            using var bolt = Band(height, 17);
+            using var core = Band(height, 7);
+            painter.Canvas.Save();
+            painter.Canvas.Translate(width / 2, 0);
+            painter.Outline(bolt, 54, Color.White.WithAlpha(0.16f));
+            painter.Outline(bolt, 34, Color.White.WithAlpha(0.3f));
+            painter.Outline(bolt, 12, KitColors.Ink);
+            painter.Shape(bolt, Tone.Gold.Top, Tone.Gold.Bottom);
+            painter.Shape(core, Color.White);
+            painter.Canvas.Restore();
+        }
+
+        private SKPath Band(float height, float half)
+        {
+            Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
+            for (var i = 0; i < Way.Length; i++)
+            {
+                var (x, y) = At(Way[i], height, Flicker);
+                (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
+            }
+            using SKPathBuilder band = new();
+            band.AddPoly(corners, true);
+            return band.Detach();
+        }
+    }
+
+    /// <summary>Skin of a globe in one team's colours in front of its sky.</summary>
+    /// <param name="Middle">Middle of the globe, as a part of the height.</param>
+    /// <param name="Way">The lit side: -1 for left, 1 for right.</param>
+    private sealed record GlobeSkin(Tone Tone, float Middle, int Way) : Skin
+    {
+        private static readonly SKPath Lands = SKPath.ParseSvgPathData("M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
+            + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
+            + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
+            // the continents on both sides of the ocean
+            + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z");
+
+        public override bool IsUncached => true; // as large as the screen
+        public override bool IsOpaque => true;
+        public override bool IsScenery => true;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
+            var light = x + Way * 0.29f * Canvas.Width;
             var canvas = painter.Canvas;
-            canvas.Save();
-            canvas.ClipPath(side, SKClipOperation.Intersect, true);
-            painter.Box(0, 0, width, height, 0, tone.Top, tone.Bottom);
+            painter.Box(0, 0, width, height, 0, Tone.Top, Tone.Bottom);
             painter.Rays(light, y, width + height, Color.White.WithAlpha(0.1f), 18);
             painter.Glow(x, y, radius * 1.42f, Color.White.WithAlpha(0.5f));
             painter.Circle(x, y, radius + 5, Color.White.WithAlpha(0.55f));
-            painter.Circle(x, y, radius, tone.Bottom);
+            painter.Circle(x, y, radius, Tone.Bottom);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(-16);
             canvas.Save();
             canvas.Scale(radius / 43);
             canvas.Translate(-50, -50);
-            painter.Shape(Lands, tone.Top, Color.Lerp(tone.Top, tone.Bottom, 0.35f));
+            painter.Shape(Lands, Tone.Top, Color.Lerp(Tone.Top, Tone.Bottom, 0.35f));
             canvas.Restore();
             foreach (var part in (ReadOnlySpan<float>)[0, 0.38f, 0.74f, 1]) Ellipse(radius * part, radius);
             for (var line = -2; line <= 2; line++)
@@ -98,76 +204,9 @@ public sealed class ClashBackdrop : Graphic
             }
             canvas.Restore();
             painter.Glow(light, y, radius * 0.8f, Color.White.WithAlpha(0.4f));
-            canvas.Restore();
 
             void Ellipse(float across, float down) =>
                 painter.Frame(-across, -down, 2 * across, 2 * down, Math.Max(across, 0.1f), 3, Color.White.WithAlpha(0.28f));
-        }
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var known in shapes) known?.Dispose();
-    }
-
-    /// <summary>The cached paths, built again only when the lightning has moved.</summary>
-    private Shapes ShapesFor(float width, float height)
-    {
-        var start = At(Way[0], width, height);
-        ref var known = ref shapes[flicker];
-        if (known is not null && known.Size == (width, height) && known.Start == start) return known;
-        known?.Dispose();
-        return known = new(Side(width, height, -60), Side(width, height, width + 60), Band(width, height, 17), Band(width, height, 7))
-        {
-            Size = (width, height),
-            Start = start,
-        };
-    }
-
-    /// <summary>Path of a lightning bolt in comic style: a band with sharp corners, thinner towards its ends.</summary>
-    private SKPath Band(float width, float height, float half)
-    {
-        Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
-        for (var i = 0; i < Way.Length; i++)
-        {
-            var (x, y) = At(Way[i], width, height);
-            (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
-        }
-        using SKPathBuilder band = new();
-        band.AddPoly(corners, true);
-        return band.Detach();
-    }
-
-    private SKPath Side(float width, float height, float edge)
-    {
-        using SKPathBuilder side = new();
-        side.MoveTo(edge, -60);
-        foreach (var point in Way)
-        {
-            var (x, y) = At(point, width, height);
-            side.LineTo(x, y);
-        }
-        side.LineTo(At(Way[^1], width, height).X, height + 60);
-        side.LineTo(edge, height + 60);
-        side.Close();
-        return side.Detach();
-    }
-
-    private (float X, float Y) At((float Aside, float Down) point, float width, float height)
-    {
-        var tremble = IsStormy ? 10 * MathF.Sin(flicker * 12.9898f + point.Down * 78.233f) : 0;
-        return (width / 2 + Canvas.Width * (Share - 0.5f) + point.Aside + tremble, height * Reach * point.Down);
-    }
-
-    /// <summary>Cached paths of both halves and of the lightning between them.</summary>
-    private sealed record Shapes(SKPath Left, SKPath Right, SKPath Bolt, SKPath Core) : IDisposable
-    {
-        public required (float Width, float Height) Size { get; init; }
-        public required (float X, float Y) Start { get; init; }
-
-        public void Dispose()
-        {
-            foreach (var shape in (ReadOnlySpan<SKPath>)[Left, Right, Bolt, Core]) shape.Dispose();
         }
     }
 }
