@@ -119,6 +119,7 @@ internal static class CameraScene
     {
         var arena = player.Object.Root.Require<Arena>();
         using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
+        cameras.LoseGameCamera.Object.Require<ThirdPersonBody>().ArmLength = 4;
         for (var spot = 0; spot < 5; spot++)
         {
             (player.Transform.WorldPosition, enemy.Transform.WorldPosition) = (arena.PlayerSpots[spot], arena.EnemySpots[spot]);
@@ -130,6 +131,7 @@ internal static class CameraScene
             {
                 cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive,
                 cameras.SetEnemyCameraActive, cameras.SetEnemyHitCameraActive, () => cameras.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform),
+                () => cameras.Show(cameras.LoseGameCamera),
             })
             {
                 show();
