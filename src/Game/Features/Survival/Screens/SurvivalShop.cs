@@ -86,7 +86,7 @@ public sealed class SurvivalShop : Component
         var now = time.CurrentTimeStamp;
         if (Data.OfferIndex < 0 || Data.OfferIndex >= Offers.Count || now >= End() || now < Data.OfferShowedAt)
         {
-            (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = ((Data.OfferIndex + 1) % Offers.Count, now, false);
+            (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (Data.OfferIndex + 1 < Offers.Count ? Data.OfferIndex + 1 : 0, now, false);
             save.Save();
         }
         var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
