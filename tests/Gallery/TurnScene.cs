@@ -54,7 +54,7 @@ internal static class TurnScene
         if (hasScreen)
         {
             foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(100);
-            await services.Get<IGameplayViewController>().Show(new(player, enemy));
+            services.Get<GameplayViewController>().Show(new(player, enemy));
             services.Get<ActionFeatsController>().StartLevel();
         }
         await Wait.Seconds(0.5);

@@ -20,7 +20,9 @@ public sealed class HitHaptics : Component
     [Inject] private readonly EventsManager events = null!;
 
     private Character character = null!;
-    private bool isHurt, isHeadshot, hasDied;
+    private Blow strongest; // since the last update
+
+    private enum Blow { None, Hit, Headshot, Death }
 
     protected override void OnEnable()
     {
@@ -35,43 +37,56 @@ public sealed class HitHaptics : Component
         character.OnHealthChanged -= NoteLoss;
         character.OnDie -= NoteDeath;
         events.Unsubscribe<HeadshotMadeEvent>(NoteHeadshot);
-        isHurt = isHeadshot = hasDied = false;
+        strongest = Blow.None;
     }
 
     protected override void OnUpdate()
     {
-        if ((isHurt || hasDied) && !character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>())
+        if (strongest is not Blow.None && !character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>())
         {
-            if (hasDied) haptics.Stop();
+            if (strongest is Blow.Death) haptics.Stop();
             haptics.PlayAction(character is Player ? FindTaken() : FindGiven());
             vibrations.PlayOneShot(FindVibration());
         }
-        isHurt = isHeadshot = hasDied = false;
+        strongest = Blow.None;
     }
 
-    private void NoteLoss(float health, float difference, float max) => isHurt |= difference < 0 && health < max;
-    private void NoteDeath() => hasDied = true;
-    private void NoteHeadshot(HeadshotMadeEvent hit) => isHeadshot |= hit.IsPlayerMadeHeadshot != character is Player;
-
-    private VibrationFeedbackStyle FindVibration() => (character is Player, hasDied, isHeadshot) switch
+    private void NoteLoss(float health, float difference, float max)
     {
-        (false, true, _) => VibrationFeedbackStyle.Success,
-        (_, true, _) or (_, _, true) => VibrationFeedbackStyle.Heavy,
-        (true, _, _) => VibrationFeedbackStyle.Nope,
+        if (strongest is Blow.None && difference < 0 && health < max) strongest = Blow.Hit;
+    }
+
+    private void NoteDeath() => strongest = Blow.Death;
+
+    private void NoteHeadshot(HeadshotMadeEvent hit)
+    {
+        if (strongest is Blow.Hit && hit.IsPlayerMadeHeadshot != character is Player) strongest = Blow.Headshot;
+    }
+
+    private VibrationFeedbackStyle FindVibration() => (character is Player, strongest) switch
+    {
+        (false, Blow.Death) => VibrationFeedbackStyle.Success,
+        (_, Blow.Death or Blow.Headshot) => VibrationFeedbackStyle.Heavy,
+        (true, _) => VibrationFeedbackStyle.Nope,
         _ => VibrationFeedbackStyle.Pop,
     };
 
-    private HapticsAction FindTaken() => hasDied ? HapticsAction.PlayerDeath
-        : isHeadshot ? HapticsAction.PlayerCriticallyHitByProjectile : HapticsAction.PlayerHitByProjectile;
-
-    private HapticsAction FindGiven() => hasDied ? HapticsAction.EnemyDeath : (FindWeapon(), isHeadshot) switch
+    private HapticsAction FindTaken() => strongest switch
     {
-        (EquipmentSlotType.Axe, false) => HapticsAction.ProjectileHitAxe,
-        (EquipmentSlotType.Axe, true) => HapticsAction.ProjectileCriticalHitAxe,
-        (EquipmentSlotType.Spear, false) => HapticsAction.ProjectileHitSpear,
-        (EquipmentSlotType.Spear, true) => HapticsAction.ProjectileCriticalHitSpear,
-        (_, false) => HapticsAction.ProjectileHitBow,
-        (_, true) => HapticsAction.ProjectileCriticalHitBow,
+        Blow.Death => HapticsAction.PlayerDeath,
+        Blow.Headshot => HapticsAction.PlayerCriticallyHitByProjectile,
+        _ => HapticsAction.PlayerHitByProjectile,
+    };
+
+    private HapticsAction FindGiven() => (strongest, FindWeapon()) switch
+    {
+        (Blow.Death, _) => HapticsAction.EnemyDeath,
+        (Blow.Headshot, EquipmentSlotType.Axe) => HapticsAction.ProjectileCriticalHitAxe,
+        (Blow.Headshot, EquipmentSlotType.Spear) => HapticsAction.ProjectileCriticalHitSpear,
+        (Blow.Headshot, _) => HapticsAction.ProjectileCriticalHitBow,
+        (_, EquipmentSlotType.Axe) => HapticsAction.ProjectileHitAxe,
+        (_, EquipmentSlotType.Spear) => HapticsAction.ProjectileHitSpear,
+        _ => HapticsAction.ProjectileHitBow,
     };
 
     /// <summary>Weapon of the fighter's opponent.</summary>

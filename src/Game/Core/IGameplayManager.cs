@@ -9,11 +9,11 @@ public interface IGameplayManager
     int GlobalGamesWon { get; }
 
     /// <summary>Shots in the last won match of the ladder; 0 when there was none since the start of the game.</summary>
-    int ShotsOfLastWin => 0;
+    int ShotsOfLastWin { get; }
 
     /// <summary>Wins in all modes.</summary>
-    int TotalGamesWon => GlobalGamesWon;
+    int TotalGamesWon { get; }
 
     /// <summary>The level by which rewards grow; it rises with every win.</summary>
-    int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
+    int CurrentLevel { get; }
 }

@@ -21,7 +21,7 @@ public sealed class RudiroDebugger(
     public override void SetupScreen(Screen screen)
     {
         var difficulty = configs.Get<RudiroRemoteConfig>().DifficultySettings;
-        screen.Label("Current power multiplier: ", () => $"{(ring.IsInRing ? ring.PowerMultiplier : ring.Difficulty):0.###}");
+        screen.Label("Current power multiplier: ", () => $"{(ring.MatchIsRunning ? ring.PowerMultiplier : ring.Difficulty):0.###}");
         screen.Label("Round power increase: ", $"{difficulty.RoundPowerIncrease}");
         screen.Label("Event difficulty adjustment: ", $"{difficulty.EventDifficultyAdjustment}");
         screen.Label("Attempts: ", () => $"{attempts.Left} of {attempts.Most}, refills {attempts.RefillsLeft} of {attempts.MostRefills}");

@@ -7,7 +7,7 @@ namespace Farshot.Game.Events;
 public sealed class EventsLifecycleController(IReadOnlyList<IEventLifecycleController> events, EventsManager signals, FrameTime time)
     : IPostInitialize, IStart, ITick
 {
-    private const float TickTime = 1;
+    private const float TickTime = 1; // seconds
 
     private readonly IEventLifecycleController[] events = [.. events.OrderByDescending(static controller => controller.Priority)];
     private float untilNext;

@@ -1,30 +1,29 @@
 namespace Farshot.Game.Modes;
 
-/// <summary>The ranked tourney as its matches see it.</summary>
+/// <summary>The Ring Cup as matches see it.</summary>
 public interface IRankedManager
 {
-    /// <summary>The present match belongs to a tourney.</summary>
+    /// <summary>The present match belongs to a cup.</summary>
     bool MatchIsRunning { get; }
 
     /// <summary>The round's index, from 0.</summary>
     int CurrentRound { get; }
 
-    /// <summary>The winner of this round wins the tourney.</summary>
-    bool IsFinalRound => false;
+    /// <summary>The winner of this round wins the cup.</summary>
+    bool IsFinalRound { get; }
 
     /// <summary>At least one member has been eliminated.</summary>
     bool HasEliminatedMembers { get; }
 
-    /// <summary>The opponent of this round; null where any will do.</summary>
-    IRankedMember? Opponent => null;
+    /// <summary>The opponent of this round; null outside a cup.</summary>
+    IRankedMember? Opponent { get; }
 
-    /// <summary>Starts a tourney in a round, counted from 1, for tests.</summary>
-    void StartAtRound(int round) { }
+    /// <summary>The opponents' power relative to the player's.</summary>
+    float PowerMultiplier { get; }
 
-    /// <summary>The match belongs to the Ring Cup, whose opponents have a power relative to the player's.</summary>
-    bool IsInRing => false;
-    float PowerMultiplier => 1;
+    /// <summary>The player's first cup, which shows no offers.</summary>
+    bool IsTutorial { get; }
 
-    /// <summary>The first tourney, which shows no offers.</summary>
-    bool IsTutorial => false;
+    /// <summary>Debugging: starts a cup in a round, counted from 1.</summary>
+    void StartAtRound(int round);
 }

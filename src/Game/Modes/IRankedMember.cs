@@ -8,18 +8,18 @@ namespace Farshot.Game.Modes;
 /// <summary>A participant of a tourney or a survival: the player or an opponent.</summary>
 public interface IRankedMember
 {
-    string Nickname => "";
-    Picture? Avatar => null;
-    bool IsPlayer => false;
+    string Nickname { get; }
+    Picture? Avatar { get; }
+    bool IsPlayer { get; }
 
     /// <summary>The points that a rival has in the ranking of the tourney; null where there is none.</summary>
-    int? Score => null;
+    int? Score { get; }
 
     /// <summary>The opponent's name and equipment; null for the player.</summary>
-    EnemyData? EnemyData => null;
+    EnemyData? EnemyData { get; }
 
-    /// <summary>The equipment of the last round; null before the first.</summary>
-    BattleItemsSet? Worn { get => null; set { } }
+    /// <summary>The opponent's equipment of the last round; null before the first.</summary>
+    BattleItemsSet? Worn { get; set; }
 }
 
 /// <summary>On a fighter, under the dynamics tag: the participant whom it represents.</summary>

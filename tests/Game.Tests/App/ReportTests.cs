@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Publisher;
@@ -102,12 +103,18 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void Headshot_reports_contain_the_event_settings()
+    public void Headshot_reports_contain_the_event_settings_and_the_players_time()
     {
         using MenuGame menu = new(wins: 8);
+        menu.Game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo");
+        var climb = menu.Get<HeadshotSaveDataManager>().SaveData;
+        (climb.HasStarted, climb.PreviousEventStartTimestamp, climb.StartedLevel) = (true, 1_741_356_309, 7);
+        menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("screen_main_popup"));
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));
         menu.Game.Step(60);
-        Assert.Equal($"{menu.Get<HeadshotScoreManager>().SettingsHash}", (string?)Read(menu.Get<DataFolder>(), "hse.speedup").Single()["Seed"]);
+        var reports = Read(menu.Get<DataFolder>(), "hse.screen_main_popup", "hse.speedup");
+        Assert.Equal(["03/07/2025 23:05:09", null], reports.Select(static report => (string?)report["EventStartTime"]));
+        Assert.All(reports, report => Assert.Equal(($"{menu.Get<HeadshotScoreManager>().SettingsHash}", "7"), ((string?)report["Seed"], (string?)report["EventStartLevel"])));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ internal sealed class Duel : IDisposable
         {
             services.Add(new SettingsFolders()); // the defaults of the classes
             services.Add<ExperiencedPlayer>();
-            services.Add(new SettledMatch(gamesWon, isFirstMatch));
+            services.Add(new SettledMatch(isFirstMatch));
+            services.Add(new Career { GlobalGamesPlayed = gamesWon, GlobalGamesWon = gamesWon });
             services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // all feats count as discovered
         });
         Game.Play(async () =>
@@ -129,12 +130,10 @@ internal sealed class Duel : IDisposable
 
     internal sealed record Landing(bool IsHitDamageable, Vector3 LastImpactPoint);
 
-    private sealed class SettledMatch(int gamesWon, bool isFirst) : ITournamentsManager, IGameplayManager
+    private sealed class SettledMatch(bool isFirst) : ITournamentsManager
     {
         public TemporaryLevelInfo? TemporaryLevelInfo { get; } = new() { IsSkipTutorial = isFirst };
         public EquipmentSlotType NextWeapon => EquipmentSlotType.Bow;
-        public int GlobalGamesPlayed => gamesWon;
-        public int GlobalGamesWon => gamesWon;
         public void PrepareFirstLoadLevelInfo() { }
         public LevelData? GetSelectedLevelData() => null;
     }

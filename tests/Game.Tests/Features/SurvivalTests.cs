@@ -7,7 +7,6 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -19,7 +18,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class SurvivalTests : IDisposable
 {
-    private readonly Matches matches = new();
+    private readonly FakeSurvival matches = new();
     private MenuGame menu;
 
     public SurvivalTests() => menu = Open(null, wins: 35);
@@ -35,10 +34,10 @@ public sealed class SurvivalTests : IDisposable
     {
         var lobby = Join();
         Assert.Equal((EventState.Active, 8), (Controller.State, Energy.Energy));
-        matches.Works = false;
+        matches.Open = static () => Task.FromResult(false);
         menu.Game.Click(lobby.StartButton.Object);
         Assert.Equal((8, 1), (Energy.Energy, matches.Started)); // refunded
-        matches.Works = true;
+        matches.Open = static () => Task.FromResult(true);
         menu.Game.Click(lobby.StartButton.Object);
         menu.Game.Step(30);
         Assert.Equal((4, 2), (Energy.Energy, matches.Started));
@@ -71,7 +70,7 @@ public sealed class SurvivalTests : IDisposable
     public void Match_whose_scene_fails_costs_no_energy()
     {
         var lobby = Join();
-        matches.Breaks = true;
+        matches.Open = static () => throw new IOException("no pillars");
         menu.Game.Click(lobby.StartButton.Object);
         Assert.Equal((8, 1), (Energy.Energy, matches.Started));
         Assert.Single(menu.Game.Errors);
@@ -275,22 +274,5 @@ public sealed class SurvivalTests : IDisposable
     {
         menu.Game.Clock.Advance(time.TotalSeconds);
         menu.Game.Step(40);
-    }
-
-    /// <summary>Fake matches that are decided without a fight.</summary>
-    private sealed class Matches : ISurvivalRankedManager
-    {
-        public bool Works { get; set; }
-        public bool Breaks { get; set; }
-        public int Started { get; private set; }
-        public bool MatchIsRunning => false;
-        public int CurrentRound => 1;
-
-        public Task<bool> StartMatch(int energy)
-        {
-            Started++;
-            if (Breaks) throw new IOException("no pillars");
-            return Task.FromResult(Works);
-        }
     }
 }

@@ -46,7 +46,7 @@ public sealed class DuelScreenTests : IDisposable
         SceneObject camera = new("Camera") { Components = { new Camera() } };
         camera.Transform.Position = new(0, 2, 24); // in front of the opponent
         duel.Scene.Children.Add(camera);
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         duel.Game.Step(8); // the portraits are loaded
     }
 
@@ -108,7 +108,7 @@ public sealed class DuelScreenTests : IDisposable
         Strike(duel.Enemy, 120);
         Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
         settings.Change<GameplayRemoteConfig>(static config => config with { EnableDamageFlyOffs = false });
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         duel.Game.Step();
         Strike(duel.Enemy, 30.4f);
         var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
@@ -140,7 +140,7 @@ public sealed class DuelScreenTests : IDisposable
     public void Debug_controls_force_shots_and_end_duels()
     {
         duel.Game.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         duel.Game.Step(2);
         duel.Game.Click("My shots");
         duel.Game.Step(2);
@@ -211,10 +211,10 @@ public sealed class DuelScreenTests : IDisposable
     {
         var configs = duel.Game.Get<RemoteConfigsManager>();
         configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = true, UnlockWins = 11 }); // the player has ten
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         Assert.False(View.Player.Power.Object.IsActiveInTree);
         configs.Change<InventoryLockRemoteConfig>(static config => config with { UnlockWins = 10 });
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         Assert.True(View.Player.Power.Object.IsActiveInTree && View.Enemy.Power.Object.IsActiveInTree);
     }
 
@@ -289,7 +289,7 @@ public sealed class DuelScreenTests : IDisposable
     {
         var before = duel.Game.World.Persistent.Tree().Count;
         Shoot(() => Strike(duel.Enemy, 10));
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget()); // a new match without the end of the old one
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy))); // a new match without the end of the old one
         Enter(Screen.Hide);
         Enter(Screen.Hide);
         Assert.Null(Screen.View);

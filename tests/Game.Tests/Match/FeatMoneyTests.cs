@@ -1,13 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Feats.Prices;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Xunit;
 
@@ -18,16 +18,17 @@ public class FeatMoneyTests
     [Fact]
     public void Feat_money_adds_up_over_the_rounds_of_a_tourney()
     {
-        Tourney tourney = new() { MatchIsRunning = true };
         using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install, services => services.Add(tourney));
+        game.Host.Install(GameScope.Install);
         var model = game.Get<ActionFeatsModel>();
         game.Loop.Enter(() =>
         {
+            var cup = game.Get<RankedManager>();
+            cup.StartAtRound(1);
             var first = Play(ActionFeat.Bullseye);
-            tourney.MatchIsRunning = false;
+            cup.Abandon();
             Assert.Equal(Play(ActionFeat.KneeHit), model.TotalFeatReward);
-            (tourney.MatchIsRunning, tourney.CurrentRound) = (true, 1);
+            cup.StartAtRound(2);
             var second = Play(ActionFeat.Bullseye);
             Assert.Equal(first + second, model.TotalFeatReward);
             Assert.Equal((2, first + second), (Assert.Single(model.FeatBreakdown).Count, model.FeatBreakdown[0].Amount));
@@ -114,12 +115,5 @@ public class FeatMoneyTests
         HeadlessGame game = new(data: player.Saves);
         game.Host.Install(GameScope.Install, services => services.Add(rules));
         return game;
-    }
-
-    private sealed class Tourney : IRankedManager
-    {
-        public bool MatchIsRunning { get; set; }
-        public int CurrentRound { get; set; }
-        public bool HasEliminatedMembers => false;
     }
 }

@@ -24,6 +24,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -239,7 +240,7 @@ public sealed class MatchTests
         using LadderGame game = new(1, services =>
         {
             if (broken.EndsWith("reward")) services.Add(new BrokenRewards(IsRefused: broken != "reward"));
-            if (broken == "screen") services.Add(new BrokenScreen());
+            if (broken == "screen") services.Add(UiTemplate.Of<WinGameView>(static () => throw new IOException("torn"), MatchWinViewController.AssetName));
         });
         var announced = 0;
         game.Get<EventsManager>().Subscribe<ReceiveWinMoneyEvent>(() => announced++);
@@ -334,10 +335,5 @@ public sealed class MatchTests
     {
         public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
             !IsRefused ? throw new InvalidOperationException("empty") : false;
-    }
-
-    private sealed class BrokenScreen : IMatchWinViewController
-    {
-        public Task Show(TemporaryLevelInfo match) => throw new InvalidOperationException("torn");
     }
 }

@@ -34,7 +34,7 @@ public sealed class MatchmakingTests
         StepUncovered(() => isFound);
         Assert.True(game.Game.Shows(opponent));
         StepUncovered(() => View(game) is null);
-        Assert.False(game.Get<IMatchmakingViewController>().IsWorking);
+        Assert.False(game.Get<MatchmakingViewController>().IsWorking);
         StepUncovered(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Assert.Empty(game.Game.Errors);
 

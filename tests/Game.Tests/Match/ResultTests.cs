@@ -14,7 +14,6 @@ using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.Tests.UI;
@@ -278,12 +277,22 @@ public sealed class ResultTests
     [Fact]
     public void Video_restarts_a_survival_once_without_returning_to_the_menu()
     {
-        Survival survival = new();
+        List<string> story = [];
+        FakeSurvival survival = new()
+        {
+            Open = async () =>
+            {
+                story.Add("begun");
+                await Wait.Seconds(0.5);
+                story.Add("open");
+                return true;
+            },
+        };
         using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(survival));
-        game.Get<LoadingManager>().OnMainMenuLoadStarted += () => survival.Story += ", in vain";
+        game.Get<LoadingManager>().OnMainMenuLoadStarted += () => story.Add("in vain");
         var screen = game.Get<SurvivalLoseViewController>();
         LoseAndWatch(game, screen, screen.Show);
-        Assert.Equal("begun, over", survival.Story);
+        Assert.Equal(["begun", "open"], story);
         survival.CanRematch = false;
         game.Do(() => screen.Show().Forget());
         game.StepUntil(() => screen.View?.NextButton.IsReacting is true);
@@ -327,23 +336,6 @@ public sealed class ResultTests
         Assert.Equal("Money", Assert.Single(view.Rows).Offer!.Reward.ItemId);
         Assert.True(view.NextButton.IsReacting);
         Assert.Contains("Unheard Of", Assert.Single(game.Game.Errors));
-    }
-
-    private sealed class Survival : ISurvivalRankedManager
-    {
-        public bool MatchIsRunning => true;
-        public int CurrentRound => 2;
-        public int LastSpentEnergy => 3;
-        public bool CanRematch { get; set; } = true;
-        public string Story { get; set; } = "";
-
-        public async Task<bool> Restart()
-        {
-            Story = "begun";
-            await Wait.Seconds(0.5);
-            Story += ", over";
-            return true;
-        }
     }
 
     private sealed class Purse(string extra) : IRewardsManager

@@ -12,6 +12,8 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Flow;
@@ -125,7 +127,8 @@ public sealed class SideMatchTests
     [InlineData(false)]
     public void Only_the_first_Ring_Cup_match_continues_without_a_connection(bool isFirst)
     {
-        using LadderGame game = new(1, services => services.Add(new Ring(isFirst)));
+        using LadderGame game = new();
+        game.Get<RankedSave>().SaveData.TourneysCompleted = isFirst ? 0 : 1;
         game.Play(async () =>
         {
             await ReachLobby(game);
@@ -138,48 +141,31 @@ public sealed class SideMatchTests
         Assert.Empty(game.Game.Errors);
     }
 
-    private sealed record Ring(bool IsTutorial) : IRankedManager
-    {
-        public bool MatchIsRunning => true;
-        public int CurrentRound => 0;
-        public bool HasEliminatedMembers => false;
-    }
-
     [Fact]
     public void Fighters_keep_their_wounds_during_a_survival()
     {
-        Survival survival = new();
-        using LadderGame game = new(1, services => services.Add(survival)); // the player has the first turn
+        using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { RemoveProjectiles = false });
         game.Play(async () =>
         {
-            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            await game.Get<LoadingManager>().Load(game.Get<LevelsConfig>().GetLevelData(SceneNames.Survival)!.LoadingData, autoHideLoadingScreen: false);
+            await ReachLobby(game);
+            var survival = game.Get<SurvivalRankedManager>();
+            survival.StartAtRound(3);
+            survival.CacheProjectile("LifeguardBow", new("chest", new(0, 0, 0.1f), new(0, 180, 0)));
+            survival.CacheProjectile("LifeguardBow", new("tail", default, default));
+            await survival.PlayRound();
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            game.Enemy!.EnemyController!.SetDifficulty(0, 0); // it may have the first turn
             await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
         });
         var (player, enemy) = (game.Player!, game.Enemy!);
-        Assert.Equal(MathF.Round(player.GetHealthData().Max * 0.5f), player.GetHealthData().Current);
+        Assert.Equal(MathF.Round(player.GetHealthData().Max * 0.7f), player.GetHealthData().Current);
         Assert.Single(Stuck(player));
-        Assert.InRange(Stuck(enemy).Count(), 4, 6);
+        Assert.Equal(3, Stuck(enemy).Count());
         Assert.Equal(28, Vector3.Distance(player.Transform.WorldPosition, enemy.Transform.WorldPosition), 0);
         Assert.InRange(player.Transform.WorldPosition.Y, -0.1f, 0.1f); // on a pillar of the third round, and not below it
         Assert.Empty(game.Game.Errors);
 
         static IEnumerable<Projectile> Stuck(Character fighter) => fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake);
-    }
-
-    private sealed class Survival : ISurvivalRankedManager
-    {
-        public bool MatchIsRunning => true;
-        public int CurrentRound => 3;
-        public float GetHealthNorm(Character fighter) => 0.5f;
-        public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [(1, 2), (4, 7)];
-        public IReadOnlyList<string> GetAvailableWeapons(int round) => round == 0 ? ["LifeguardBow"] : ["LifeguardSpear"];
-        public IReadOnlyDictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> CachedProjectiles { get; } =
-            new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>>
-            {
-                ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)),
-                new("tail", default, default)]
-            };
     }
 }

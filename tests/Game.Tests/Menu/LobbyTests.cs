@@ -88,7 +88,8 @@ public sealed class LobbyTests
     [Fact]
     public void Failed_matchmaking_returns_control_to_the_lobby()
     {
-        using MenuGame menu = new(0, static services => services.Add(new NobodyThere()));
+        using MenuGame menu = new(0, static services => services.Add(
+            UiTemplate.Of<MatchmakingView>(static () => throw new IOException("no such screen"), MatchmakingViewController.AssetName)));
         menu.Game.Click("DUEL!");
         menu.Game.Step(5);
         menu.StepUntil(() => menu.States.IsMainMenuReady);
@@ -273,12 +274,6 @@ public sealed class LobbyTests
         {
             LockedFeatureWinsLead = lead,
         }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
-
-    private sealed class NobodyThere : IMatchmakingViewController
-    {
-        public bool IsWorking => false;
-        public Task<bool> FindMatch() => throw new TimeoutException("nobody came");
-    }
 
     private sealed class Broken : ILeagueWidget, ILevelingCaseManager
     {

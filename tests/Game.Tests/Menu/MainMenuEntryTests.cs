@@ -18,8 +18,12 @@ public sealed class MainMenuEntryTests
     public void First_matches_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected, bool isOnline = true)
     {
         using HeadlessGame game = new();
-        Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };
-        game.Host.Install(GameScope.Install, services => services.Add(menu));
+        Menu menu = new(isMatchFound);
+        game.Host.Install(GameScope.Install, services =>
+        {
+            services.Add(menu);
+            services.Add(new Career { GlobalGamesPlayed = played });
+        });
         game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(config => config with { SkipLobbyUntilLevel = skippedGames });
         game.Get<Network>().IsReachable = isOnline;
         game.Open(new("Menu") { Components = { new StartUIScreensLoader() } });
@@ -28,12 +32,9 @@ public sealed class MainMenuEntryTests
         Assert.Empty(game.Errors);
     }
 
-    private sealed class Menu : IMainMenuEntry, IGameplayManager
+    private sealed class Menu(bool isMatchFound) : IMainMenuEntry
     {
         public List<string> Seen { get; } = [];
-        public int GlobalGamesPlayed { get; init; }
-        public int GlobalGamesWon => 0;
-        public bool IsMatchFound { get; init; }
 
         public Task PrepareToEnter() => Task.CompletedTask;
         public void EnterLobby() => Seen.Add("lobby");
@@ -41,7 +42,7 @@ public sealed class MainMenuEntryTests
         public Task<bool> FindMatch()
         {
             Seen.Add("match");
-            return Task.FromResult(IsMatchFound);
+            return Task.FromResult(isMatchFound);
         }
     }
 }

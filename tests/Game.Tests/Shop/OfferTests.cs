@@ -210,12 +210,6 @@ public sealed class OfferTests : IDisposable
         async Task Buy() => isTaken = await game.Get<OffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
     }
 
-    private sealed class Career : IGameplayManager
-    {
-        public int GlobalGamesPlayed => GlobalGamesWon;
-        public int GlobalGamesWon { get; set; }
-    }
-
     private sealed class EmptyHands(bool fails) : IRewardsManager
     {
         public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>

@@ -57,24 +57,12 @@ public sealed class CameraRig(Layers layers)
             Shot = shot.Require<FlightAnchor>(),
             Fade = fade,
         };
-
-        // The view was on the opponent's face; after a miss the straight way to the player's back leads through the opponent.
-        var enemyShots = cameras.EnemyProjectileCamera.All;
-        var toShots = enemyShots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
-        var toPlayer = enemyShots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
         SceneObject rig = new("Cameras")
         {
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera")
-                {
-                    Components =
-                    {
-                        new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] },
-                        new FighterClearance { Fighters = [player, enemy] },
-                    },
-                },
+                BuildDirector(cameras),
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 landing,
@@ -84,6 +72,26 @@ public sealed class CameraRig(Layers layers)
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;
         return rig;
+    }
+
+    /// <summary>
+    /// The real camera, which blends between the others. It cuts to and from the opponent's shots: the view was on the opponent's face, and
+    /// after a miss the straight way to the player's back leads through the opponent.
+    /// </summary>
+    private static SceneObject BuildDirector(CamerasController cameras)
+    {
+        var shots = cameras.EnemyProjectileCamera.All;
+        var toShots = shots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
+        var toPlayer = shots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
+        return new("Camera")
+        {
+            Components =
+            {
+                new Camera(),
+                new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] },
+                new FighterClearance { Fighters = [cameras.Player, cameras.Enemy] },
+            },
+        };
     }
 
     /// <summary>Follow target of the cameras: they do not follow a falling fighter, they only turn.</summary>

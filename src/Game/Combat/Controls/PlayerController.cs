@@ -43,12 +43,8 @@ public sealed class PlayerController : FighterController
 
     private AimHaptics haptics = null!;
     private FingerAim finger = null!;
-    private Touch? touch;
+    private Hold? hold; // the touch that draws and aims the weapon
     private InputData? early; // a touch that began before the turn; it counts if it is still held when the turn starts
-    private double touchStart;
-    private bool isAiming;
-    private bool hasDragged;
-    private bool isOverCancelZone;
     private bool isShotInProgress;
     private bool isConnected = true;
 
@@ -182,7 +178,7 @@ public sealed class PlayerController : FighterController
 
     protected override void OnUpdate()
     {
-        if (touch is not null && !isAiming && Time.Scaled - touchStart >= HoldSeconds && Ragdoll is not { IsDead: true }) StartAiming();
+        if (hold is { IsAiming: false } held && Time.Scaled - held.Start >= HoldSeconds && Ragdoll is not { IsDead: true }) StartAiming(held);
     }
 
     protected override void OnFixedUpdate()
@@ -190,7 +186,7 @@ public sealed class PlayerController : FighterController
         if (Trajectory is not { } trajectory) return;
         if (CurrentShootPoint is { } point)
             Cameras?.SetAimPose(IsReadyToShoot, MathF.Asin(Math.Clamp(point.Forward.Y, -1, 1)) * 180 / MathF.PI);
-        if (IsReadyToShoot && !isOverCancelZone)
+        if (IsReadyToShoot && hold is not { IsOverCancelZone: true })
         {
             trajectory.CalculateTrajectory(Weapon!, ShotForce);
             trajectory.ShowTrajectory();
@@ -224,7 +220,7 @@ public sealed class PlayerController : FighterController
         if (IsSkipTutorial || NeedsHelp) Guides?.UpdateSkipTutorialGuide();
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
-        if (touch is null) LevelAim();
+        if (hold is null) LevelAim();
         if (early is { } waiting) Press(waiting);
         await Wait.Seconds(0.1, cancel: cancel);
         if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
@@ -239,21 +235,21 @@ public sealed class PlayerController : FighterController
     private void Press(InputData data)
     {
         early = data;
-        if (!isConnected || !IsCanControl || data.Interactable is not null || touch is not null || isShotInProgress) return;
+        if (!isConnected || !IsCanControl || data.Interactable is not null || hold is not null || isShotInProgress) return;
         early = null;
-        (touch, touchStart, hasDragged, isOverCancelZone) = (data.Touch, Time.Scaled, false, false);
+        hold = new(data.Touch, Time.Scaled);
         finger.Begin(data.Touch);
     }
 
-    private void StartAiming()
+    private void StartAiming(Hold held)
     {
-        isAiming = true;
+        held.IsAiming = true;
         tweens.Kill(Rotator.Transform);
         View?.InitDefault();
         View?.ZoomIn();
         if (IsShotCancelEnabled) View?.ShowCancelZoneDrawing();
         if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
-        if (!hasDragged) Rotate(AimAngles with { X = FindFirstAngle() });
+        if (!held.HasDragged) Rotate(AimAngles with { X = FindFirstAngle() });
         haptics.Start(WeaponType, AimAngles.X);
         if (AimingSettings.EnableCameraZoomIn && Target.Live is { } target)
             Cameras?.SetPlayerZoomCameraActive(Character.Transform, target.Transform, WeaponType);
@@ -267,19 +263,19 @@ public sealed class PlayerController : FighterController
 
     private void Drag(InputData data)
     {
-        if (data.Touch != touch || !isConnected || !IsCanControl) return;
+        if (hold is not { } held || data.Touch != held.Touch || !isConnected || !IsCanControl) return;
         tweens.Kill(Rotator.Transform);
-        hasDragged = true;
+        held.HasDragged = true;
         var (pitch, yaw) = finger.Follow(data.Touch);
         Rotate(AimAngles with { X = pitch, Y = IsHorizontalActive ? yaw : 0 });
-        if (isAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
-        if (IsShotCancelEnabled) HoverCancelZone(View?.IsInCancelZone(data.Touch.CurrentPosition) is true);
+        if (held.IsAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
+        if (IsShotCancelEnabled) HoverCancelZone(held, View?.IsInCancelZone(data.Touch.CurrentPosition) is true);
     }
 
-    private void HoverCancelZone(bool isOver)
+    private void HoverCancelZone(Hold held, bool isOver)
     {
-        if (isOver == isOverCancelZone) return;
-        isOverCancelZone = isOver;
+        if (isOver == held.IsOverCancelZone) return;
+        held.IsOverCancelZone = isOver;
         if (isOver) View?.ShowCancelZoneReady();
         else View?.ShowCancelZoneDrawing();
     }
@@ -295,7 +291,7 @@ public sealed class PlayerController : FighterController
     private void Release(InputData data)
     {
         if (early?.Touch == data.Touch) early = null;
-        if (data.Touch != touch) return;
+        if (data.Touch != hold?.Touch) return;
         var isReady = IsReadyToShoot && isConnected && IsCanControl;
         // Touches that the window cancels do not shoot, like those that end over the cancel zone.
         var isCancelled = data.Touch.IsCancelled || IsShotCancelEnabled && View?.IsInCancelZone(data.Touch.CurrentPosition) is true;
@@ -316,7 +312,7 @@ public sealed class PlayerController : FighterController
     /// <summary>Lowers the weapon without a shot.</summary>
     private void DropAim()
     {
-        if (touch is null) return;
+        if (hold is null) return;
         EndTouch();
         ReleaseString();
         if (Ragdoll is not { IsDead: true }) Cameras?.SetPlayerCameraActive();
@@ -324,7 +320,7 @@ public sealed class PlayerController : FighterController
 
     private void EndTouch()
     {
-        (touch, isAiming, isOverCancelZone) = (null, false, false);
+        hold = null;
         View?.HideCancelZone();
         View?.ZoomOut();
         Trajectory?.HideSavedTrajectory();
@@ -360,7 +356,7 @@ public sealed class PlayerController : FighterController
 
     private void ComeToRest(string move)
     {
-        if (move != "Idle" || touch is not null || isShotInProgress) return;
+        if (move != "Idle" || hold is not null || isShotInProgress) return;
         Moves.ResetTrigger("Shoot");
         LevelAim();
     }
@@ -371,5 +367,16 @@ public sealed class PlayerController : FighterController
         if (MathF.Abs(AimAngles.X - MiddleAngle) < 0.01f) return;
         Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
         OnAngleChanged.Raise(MiddleAngle, this);
+    }
+
+    private sealed class Hold(Touch touch, double start)
+    {
+        public Touch Touch => touch;
+        public double Start => start;
+
+        /// <summary>The touch has lasted long enough to draw the weapon.</summary>
+        public bool IsAiming { get; set; }
+        public bool HasDragged { get; set; }
+        public bool IsOverCancelZone { get; set; }
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Attributes;
@@ -65,7 +66,7 @@ public sealed class MatchPositionChangeHandler(
         catch (OperationCanceledException) { } // the match is over
     }
 
-    private async Task RepositionPlayer(Controls.PlayerController controller)
+    private async Task RepositionPlayer(PlayerController controller)
     {
         if (!controller.NeedsRepositioning) return;
         if ((DebugPlayerSpotOverride ?? SelectNext(player, playerCurrentSpot, spots.PlayerPool)) is not { } next) return;

@@ -27,13 +27,17 @@ public sealed class SegmentedSettingsProvider(
     public SegmentedConfigStatus GetConfigStatus(SegmentedEventType type) =>
         Enum.TryParse<SegmentedConfigStatus>(preferences.Get(StatusKey(type), null), out var status) ? status : SegmentedConfigStatus.NotSet;
 
-    /// <summary>Requests the settings again; where no address is configured, the cached ones are cleared.</summary>
+    /// <summary>Requests the settings again. They are cleared while the service is disabled, and for events that it does not know.</summary>
     public void UpdateEventSettingsOverride(SegmentedEventType type)
     {
         var config = configs.Get<SegmentedEventsRemoteConfig>();
+        if (config.Enabled && type is SegmentedEventType.Headshot)
+        {
+            FetchDataTask = LoadOverrideSettings(type, config);
+            return;
+        }
         if (!config.Enabled) SetStatus(type, SegmentedConfigStatus.DisabledByRemote);
-        if (config.Enabled && type is SegmentedEventType.Headshot) FetchDataTask = LoadOverrideSettings(type, config);
-        else FlushEventSettingsOverride(type);
+        FlushEventSettingsOverride(type);
     }
 
     public void FlushEventSettingsOverride(SegmentedEventType type) => preferences.Remove(SegmentedSettingsPrefix + type);

@@ -13,7 +13,7 @@ public sealed class ActionTournamentController(
     ActionTournamentScoringModel scoring,
     ActionTournamentConfigsProvider configs,
     ActionFeatsController feats,
-    IGameplayViewController hud,
+    GameplayViewController hud,
     IRankedManager ranked,
     Lazy<ActionTournamentRewardsGiver> rewards,
     Lazy<ActionTournamentWinScreenViewController> winScreen) : IActionTournament, IInitialize

@@ -75,8 +75,10 @@ public sealed class HeadshotAnalyticService(
     {
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
-        (string, object)[] climb = start == 0 ? [] : // no climb is scheduled yet
-            [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", $"{data.StartedLevel}")];
-        analytics.Send($"hse.{name}", [("Seed", scores.SettingsHash.ToString(CultureInfo.InvariantCulture)), .. climb, .. properties]);
+        var isKnown = start != 0 && name != "speedup"; // a speed-up is about to change the start
+        var local = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(start), time.TimeZone).DateTime;
+        (string, object)[] climb = isKnown ? [("EventStartTime", TimeUtility.ToAnalyticsFormat(local))] : [];
+        analytics.Send($"hse.{name}",
+            [.. climb, ("Seed", scores.SettingsHash.ToString(CultureInfo.InvariantCulture)), ("EventStartLevel", $"{data.StartedLevel}"), .. properties]);
     }
 }

@@ -13,7 +13,7 @@ public sealed class HeadshotCalculatedData
     private const double Spread = 0.1f; // minimum weight of each rank, so that some rivals end on every one
 
     private readonly int duration;
-    private readonly float basePool;
+    private readonly int basePool;
 
     /// <param name="pool">The full prize pool, when all participants have climbed as high as possible.</param>
     public HeadshotCalculatedData(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row, int pool)
@@ -23,9 +23,9 @@ public sealed class HeadshotCalculatedData
         RankDatas = CreateRanks(remote, local, row.EventTarget, stretch);
         BotDatas = CreateBots(remote, stretch, new(GetSettingsHash(remote, local, row)));
         PlaceShares = Share(remote.FirstPlacesPrizePercents, remote.BotsCount + 1, local.PrizeDistributionCoefficient);
-        basePool = remote.PoolSizeOnStartPercent * pool / 100;
+        basePool = (int)MathF.Round(remote.PoolSizeOnStartPercent * pool / 100);
         var ups = RankDatas.Select(static (rank, i) => i * rank.BotsPerRank).Sum();
-        PrizePerUp = ups == 0 ? 0 : (pool - (int)basePool) / ups;
+        PrizePerUp = ups == 0 ? 0 : (pool - basePool) / ups;
     }
 
     /// <summary>From the lowest to the highest.</summary>
@@ -69,7 +69,7 @@ public sealed class HeadshotCalculatedData
     public int GetPrizePool(long elapsed, int playerScore)
     {
         var ups = Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore);
-        return (int)Math.Min(int.MaxValue, (long)basePool + (long)PrizePerUp * ups);
+        return (int)Math.Min(int.MaxValue, basePool + (long)PrizePerUp * ups);
     }
 
     /// <summary>Hash of all settings that define the climb.</summary>

@@ -63,7 +63,7 @@ public sealed class SurveyManager(
             saves.Save();
         }
         if (!IsDue()) return;
-        SurveySaveData.Promise reward = new(Config.ItemId!, (int)Math.Round(formulas.GetValue(Config.Formula, Config.Amount)));
+        SurveySaveData.Promise reward = new(Config.ItemId!, formulas.GetAmount(Config.Formula, Config.Amount));
         var picture = await contents.GetSpriteAsync(reward.ItemId)
             ?? throw new InvalidDataException($"The survey's reward {reward.ItemId} is unknown");
         if (await dialogs.Ask(CreateInvitation(picture, reward.Amount))) await TakeSurvey(picture, reward);

@@ -13,6 +13,7 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
 {
     public string Nickname => person.Name;
     public Picture? Avatar => Photograph ?? person.Avatar;
+    public bool IsPlayer => false;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
     public int? Score { get; init; }
 

@@ -27,7 +27,6 @@ public sealed class RankedManager(
     private const int MoneyStep = 5;
 
     public int UnlockLevel => Config.UnlockLevel;
-    public bool IsInRing => MatchIsRunning;
     public bool IsTutorial { get; private set; }
     public int CurrentRound => Bracket?.Round ?? 0;
     public bool IsFinalRound => CurrentRound == Rounds - 1;

@@ -1,4 +1,6 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -11,4 +13,7 @@ public sealed class RankedPlayerData(GameplayManager games, MyAvatarManager port
     public string Nickname => games.PlayerName;
     public Picture Avatar => portrait.Shown;
     public bool IsPlayer => true;
+    public int? Score => null;
+    public EnemyData? EnemyData => null;
+    public BattleItemsSet? Worn { get; set; }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
@@ -10,7 +11,6 @@ using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
-using CachedProjectile = Farshot.Game.Modes.ISurvivalRankedManager.CachedProjectile;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -43,12 +43,18 @@ public sealed class SurvivalRankedManager(
     public Guid CurrentGuid { get; private set; }
 
     public bool IsPlayersFirstTurn { get; set; } = true;
+
+    /// <summary>The player's health at the end of the last round, and its maximum.</summary>
     public float PlayerLastHealth { get; set; }
     public float PlayerMaxHealth { get; set; }
 
     public override IReadOnlyList<string> Prizes => [$"+{rules.MatchResultKeyPrizes[0]}", $"+{rules.MatchResultPointsPrizes[0]}"];
+
+    /// <summary>How many projectiles may stick in an opponent at the start, by round from the second; the upper limit is excluded.</summary>
     public IReadOnlyList<(int Min, int Max)> HitProjectileCounts =>
         [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
+
+    /// <summary>The projectiles of earlier rounds that stick in the player, by weapon.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
 
     /// <summary>The player's final place, counted from 0; null while there is none.</summary>
@@ -150,6 +156,7 @@ public sealed class SurvivalRankedManager(
     /// <summary>Sets the kind of weapon that all fighters use in this round.</summary>
     public void AddRoundWeapon(EquipmentSlotType weapon) => weapons.Add(weapon);
 
+    /// <summary>The weapons of the opponents in a finished round, counted from 0.</summary>
     public IReadOnlyList<string> GetAvailableWeapons(int round) => round >= weapons.Count ? []
         : [.. Bracket!.Members.SelectMany(member => member.EnemyData?.Variants.GetValueOrDefault(weapons[round]) ?? [])
             .Select(static variant => variant.ItemId).Distinct()];
@@ -165,4 +172,9 @@ public sealed class SurvivalRankedManager(
         weapons.Clear();
         stuck.Clear();
     }
+
+    /// <summary>A projectile that sticks in a body.</summary>
+    /// <param name="RootName">The name of the limb.</param>
+    /// <param name="LocalRotationEuler">In degrees.</param>
+    public sealed record CachedProjectile(string RootName, Vector3 Offset, Vector3 LocalRotationEuler);
 }

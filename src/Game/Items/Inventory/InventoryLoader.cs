@@ -90,16 +90,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 
     private static void Add(InventoryState from, InventoryState to)
     {
-        foreach (var more in from.CurrencyItems)
-        {
-            if (to.CurrencyItems.Find(item => item.Id == more.Id) is { } owned) owned.Amount = (int)Math.Min((long)owned.Amount + more.Amount, int.MaxValue);
-            else to.CurrencyItems.Add(more);
-        }
-        foreach (var more in from.LongCurrencyItems)
-        {
-            if (to.LongCurrencyItems.Find(item => item.Id == more.Id) is { } owned) owned.Amount += more.Amount;
-            else to.LongCurrencyItems.Add(more);
-        }
+        foreach (var currency in from.CurrencyItems.Select(static item => item.Id).Concat(from.LongCurrencyItems.Select(static item => item.Id)))
+            to.SetAmount(currency, to.GetAmount(currency) + from.GetAmount(currency));
         foreach (var more in from.InventoryItems)
         {
             if (to.InventoryItems.Find(item => item.Id == more.Id) is { } owned)

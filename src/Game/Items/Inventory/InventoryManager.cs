@@ -29,7 +29,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         InventoryLoader loader = new(database, items, migrator, migrationAnalytics);
         state = loader.Load();
         SavedItems = loader.SavedItems;
-        foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
+        foreach (var id in Constants.Currencies.Values) wallets.Add(id, Open(id));
         Save();
         if (loader.Changes.Count > 0) migrationPopup.ScheduleMigrationPopup(loader.Changes);
     }
@@ -187,24 +187,12 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         OnUpdated.Raise(this);
     }
 
-    private Wallet Open(string id)
+    private Wallet Open(string currency)
     {
-        var entry = state.CurrencyItems.Find(item => item.Id == id);
-        if (entry is null) state.CurrencyItems.Add(entry = new() { Id = id });
-        return new(id, entry.Amount, int.MaxValue, change =>
+        state.SetAmount(currency, state.GetAmount(currency)); // adds an entry for a new currency
+        return new(currency, state.GetAmount(currency), InventoryState.LimitOf(currency), change =>
         {
-            entry.Amount = (int)change.Balance;
-            Record(change);
-        });
-    }
-
-    private Wallet OpenLong(string id)
-    {
-        var entry = state.LongCurrencyItems.Find(item => item.Id == id);
-        if (entry is null) state.LongCurrencyItems.Add(entry = new() { Id = id });
-        return new(id, entry.Amount, long.MaxValue, change =>
-        {
-            entry.Amount = change.Balance;
+            state.SetAmount(currency, change.Balance);
             Record(change);
         });
     }

@@ -21,6 +21,27 @@ public sealed class InventoryState
     /// <summary>Currencies with amounts beyond 32 bits.</summary>
     [Key(4)] public List<CountableItemLong> LongCurrencyItems { get; set => field = value ?? []; } = [];
 
+    /// <summary>The highest amount of a currency that can be saved.</summary>
+    public static long LimitOf(string currency) => currency == Constants.Currencies.LeaguePoints ? long.MaxValue : int.MaxValue;
+
+    /// <summary>The amount of a currency; 0 without an entry.</summary>
+    public long GetAmount(string currency) =>
+        CurrencyItems.Find(item => item.Id == currency)?.Amount ?? LongCurrencyItems.Find(item => item.Id == currency)?.Amount ?? 0;
+
+    /// <summary>Sets the amount of a currency, at most to its limit.</summary>
+    public void SetAmount(string currency, long amount)
+    {
+        if (LimitOf(currency) > int.MaxValue)
+        {
+            LongCurrencyItems.RemoveAll(item => item.Id == currency);
+            LongCurrencyItems.Add(new() { Id = currency, Amount = amount });
+            return;
+        }
+        var entry = CurrencyItems.Find(item => item.Id == currency);
+        if (entry is null) CurrencyItems.Add(entry = new() { Id = currency });
+        entry.Amount = (int)Math.Min(amount, int.MaxValue);
+    }
+
     /// <summary>The inventory of a new player: a bow, a cap and a uniform.</summary>
     public static InventoryState CreateNew() => new()
     {

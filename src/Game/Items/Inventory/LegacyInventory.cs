@@ -27,7 +27,7 @@ internal sealed class LegacyInventory(DatabaseManager database, ItemsManager ite
             state.InventoryItems.Clear();
             foreach (var (id, item) in owned)
             {
-                if (Constants.Currencies.Exist(id)) SetAmount(state, id, AmountOf(item));
+                if (Constants.Currencies.Exist(id)) state.SetAmount(id, AmountOf(item));
                 else if (Constants.FlagItems.Exist(id)) state.FlagItems.Add(id);
                 else if (items.GetItem(id) is not { SlotType: not EquipmentSlotType.Unset } known) Log.Error($"Failed to convert item: {id}");
                 else
@@ -56,12 +56,6 @@ internal sealed class LegacyInventory(DatabaseManager database, ItemsManager ite
         var text = database.ReceiveString(key);
         return text.Length == 0 ? [] : JObject.Parse(text).Properties().Where(static row => row.Name != "$type")
             .ToDictionary(static row => row.Name, static row => row.Value);
-    }
-
-    private static void SetAmount(InventoryState state, string id, int amount)
-    {
-        if (state.CurrencyItems.Find(item => item.Id == id) is { } entry) entry.Amount = amount;
-        else state.LongCurrencyItems.Find(item => item.Id == id)!.Amount = amount;
     }
 
     private static int AmountOf(JToken item) => (int?)Attribute(item, nameof(AmountAttribute))?["_value"] ?? 0;

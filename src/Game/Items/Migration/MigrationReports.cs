@@ -1,3 +1,4 @@
+using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 
@@ -21,10 +22,9 @@ internal sealed class MigrationReports
     /// <summary>Refunds money.</summary>
     public static void AddMoney(InventoryState state, int amount, IMigrationAnalytics analytics)
     {
-        var money = state.CurrencyItems.Find(static item => item.Id == Core.Constants.Currencies.Money);
-        if (money is null) state.CurrencyItems.Add(money = new() { Id = Core.Constants.Currencies.Money });
-        money.Amount = (int)Math.Min((long)money.Amount + amount, int.MaxValue);
-        analytics.RegisterRefund(money.Id, money.Amount, amount);
+        const string money = Constants.Currencies.Money;
+        state.SetAmount(money, state.GetAmount(money) + amount);
+        analytics.RegisterRefund(money, (int)state.GetAmount(money), amount);
     }
 }
 

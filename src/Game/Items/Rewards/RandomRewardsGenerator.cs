@@ -8,11 +8,10 @@ namespace Farshot.Game.Items.Rewards;
 /// <summary>Draws cards of an item that the player owns and can still improve, or nothing when there is no such item.</summary>
 public sealed class RandomRewardsGenerator(RandomSource random, InventoryManager inventory)
 {
-    public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<RarityRewardWithChance> rarityRewardChances) => Draw(rarityRewardChances, GetImprovable());
-
-    private ItemReward? Draw(IReadOnlyList<RarityRewardWithChance> rows, List<Item> items)
+    public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<RarityRewardWithChance> rarityRewardChances)
     {
-        var possible = rows.Where(row => items.Exists(item => IsOf(item, row))).ToList();
+        var items = GetImprovable();
+        var possible = rarityRewardChances.Where(row => items.Exists(item => IsOf(item, row))).ToList();
         if (random.PickByWeight(possible, static row => row.Chance) is not { } chosen) return null;
         var amount = random.PickByWeight(chosen.AmountChance, static amount => amount.Value).Key;
         return new(random.Pick(items.FindAll(item => IsOf(item, chosen))).Id, Math.Max(amount, 1));

@@ -12,6 +12,6 @@ public sealed class LevelProgressionModeProvider(IRankedManager ranked, ISurviva
 {
     public GameModeType GetCurrentMode() =>
         survival.MatchIsRunning ? GameModeType.Survival
-        : ranked is { MatchIsRunning: true, IsInRing: true } ? GameModeType.Rudiro
+        : ranked.MatchIsRunning ? GameModeType.Rudiro
         : GameModeType.MainProgression;
 }

@@ -15,7 +15,7 @@ namespace Farshot.Game.Match.Feats;
 public sealed class ActionFeatsController(
     ActionFeatsModel model,
     ActionFeatsHolder feats,
-    IGameplayViewController hud,
+    GameplayViewController hud,
     ActionFeatsAnalyticsService analytics,
     ITutorialManager tutorials,
     DataManager registry,

@@ -33,7 +33,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     [Inject] private readonly ILevelAnalytics analytics = null!;
     [Inject] private readonly ILeaguesExperienceHandler leaguePoints = null!;
     [Inject] private readonly IAimingTutorial aiming = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly GameplayViewController hud = null!;
 
     protected override async Task Play(MatchGameplayDependencies match)
     {

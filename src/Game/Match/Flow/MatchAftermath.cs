@@ -9,7 +9,7 @@ namespace Farshot.Game.Match.Flow;
 /// The pause between the last hit and the result screen: feats are celebrated, and the fallen fighter is shown. Count and pay the
 /// match before it, since the player may leave.
 /// </summary>
-public sealed class MatchAftermath(ActionFeatsController feats, IGameplayViewController hud)
+public sealed class MatchAftermath(ActionFeatsController feats, GameplayViewController hud)
 {
     private const double DefaultDelay = 2;
     private const double DelayWithRewards = 1;

@@ -18,8 +18,8 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly ITutorialManager tutorials = null!;
     [Inject] private readonly IActionTournament tournament = null!;
-    [Inject] private readonly IMatchLoseViewController loseScreen = null!;
-    [Inject] private readonly IMatchWinViewController winScreen = null!;
+    [Inject] private readonly MatchLoseViewController loseScreen = null!;
+    [Inject] private readonly MatchWinViewController winScreen = null!;
     [Inject] private readonly ActionFeatsController feats = null!;
     [Inject] private readonly LadderResults results = null!;
     [Inject] private readonly ILevelAnalytics analytics = null!;

@@ -17,7 +17,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 {
     [Inject] private readonly Scope services = null!;
     [Inject] private readonly LoadingManager loading = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly GameplayViewController hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly CurrentMatch current = null!;
     [Inject] private readonly LevelStateManager state = null!;

@@ -24,8 +24,8 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     private const float SecondsCovered = 0.5f;
 
     [Inject] private readonly EquipmentProvider equipment = null!;
-    [Inject] private readonly IMatchmakingViewController matchmaking = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly MatchmakingViewController matchmaking = null!;
+    [Inject] private readonly GameplayViewController hud = null!;
     [Inject] private readonly UiManager ui = null!;
     [Inject] private readonly LoadingManager loading = null!;
     [Inject] private readonly MenuMusicController music = null!;
@@ -73,7 +73,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     public async Task ShowScreen()
     {
         await Wait.While(() => matchmaking.IsWorking, match.WhilePlayed);
-        await hud.Show(new(match.Player, match.Enemy), Info.IsTutorial);
+        hud.Show(new(match.Player, match.Enemy), Info.IsTutorial);
         ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
         await Wait.NextFrame(match.WhilePlayed);
     }

@@ -27,9 +27,9 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ITutorialIntroduction introduction = null!;
     [Inject] private readonly ITutorialManager tutorials = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly GameplayViewController hud = null!;
     [Inject] private readonly MatchAftermath aftermath = null!;
-    [Inject] private readonly IMatchWinViewController winScreen = null!;
+    [Inject] private readonly MatchWinViewController winScreen = null!;
 
     protected override async Task Play(MatchGameplayDependencies match)
     {

@@ -143,10 +143,9 @@ public static class GameplayTemplate
         public override void Draw(Painter painter, float width, float height)
         {
             new WellSkin(HasShadow: true).Draw(painter, width, height);
-            for (var line = 0; line <= Lines; line++)
+            for (var line = 1; line < Lines; line++) // the ends of the scale need none
             {
                 var y = height * (1 - line / (float)Lines);
-                if (line is 0 or Lines) continue;
                 var length = line == 1 ? width - 16 : width * 0.42f;
                 painter.Box((width - length) / 2, y - 3, length, 6, 3, Color.White.WithAlpha(line == 1 ? 0.95f : 0.5f));
             }

@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
@@ -38,13 +39,13 @@ public sealed class GameplayViewController(
     IHeadshotEvent headshotEvent,
     IRankedManager ranked,
     ISurvivalRankedManager survival,
-    IFtueLocks locks) : IGameplayViewController
+    IFtueLocks locks) : IAimingScreen
 {
     public const string AssetName = "GameplayView";
     public const string AssetNameTutorial = "GameplayView_Tutorial";
 
     private readonly List<IDisposable> subscriptions = [];
-    private IGameplayViewController.Context? fighters;
+    private Context? fighters;
     private int damage; // by the player, for the league; accumulates over the matches of a ranked run
     private bool hidesAngleOutsidePlayerTurn;
 
@@ -66,7 +67,8 @@ public sealed class GameplayViewController(
     private bool IsArmoryOpen => !locks.IsInventoryLocked;
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
 
-    public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
+    /// <summary>Shows the screen for a duel, in place of an earlier one.</summary>
+    public void Show(Context context, bool isTutorial = false)
     {
         Hide();
         fighters = context;
@@ -83,9 +85,9 @@ public sealed class GameplayViewController(
         FollowTurns(View, context.Player, isTutorial);
         if (!IsTourneyGoingOn()) damage = 0;
         View.LeaguesWidget.ApplyDamage(damage);
-        return Task.CompletedTask;
     }
 
+    /// <summary>Closes the screen. Does nothing when there is none.</summary>
     public void Hide()
     {
         if (View is null) return;
@@ -95,23 +97,27 @@ public sealed class GameplayViewController(
         (View, fighters) = (null, null);
     }
 
+    /// <summary>Shows the money that feats have earned so far, or hides it in a match without feats.</summary>
     public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) => View?.InitializeActionPhaseUI(enabled, moneyAmount);
 
+    /// <summary>Shows the feats of one shot with their money, in the same order. Completes when all have been shown.</summary>
     public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) =>
         View?.ShowRewards(completedFeats, cashRewards) ?? Task.CompletedTask;
 
+    /// <summary>Enables the event points beside the feats.</summary>
+    /// <param name="currencyIcon">The icon of the event's points; null for the default one.</param>
     public void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon) =>
         View?.ActionTournamentIcon.ConfigureServices(scoringModel, currencyIcon);
 
     /// <summary>Adds the cheats beside the screen, which itself ignores pointer events.</summary>
-    private void ShowCheats(IGameplayViewController.Context context)
+    private void ShowCheats(Context context)
     {
         var cheats = GameplayCheatsContainer.Build(context.Player, context.Enemy);
         View!.Object.Parent!.Children.Add(cheats);
         subscriptions.Add(new Release(cheats.Destroy));
     }
 
-    private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
+    private GameplayView.Context Describe(Context context, bool isTutorial)
     {
         var isPowerShown = !isTutorial && IsArmoryOpen && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
         return new(context.Player, context.Enemy)
@@ -230,4 +236,7 @@ public sealed class GameplayViewController(
 
     /// <summary>Whether this is a later match of a ranked run, whose damage is added to that of the earlier ones.</summary>
     private bool IsTourneyGoingOn() => IsSurvival ? survival.CurrentRound > 1 : IsRudiro && ranked.HasEliminatedMembers;
+
+    /// <summary>The two fighters.</summary>
+    public sealed record Context(Player Player, Enemy Enemy);
 }

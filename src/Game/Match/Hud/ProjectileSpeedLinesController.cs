@@ -9,8 +9,7 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>Speed lines during the flight of the player's shot. The middle of the screen stays free.</summary>
 public sealed class ProjectileSpeedLinesController : Component
 {
-    private const float SlowestFrame = 0.1f;
-    private const float FramesPerSecond = 12;
+    private const float FrameSeconds = 1 / 12f;
     private const float FadeInDuration = 0.12f;
     private const float FadeOutDuration = 0.15f;
 
@@ -63,10 +62,9 @@ public sealed class ProjectileSpeedLinesController : Component
     protected override void OnUpdate()
     {
         if (!isMoving) return;
-        var seconds = FramesPerSecond > 0 ? 1 / FramesPerSecond : SlowestFrame;
         shownFor += time.UnscaledDelta;
-        if (shownFor < seconds) return;
-        shownFor -= seconds;
+        if (shownFor < FrameSeconds) return;
+        shownFor -= FrameSeconds;
         frame = (frame + 1) % Frames.Length;
         LinesImage.Transform.Scale = Frames[frame];
     }

@@ -34,7 +34,7 @@ public sealed class MatchmakingViewController(
     DataManager registry,
     TinyMessagePopup messages,
     Localization texts,
-    RemoteConfigsManager configs) : IMatchmakingViewController, IPopupObstacle
+    RemoteConfigsManager configs) : IPopupObstacle
 {
     public const string AssetName = "MatchmakingView";
     public const string AssetNameRevamp = "MatchmakingViewRevamp";
@@ -44,13 +44,18 @@ public sealed class MatchmakingViewController(
     private const double MostSecondsForFighters = 20;
     private const string PlayerBody = "robin";
 
+    /// <summary>True from the start of the search until the match is visible.</summary>
     public bool IsWorking { get; private set; }
 
     bool IPopupObstacle.IsInTheWay => IsWorking; // the lobby is still open while the screen appears
 
-    public async Task<bool> FindMatch()
+    /// <summary>
+    /// Prepares the next match and starts loading it. Completes when the matchmaking screen covers the lobby. A later failure returns to
+    /// the lobby automatically.
+    /// </summary>
+    public async Task FindMatch()
     {
-        if (IsWorking) return true; // already running
+        if (IsWorking) return;
         IsWorking = true;
         MatchmakingScreen? screen = null;
         try
@@ -69,7 +74,6 @@ public sealed class MatchmakingViewController(
             throw;
         }
         LeadIntoMatch(screen).Forget();
-        return true;
     }
 
     private MatchmakingScreen CreateScreen() => configs.Get<MatchmakingRemoteConfig>() switch

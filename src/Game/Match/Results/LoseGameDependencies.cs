@@ -1,9 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -12,17 +10,15 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Shared services of the defeat screens of all modes.</summary>
+/// <summary>Services of <see cref="LoseGameViewControllerBase"/>; the derived controllers request their own.</summary>
 public sealed record LoseGameDependencies(
     UIService Screens,
     LoadingManager Loading,
     IAdvertisementsManager Advertisements,
     RewardDoubling Doubling,
     ActionFeatsController Feats,
-    IRewardsManager Rewards,
     ILeaguesSystem Leagues,
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,
     ItemsCombatHelper Combat,
-    GameplayManager Games,
-    RemoteConfigsManager Configs);
+    GameplayManager Games);

@@ -18,8 +18,6 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
 
-    protected LoseGameDependencies Dependencies { get; } = dependencies;
-
     /// <summary>Localization keys of the video button and of the hint above it, where {0} is the opponent's name.</summary>
     protected abstract (string Button, string Hint) TextKeys { get; }
 
@@ -46,24 +44,24 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         await LookAtPlayer();
         if (View != view) return; // the player has left in the meantime
         Present();
-        view.Localize(TextKeys.Button, TextKeys.Hint, Dependencies.Games.EnemyName ?? "", IsRvHidden);
-        view.ShowLoser(Dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
+        view.Localize(TextKeys.Button, TextKeys.Hint, dependencies.Games.EnemyName ?? "", IsRvHidden);
+        view.ShowLoser(dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
-        var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;
+        var points = dependencies.Leagues.IsUnlocked ? dependencies.LeaguePoints.TemporaryExp : 0;
         List<ItemReward> changes = [new(Constants.Currencies.LeaguePoints, points)]; // league points for damage are kept after a defeat
         if (lost is not null) changes.Add(lost with { Amount = -lost.Amount });
         view.Show(
             consolation,
-            Dependencies.Feats.IsEnabled ? fromFeats : 0,
+            dependencies.Feats.IsEnabled ? fromFeats : 0,
             changes.FindAll(static change => change.Amount != 0),
-            wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
+            wish => dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }
 
     /// <summary>Shows the fallen player for a moment. The result is shown even without cameras.</summary>
     public async Task LookAtPlayer()
     {
-        if (Dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;
+        if (dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;
         try
         {
             await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds);

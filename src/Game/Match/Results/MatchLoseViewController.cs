@@ -1,13 +1,22 @@
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Controller of the result screen after a ladder defeat, with its money. A rewarded video starts the next match directly.</summary>
-public sealed class MatchLoseViewController(LoseGameDependencies dependencies, IMatchmakingViewController matchmaking, LevelStateManager state)
-    : LoseGameViewControllerBase(dependencies), IMatchLoseViewController
+public sealed class MatchLoseViewController(
+    LoseGameDependencies dependencies,
+    MatchmakingViewController matchmaking,
+    LevelStateManager state,
+    ActionFeatsController feats,
+    ILeaguesSystem leagues,
+    ILeaguesExperienceHandler leaguePoints,
+    RemoteConfigsManager configs) : LoseGameViewControllerBase(dependencies)
 {
     private int paid;
     private bool isRematch;
@@ -25,23 +34,23 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, I
     protected override LostCurrencies CacheLostCurrencies()
     {
         if (paid == 0) return default;
-        var economy = Dependencies.Configs.Get<EconomyRemoteConfig>();
+        var economy = configs.Get<EconomyRemoteConfig>();
         return new(new RewardOffer(new(Constants.Currencies.Money, paid), economy.ShowMultiplierOnLose ? economy.LoseMoneyMultiplier : 1),
-            Dependencies.Feats.Model.TotalFeatReward);
+            feats.Model.TotalFeatReward);
     }
 
     protected override async Task HandleRvWatched()
     {
         isRematch = true; // the league points are kept as well
         state.PlayerLevelState?.LevelHeadshotDamage = 0;
-        if (await matchmaking.FindMatch()) Hide();
-        else await LoadMainMenu();
+        await matchmaking.FindMatch();
+        Hide();
     }
 
     protected override void HandleHidden()
     {
-        if (isRematch || Dependencies.Leagues.IsUnlocked) return;
-        Dependencies.LeaguePoints.ClearTemporaryExp();
-        Dependencies.LeaguePoints.ResetExp();
+        if (isRematch || leagues.IsUnlocked) return;
+        leaguePoints.ClearTemporaryExp();
+        leaguePoints.ResetExp();
     }
 }

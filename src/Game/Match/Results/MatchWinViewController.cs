@@ -22,7 +22,7 @@ public sealed class MatchWinViewController(
     ActionFeatsController feats,
     ItemsCombatHelper combat,
     IReadOnlyList<IWinPoints> points,
-    RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements), IMatchWinViewController
+    RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements)
 {
     public const string AssetName = "WinGameView";
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
 using SkiaSharp;
 
 namespace Farshot.Game.Match.Results;
@@ -26,7 +27,7 @@ public sealed class RainCloud() : Drawing(520, 620)
         cloud.AddRoundRect(new(new SKRect(30, 118, 490, 190), 36));
         using var path = cloud.Detach();
         path.FillType = SKPathFillType.Winding;
-        painter.Outline(path, 16, UI.Kit.KitColors.Ink);
+        painter.Outline(path, 16, KitColors.Ink);
         painter.Shape(path, Top, Bottom);
     }
 }

@@ -10,7 +10,8 @@ namespace Farshot.Game.Match.Results;
 /// Controller of the result screen after a defeat in a ranked tourney: shows the money for the rounds survived and for the feats, which a
 /// rewarded video doubles.
 /// </summary>
-public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, IRankedManager tourney) : LoseGameViewControllerBase(dependencies)
+public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, IRankedManager tourney, IRewardsManager rewards)
+    : LoseGameViewControllerBase(dependencies)
 {
     private int paid;
     private int paidForFeats;
@@ -33,7 +34,7 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     protected override Task HandleRvWatched()
     {
         if (paid > 0)
-            Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, paid), new(RvPlacement) { RankedContext = RankedContexts.Lose });
+            rewards.TryReceive(new ItemReward(Constants.Currencies.Money, paid), new(RvPlacement) { RankedContext = RankedContexts.Lose });
         return LoadMainMenu();
     }
 }

@@ -16,25 +16,8 @@ public static class WinGameTemplate
     public static SceneObject Build()
     {
         FighterPortrait winner = new() { Size = (720, 800), Eye = new(0.4f, 1.35f, 4.1f), Target = new(0, 1.05f, 0) };
-        SceneObject items = new("Items") // on the upper edge of the panel, beside the winner
-        {
-            Active = false,
-            Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
-            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -14), Fit = Fit.Both, IsFree = true },
-                new HorizontalGroup { Spacing = 16 } },
-        };
-        var breakdown = WinMoneyBreakdownView.Build();
-        SceneObject panel = new("Panel")
-        {
-            Components =
-            {
-                Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
-                new Group(),
-                new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
-                new VerticalGroup { Spacing = 10, Padding = new(40, 30, 40, 34) },
-            },
-            Children = { breakdown, items },
-        };
+        var (items, breakdown) = (BuildItems(), WinMoneyBreakdownView.Build());
+        var panel = BuildPanel(breakdown, items);
         var next = Buttons.Next(560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
@@ -70,6 +53,31 @@ public static class WinGameTemplate
             },
         };
     }
+
+    /// <summary>The cards of won items, on the upper edge of the panel beside the winner.</summary>
+    private static SceneObject BuildItems() => new("Items")
+    {
+        Active = false,
+        Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
+        Components =
+        {
+            new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -14), Fit = Fit.Both, IsFree = true },
+            new HorizontalGroup { Spacing = 16 },
+        },
+    };
+
+    /// <summary>The panel at the bottom, to which the view adds a row for each currency.</summary>
+    private static SceneObject BuildPanel(SceneObject breakdown, SceneObject items) => new("Panel")
+    {
+        Components =
+        {
+            Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
+            new Group(),
+            new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
+            new VerticalGroup { Spacing = 10, Padding = new(40, 30, 40, 34) },
+        },
+        Children = { breakdown, items },
+    };
 
     /// <summary>Warm light behind the winner, in front of the violet background.</summary>
     private sealed record HaloLight : Skin

@@ -18,10 +18,10 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     private const double Patience = 1;
 
     private readonly List<TutorialStepAnchor> anchors = [];
-    private readonly OrderedDictionary<TutorialSequence, string> queue = [];
+    private readonly OrderedDictionary<TutorialSequence, string> currentSteps = []; // of all sequences that are not complete
     private readonly List<TutorialSequence> active = []; // past their first step and not complete
     private double deserted; // since when the running sequence has no anchor
-    private List<string> passed = [];
+    private List<string> completed = [];
 
     /// <summary>Raised with the id of a completed sequence.</summary>
     public event Action<string>? OnSequenceComplete;
@@ -32,7 +32,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>A sequence is running; one that still waits for its first step is not.</summary>
     public bool IsAnySequenceActive => active.Count > 0;
 
-    public bool IsEverySequenceComplete => queue.Count == 0;
+    public bool IsEverySequenceComplete => currentSteps.Count == 0;
 
     /// <summary>Whether the sequence of a step has started.</summary>
     public bool IsUnderWay(string step)
@@ -46,15 +46,15 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     string IDatabaseClient.Id => nameof(TutorialManager);
     string IDatabaseClient.DatabaseKey => config.DatabaseKey;
-    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(passed);
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(completed);
 
     public void Initialize()
     {
-        // a player with wins has completed it
-        passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []);
+        // the save may be missing: a player with wins has completed the first sequence
+        completed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []);
         foreach (var sequence in config.TutorialSequences)
         {
-            if (passed.Contains(sequence.Id) || !queue.TryAdd(sequence, sequence.Steps[0])) continue;
+            if (completed.Contains(sequence.Id) || !currentSteps.TryAdd(sequence, sequence.Steps[0])) continue;
             Activate(sequence.Steps[0]);
         }
     }
@@ -64,24 +64,24 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         if (active.Count == 0 || !states.IsMainMenuReady || FindDeserted() is not { } sequence) deserted = time.Unscaled;
         else if (time.Unscaled - deserted >= Patience)
         {
-            Log.Info($"The lesson {sequence.Id} ends: its step {queue[sequence]} has no anchor in the scene");
+            Log.Info($"The lesson {sequence.Id} ends: its step {currentSteps[sequence]} has no anchor in the scene");
             CompleteSequence(sequence.Id);
         }
     }
 
-    public bool IsSequenceComplete(string sequenceId) => passed.Contains(sequenceId);
+    public bool IsSequenceComplete(string sequenceId) => completed.Contains(sequenceId);
 
     /// <summary>Completes a step. Does nothing when it is not the current step of any sequence.</summary>
     public void CompleteTutorialStep(string id)
     {
-        if (queue.FirstOrDefault(entry => entry.Value == id).Key is not { } sequence) return;
+        if (currentSteps.FirstOrDefault(entry => entry.Value == id).Key is not { } sequence) return;
         if (sequence.GetNextStep(id) is not { Length: > 0 } next)
         {
             End(sequence);
             return;
         }
         if (!active.Contains(sequence)) active.Add(sequence);
-        queue[sequence] = next;
+        currentSteps[sequence] = next;
         Deactivate(id);
         Activate(next);
     }
@@ -89,13 +89,13 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>Completes a sequence at once.</summary>
     public void CompleteSequence(string sequenceId)
     {
-        if (queue.Keys.FirstOrDefault(sequence => sequence.Id == sequenceId) is { } sequence) End(sequence);
+        if (currentSteps.Keys.FirstOrDefault(sequence => sequence.Id == sequenceId) is { } sequence) End(sequence);
     }
 
     /// <summary>Completes all sequences, for testers.</summary>
     public void CompleteAll()
     {
-        foreach (var sequence in queue.Keys.ToArray()) End(sequence);
+        foreach (var sequence in currentSteps.Keys.ToArray()) End(sequence);
     }
 
     public void CompleteFirstLoadSequence() => CompleteSequence(FirstLoadSequenceId);
@@ -104,7 +104,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     {
         if (anchors.Contains(anchor)) return;
         anchors.Add(anchor);
-        if (queue.ContainsValue(anchor.Id)) anchor.Activate();
+        if (currentSteps.ContainsValue(anchor.Id)) anchor.Activate();
     }
 
     public void UnregisterTutorialAnchor(TutorialStepAnchor anchor) => anchors.Remove(anchor);
@@ -112,7 +112,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>Resets all sequences; takes effect at the next start.</summary>
     public void ClearState()
     {
-        passed = [];
+        completed = [];
         database.Provide(this);
     }
 
@@ -120,7 +120,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     private TutorialSequence? FindDeserted()
     {
         foreach (var sequence in active)
-            if (!HasAnchor(queue[sequence])) return sequence;
+            if (!HasAnchor(currentSteps[sequence])) return sequence;
         return null;
     }
 
@@ -134,9 +134,9 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     private void End(TutorialSequence sequence)
     {
         active.Remove(sequence);
-        queue.Remove(sequence, out var step);
+        currentSteps.Remove(sequence, out var step);
         Deactivate(step!);
-        passed.Add(sequence.Id);
+        completed.Add(sequence.Id);
         database.Provide(this);
         OnSequenceComplete.Raise(sequence.Id, this);
     }

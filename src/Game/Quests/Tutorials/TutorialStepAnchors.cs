@@ -21,8 +21,8 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 /// </summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
-    private const int LooksAround = 3;
-    private const double SecondsBetween = 0.3;
+    private const int FreeChecks = 3; // in a row before the sequence starts, since popups may follow each other
+    private const double SecondsBetweenChecks = 0.3;
 
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
@@ -35,7 +35,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>The sequence starts only in the lobby, although its anchor is visible on every page.</summary>
     public bool NeedsLobby { get; set; } = true;
 
-    private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsFreeOfPopups);
+    private bool IsFree => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsFreeOfPopups);
 
     protected override void Begin()
     {
@@ -65,9 +65,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         IsWaiting = true;
         try
         {
-            // popups may follow each other
-            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
-                await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
+            for (var free = 0; free < FreeChecks; free = Tutorials.IsUnderWay(Id) || IsFree ? free + 1 : 0)
+                await Wait.Seconds(SecondsBetweenChecks, Clock.Unscaled, WhileRunning);
             if (!IsActivated || !Condition.IsSatisfying) return;
             if (NeedsLobby) scheduler.SuppressPopupsUntilMatch();
             Complete();

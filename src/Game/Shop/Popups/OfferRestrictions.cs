@@ -1,11 +1,12 @@
 using Farshot.Game.Core;
+using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Final check before an offer pops up: filters offers that the player has taken, cannot buy or has just seen.</summary>
 public sealed class OfferRestrictions(OffersConfig config, OffersManager offers, PurchasesManager purchases, OfferTriggerStateStore history,
-    IGameplayManager games, Publisher.IAdFreePass adPass)
+    IGameplayManager games, IAdFreePass adPass)
 {
     /// <summary>Returns the result, and the reason unless it is a pass.</summary>
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)

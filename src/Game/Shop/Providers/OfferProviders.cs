@@ -11,6 +11,7 @@ namespace Farshot.Game.Shop.Providers;
 public sealed class OfferProviders : IInitialize, ITick
 {
     private const int WinsToHighTierOffer = 30;
+    private const string UpgradeBundle = "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7";
 
     private readonly OffersManager offers;
     private readonly LastChanceOffers lastChances;
@@ -31,7 +32,7 @@ public sealed class OfferProviders : IInitialize, ITick
         Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, store, time);
         NoAds = new(config.GetOffers(OfferLists.NoAds), offers);
-        Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
+        Upgrade = new([config.GetOfferByID(UpgradeBundle)!], offers);
         timed = [Gift, Money, Gems, Chest, Rotating];
 
         TimeSpan RestOfGems() => Economy().RvGemPackCooldownMinutes is > 0 and var minutes ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4);

@@ -29,6 +29,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
 
     protected override DateTime LatestAlarm => Now + duration;
 
+    /// <summary>The present offer. This call replaces one that can no longer be taken, and starts the time of the first.</summary>
     public override OfferData? GetOfferData()
     {
         if (current is null || Alarm is null || Alarm <= Now || !choices().Contains(current) || !offers.IsOffered(current)) ChooseNext(isTaken: false);

@@ -13,7 +13,7 @@ public class BracketTests
         Random chance = new(5);
         for (var tourney = 0; tourney < 200; tourney++)
         {
-            Member[] members = [.. Enumerable.Range(0, 8).Select(static number => new Member(number))];
+            RankedEnemyData[] members = [.. Enumerable.Range(0, 8).Select(static id => new RankedEnemyData(new(id, "", null, ""), new()))];
             Bracket bracket = new(members);
             for (var left = 8; left > 1; left /= 2)
             {
@@ -32,6 +32,4 @@ public class BracketTests
             Assert.Equal(bracket.GetSurvivors(1).ToHashSet(), [.. places[..4]]);
         }
     }
-
-    private sealed record Member(int Number) : IRankedMember;
 }

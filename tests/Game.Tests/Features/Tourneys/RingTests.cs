@@ -141,7 +141,7 @@ public class RingTests
             await Wait.Seconds(2);
         });
         Assert.Equal(isRetried ? (2, 2, true, GameState.Match) : (1, 3, false, GameState.MainMenu),
-            (builds, game.Get<RingAttempts>().Left, game.Get<RankedManager>().IsInRing, game.Get<GameStateManager>().CurrentState));
+            (builds, game.Get<RingAttempts>().Left, game.Get<RankedManager>().MatchIsRunning, game.Get<GameStateManager>().CurrentState));
         Assert.NotEqual(isRetried, game.Get<LoadingManager>().IsInMainMenu);
     }
 

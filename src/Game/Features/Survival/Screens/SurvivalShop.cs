@@ -95,7 +95,7 @@ public sealed class SurvivalShop : Component
     private void RotateOffer(long now)
     {
         if (Data.OfferIndex >= 0 && Data.OfferIndex < Offers.Count && now >= Data.OfferShowedAt && now < OfferEnd) return;
-        (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = ((Data.OfferIndex + 1) % Offers.Count, now, false);
+        (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (Data.OfferIndex + 1 < Offers.Count ? Data.OfferIndex + 1 : 0, now, false);
         save.Save();
     }
 

@@ -11,7 +11,6 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 {
     private const int RoundWithVideo = 2;
 
-    [Inject] private readonly ISurvivalRankedManager survival = null!;
     [Inject] private readonly SurvivalPillars pillars = null!;
     [Inject] private readonly SurvivalWounds wounds = null!;
     [Inject] private readonly ISurvivalPreview preview = null!;
@@ -39,7 +38,7 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
         await wounds.Restore(match.Duel);
         WithServices(reports).Count();
         await preview.Show(match.Player, match.Enemy, WhilePlayed);
-        if (survival.CurrentRound == RoundWithVideo) advertisements.ShowInterstitial(Constants.AdPlacements.WinSurvivalFsPlacement); // not awaited
+        if (Tourney.CurrentRound == RoundWithVideo) advertisements.ShowInterstitial(Constants.AdPlacements.WinSurvivalFsPlacement); // not awaited
     }
 
     protected override void ReportStart() => reports.SendStart();

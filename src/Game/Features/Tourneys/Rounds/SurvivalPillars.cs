@@ -3,12 +3,11 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Places the pillars of a survival round: a different set each round, with a pair in each lane of the arena.</summary>
-public sealed class SurvivalPillars(ISurvivalRankedManager survival, RandomSource random)
+public sealed class SurvivalPillars(SurvivalRankedManager survival, RandomSource random)
 {
     /// <summary>Builds this round's pillars and puts each duel on its own pair.</summary>
     public void Raise(Arena arena, IReadOnlyList<BotPair> duels)

@@ -9,7 +9,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
@@ -17,7 +16,7 @@ namespace Farshot.Game.Features.Tourneys.Rounds;
 /// Restores the fighters' state from the last round: reduced health and stuck projectiles. The player has the actual projectiles,
 /// an opponent random ones.
 /// </summary>
-public sealed class SurvivalWounds(ISurvivalRankedManager survival, ItemsManager items, RemoteConfigsManager configs, RandomSource random)
+public sealed class SurvivalWounds(SurvivalRankedManager survival, ItemsManager items, RemoteConfigsManager configs, RandomSource random)
 {
     public async Task Restore(MatchTemplate.Duel duel)
     {

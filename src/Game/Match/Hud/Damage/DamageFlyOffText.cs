@@ -16,12 +16,12 @@ public sealed class DamageFlyOffText : Component
     private const float PopScale = 1.5f;
     private const float TopLighten = 0.6f; // how much lighter the letters are at the top
     private const float MaxTilt = 10; // degrees
+    private const float MostWidth = 260;
 
+    private static readonly Vector2 SpawnOffset = new(230, 60); // from the place of the hit
     private static readonly Vector2 SideDistanceRange = new(40, 110);
     private static readonly Gradient Heat = new(
         (0, Color.White), (0.33f, Color.Parse("#ffe04a")), (0.66f, Color.Parse("#ff9a2c")), (1, Color.Parse("#f0303c")));
-
-    private const float MostWidth = 260;
 
     [Inject] private readonly RandomSource random = null!;
 
@@ -31,8 +31,6 @@ public sealed class DamageFlyOffText : Component
     public required Group Group { get; set; }
     public required Image Bubble { get; set; }
 
-    public Vector2 SpawnOffset { get; set; } = new(110, 60);
-
     public static SceneObject Build()
     {
         Group group = new() { BlocksHits = false };
@@ -40,8 +38,7 @@ public sealed class DamageFlyOffText : Component
         var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
         return new("Damage")
         {
-            Components = { Placement.Sized(10, 10), group,
-                new DamageFlyOffText { SpawnOffset = new(230, 60), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
+            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { Text = text.Require<Label>(), Group = group, Bubble = bubble } },
             Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
         };
     }

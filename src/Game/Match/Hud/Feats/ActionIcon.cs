@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -26,7 +27,7 @@ public sealed class ActionIcon : Component
     public MoneyRainBurst? MoneyRain { get; set; }
 
     /// <summary>Raised when the money flies off, with its position on the canvas and its amount.</summary>
-    public event Action<System.Numerics.Vector3, int>? ShowAnimation;
+    public event Action<Vector3, int>? ShowAnimation;
 
     public int RewardAmount { get; private set; }
     public ActionFeat ActionName { get; private set; }

@@ -42,31 +42,30 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
                 {
                     Transform = { Rotation = Turn.ByAngles(0, 0, Tilt) },
                     Components = { band, new Surface { Skin = new BandSkin(), IsHitTarget = false } },
-                    Children =
-                    {
-                        new("Content") // as wide as a phone: at the ends of a wider band, the tilt would push the face off the screen
-                        {
-                            Components = { Placement.Sized(ContentWidth, Height) },
-                            Children =
-                            {
-                                new("Face") { Components = { Placement.At(0, 0, FaceMiddle - FaceHeight * FaceBreadth / 2, 12, FaceHeight * FaceBreadth, FaceHeight), face } },
-                                new("Word")
-                                {
-                                    Components = { word },
-                                    Children =
-                                    {
-                                        Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
-                                        Parts.Label("Text", "",
-                                            TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
-                                    },
-                                },
-                            },
-                        },
-                    },
+                    Children = { BuildContent(face, word) },
                 },
             },
         };
     }
+
+    /// <summary>The face and the word. As wide as a phone: at the ends of a wider band, the tilt would push the face off the screen.</summary>
+    private static SceneObject BuildContent(Image face, Placement word) => new("Content")
+    {
+        Components = { Placement.Sized(ContentWidth, Height) },
+        Children =
+        {
+            new("Face") { Components = { Placement.At(0, 0, FaceMiddle - FaceHeight * FaceBreadth / 2, 12, FaceHeight * FaceBreadth, FaceHeight), face } },
+            new("Word")
+            {
+                Components = { word },
+                Children =
+                {
+                    Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
+                    Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
+                },
+            },
+        },
+    };
 
     public void Play(FighterFace face)
     {

@@ -14,7 +14,7 @@ namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 /// <summary>Controller of the lobby's main button: starts matchmaking. If no match is found, the player returns to the lobby.</summary>
 public sealed class ArenaSelectionBehaviour(
     HapticsManager haptics,
-    IMatchmakingViewController matchmaking,
+    MatchmakingViewController matchmaking,
     UIService uiService,
     GameStateManager states,
     SchedulerSystem scheduler,
@@ -68,7 +68,8 @@ public sealed class ArenaSelectionBehaviour(
         using var block = uiService.Block();
         try
         {
-            if (await matchmaking.FindMatch()) return true;
+            await matchmaking.FindMatch();
+            return true;
         }
         catch (OperationCanceledException) { } // cancelled during matchmaking
         catch (Exception error) { Log.Error("ArenaSelectionBehaviour.FindMatch failed", error); }

@@ -1,0 +1,13 @@
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Tests;
+
+/// <summary>Fake match statistics of a player.</summary>
+internal sealed class Career : IGameplayManager
+{
+    public int GlobalGamesPlayed { get; init; }
+    public int GlobalGamesWon { get; set; }
+    public int ShotsOfLastWin => 0;
+    public int TotalGamesWon => GlobalGamesWon;
+    public int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
+}
