@@ -49,6 +49,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, uint> CreateShader;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
+    public static delegate* unmanaged<uint, int, int*, uint*, void> GetAttachedShaders;
     public static delegate* unmanaged<uint, int, int*, void> GetShaderiv, GetProgramiv;
     public static delegate* unmanaged<uint, int, int*, byte*, void> GetShaderInfoLog, GetProgramInfoLog;
     public static delegate* unmanaged<uint, byte*, int> GetUniformLocation;

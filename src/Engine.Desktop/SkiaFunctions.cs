@@ -10,6 +10,8 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class SkiaFunctions
 {
+    private const int MostShaders = 3; // of a program: vertex, geometry, fragment
+
     /// <summary>Null where OpenGL has no context.</summary>
     public static GRGlInterface? Find()
     {
@@ -34,5 +36,12 @@ internal static unsafe class SkiaFunctions
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Link(uint program) => NativeHeap.Link(program);
+    private static void Link(uint program)
+    {
+        NativeHeap.Link(program);
+        var shaders = stackalloc uint[MostShaders];
+        int count;
+        Gl.GetAttachedShaders(program, MostShaders, &count, shaders);
+        for (var i = 0; i < count; i++) Gl.DetachShader(program, shaders[i]); // Skia deletes them, but attached ones stay in memory
+    }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
@@ -29,10 +29,22 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
     public override void Draw(Painter painter, float width, float height)
     {
         var (edge, start) = IsLower ? (0, width) : (height + Overlap, -Overlap);
-        using var shape = SKPath.ParseSvgPathData(IsSideBySide
-            ? string.Create(CultureInfo.InvariantCulture, $"M{start + 2 * Slant} -60L{start - 2 * Slant} {height + 60}H{(IsLower ? -60 : width + 60)}V-60Z")
-            : string.Create(CultureInfo.InvariantCulture, $"M-60 {edge + Slant}L{width + 60} {edge - Slant}V{(IsLower ? height + 60 : -60)}H-60Z"));
-        painter.Outline(shape, 44, KitColors.Ink);
+        Vector2 from, to;
+        using SKPathBuilder outline = new();
+        if (IsSideBySide)
+        {
+            (from, to) = (new(start + 2 * Slant, -60), new(start - 2 * Slant, height + 60));
+            var side = IsLower ? -60 : width + 60;
+            outline.AddPoly([new(from.X, from.Y), new(to.X, to.Y), new(side, to.Y), new(side, from.Y)]);
+        }
+        else
+        {
+            (from, to) = (new(-60, edge + Slant), new(width + 60, edge - Slant));
+            var side = IsLower ? height + 60 : -60;
+            outline.AddPoly([new(from.X, from.Y), new(to.X, to.Y), new(to.X, side), new(from.X, side)]);
+        }
+        using var shape = outline.Detach();
+        DrawEdge(painter, from, to, 44, KitColors.Ink);
         painter.Shape(shape, Tone.Top, Tone.Bottom);
         var canvas = painter.Canvas;
         canvas.Save();
@@ -42,6 +54,20 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
         painter.Glow(x, y, height * 0.72f, Color.White.WithAlpha(0.6f));
         painter.Box(-MostBeyond, height * 0.55f, width + 2 * MostBeyond, height * 0.8f, 0, Tone.Lip.WithAlpha(0), Tone.Lip.WithAlpha(0.75f));
         canvas.Restore();
-        painter.Outline(shape, 12, Tone.Gold.Top);
+        DrawEdge(painter, from, to, 12, Tone.Gold.Top);
+    }
+
+    /// <summary>
+    /// Draws the visible edge as a rotated box. The outline of a shape as large as the screen would be rasterised on the processor, into new
+    /// textures in each frame while it moves.
+    /// </summary>
+    private static void DrawEdge(Painter painter, Vector2 from, Vector2 to, float thickness, Color color)
+    {
+        var way = to - from;
+        painter.Canvas.Save();
+        painter.Canvas.Translate(from.X, from.Y);
+        painter.Canvas.RotateRadians(MathF.Atan2(way.Y, way.X));
+        painter.Box(0, -thickness / 2, way.Length(), thickness, 0, color);
+        painter.Canvas.Restore();
     }
 }
