@@ -132,13 +132,21 @@ public sealed class TreasureHall : Component
     {
         Light = new()
         {
-            Direction = new(-0.38f, 0.86f, -0.52f), Sun = new(2.5f, 1.95f, 1.5f), Above = new(0.46f, 0.36f, 0.82f),
-            Below = new(0.62f, 0.30f, 0.40f), Rim = new(2.2f, 1.5f, 1.3f), Fill = new(0.14f, 0.11f, 0.16f),
+            Direction = new(-0.38f, 0.86f, -0.52f),
+            Sun = new(2.5f, 1.95f, 1.5f),
+            Above = new(0.46f, 0.36f, 0.82f),
+            Below = new(0.62f, 0.30f, 0.40f),
+            Rim = new(2.2f, 1.5f, 1.3f),
+            Fill = new(0.14f, 0.11f, 0.16f),
         },
         Sky = new()
         {
-            Zenith = new(0.015f, 0.006f, 0.08f), Middle = new(0.055f, 0.02f, 0.24f), Horizon = new(0.17f, 0.055f, 0.46f),
-            Glow = new(0.1f, 0.05f, 0.1f), Below = new(0.04f, 0.014f, 0.17f), Clouds = 0,
+            Zenith = new(0.015f, 0.006f, 0.08f),
+            Middle = new(0.055f, 0.02f, 0.24f),
+            Horizon = new(0.17f, 0.055f, 0.46f),
+            Glow = new(0.1f, 0.05f, 0.1f),
+            Below = new(0.04f, 0.014f, 0.17f),
+            Clouds = 0,
         },
         Fog = new() { Density = 0.05f, Start = 7, Height = -0.55f, Falloff = 0.6f },
         Picture = new() { Exposure = 0.64f, Bloom = 0.17f, Vignette = 0.6f, Shafts = 0 },
