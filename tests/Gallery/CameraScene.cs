@@ -16,6 +16,8 @@ namespace Farshot.Gallery;
 internal static class CameraScene
 {
     private const double ViewSeconds = 0.5;
+    private const double FallSeconds = 2.2;
+    private const int FallsOnSpot = 4;
 
     private static readonly string[] Ladder = ["autumn_forest", "beach_town", "city_roofs", "red_desert", "sky_islands", "snowy_north"];
 
@@ -26,6 +28,8 @@ internal static class CameraScene
             [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
         .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views),
             [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
+        .. Ladder.Select(static arena => new FilmEntry($"falls-{arena}", game => Play(game, arena, Falls),
+            [.. Enumerable.Range(0, 5 * FallsOnSpot).Select(static i => (i + 0.95) * FallSeconds)], 2 * FallsOnSpot)),
     ];
 
     public static readonly FilmEntry Inspection = new("inspect", Inspect, [.. Enumerable.Range(0, 24).Select(static i => 0.2 + i * 0.55)], 8);
@@ -144,5 +148,26 @@ internal static class CameraScene
                 await Wait.Seconds(ViewSeconds);
             }
         }
+    }
+
+    /// <summary>The opponent lies after hits at every possible position.</summary>
+    private static async Task Falls(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
+    {
+        using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
+        foreach (var spot in player.Object.Root.Require<Arena>().EnemySpots)
+            for (var fall = 0; fall < FallsOnSpot; fall++)
+            {
+                enemy.RagdollController!.Enabled = false;
+                enemy.RagdollController.Enabled = true; // revives
+                enemy.Transform.WorldPosition = spot;
+                enemy.Transform.LookAt(player.Transform.WorldPosition with { Y = spot.Y });
+                cameras.SetPlayerProjectileCameraIdle();
+                await Wait.Seconds(0.1);
+                cameras.SetEnemyHitCameraActive();
+                var way = Vector3.Normalize(spot - player.Transform.WorldPosition);
+                enemy.RagdollController.Kill();
+                enemy.RagdollController.Hit(null, player.Object, spot + Vector3.UnitY * (0.9f + 0.25f * fall), way, 60);
+                await Wait.Seconds(FallSeconds - 0.1);
+            }
     }
 }
