@@ -22,7 +22,7 @@ catch (ArgumentException error)
 }
 
 var data = options.Data is { } path ? new DataFolder(path) : DataFolder.OfUser("Farshot");
-using var claim = data.TryClaim();
+using var claim = SecondInstance.Claim(data);
 if (claim is null)
 {
     SecondInstance.Tell(data.Path);

@@ -1,4 +1,5 @@
 using Farshot.Engine.Desktop;
+using Farshot.Engine.Storage;
 
 namespace Farshot.Desktop;
 
@@ -6,6 +7,19 @@ namespace Farshot.Desktop;
 internal static class SecondInstance
 {
     private const string Text = "Farshot is already running.";
+
+    /// <summary>Locks the data folder. Waits for a game that was just closed and still saves; null when another one goes on.</summary>
+    public static IDisposable? Claim(DataFolder data)
+    {
+        for (var tries = 0; ; tries++)
+        {
+            if (data.TryClaim() is { } claim) return claim;
+            if (tries == 15) return null;
+#pragma warning disable RS0030 // before the first frame
+            Thread.Sleep(200);
+#pragma warning restore RS0030
+        }
+    }
 
     public static void Tell(string folder)
     {

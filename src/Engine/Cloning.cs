@@ -7,7 +7,7 @@ namespace Farshot.Engine;
 /// <summary>Deep copies of scene objects, to create instances of a template.</summary>
 public static class Cloning
 {
-    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // shared: games run side by side
+    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // shared by all games of the process
 
     extension(SceneObject source)
     {

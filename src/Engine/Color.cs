@@ -67,7 +67,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Brighter or darker; the opacity stays.</summary>
+    /// <summary>Changes the brightness; the opacity stays.</summary>
     public static Color operator *(Color color, float brightness) => new(color.R * brightness, color.G * brightness, color.B * brightness, color.A);
 
     public override string ToString() => $"#{Byte(R):x2}{Byte(G):x2}{Byte(B):x2}{(A < 1 ? $"{Byte(A):x2}" : "")}";

@@ -29,7 +29,7 @@ public abstract class Component : Entity
     /// <summary>Enabled, and its object active in the tree: it takes part in frames.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Cancelled when the component stops running; fresh after the next OnEnable.</summary>
+    /// <summary>Cancelled when the component is disabled; renewed by the next OnEnable.</summary>
     public CancellationToken WhileRunning => IsRunning && !IsDestroyed ? (enabledSource ??= new()).Token : new(true);
 
     /// <summary>Cancelled when the component is destroyed.</summary>
@@ -38,7 +38,7 @@ public abstract class Component : Entity
     internal bool IsInjected { get; set; }
     internal bool IsListed { get; set; }
 
-    /// <summary>Called as soon as the component is on an object, in templates too.</summary>
+    /// <summary>Called when the component is added to an object, in templates too.</summary>
     internal virtual void OnAttached() { }
 
     protected virtual void OnCreate() { }
@@ -66,7 +66,7 @@ public abstract class Component : Entity
         World.Guard(this, static c => c.OnCreate());
     }
 
-    /// <summary>Brings IsRunning in line with the flags, calling OnEnable or OnDisable when it changes.</summary>
+    /// <summary>Updates <see cref="IsRunning"/>, and calls OnEnable or OnDisable when it changes.</summary>
     internal void Refresh()
     {
         var shouldRun = isCreated && !isTornDown && Enabled && Object.IsActiveInTree && (!IsDestroyed || IsRunning);
@@ -104,7 +104,7 @@ public abstract class Component : Entity
         Cancel(ref aliveSource);
     }
 
-    /// <summary>Cancels the component's waits at once; OnDestroy itself follows before the next frame is drawn.</summary>
+    /// <summary>Cancels the component's waits at once. OnDestroy follows before the next frame is drawn.</summary>
     internal void EndWaits()
     {
         Cancel(ref enabledSource);

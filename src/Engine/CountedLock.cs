@@ -1,8 +1,8 @@
 namespace Farshot.Engine;
 
 /// <summary>
-/// A counted lock with several owners: blocked input, a paused scheduler, a held loading screen. It is free again when
-/// every hold has been disposed; no owner can release the hold of another.
+/// A lock with several owners, as for blocked input or a paused scheduler. It is free when every hold has been disposed. No owner can
+/// release the hold of another.
 /// </summary>
 public sealed class CountedLock
 {
@@ -10,7 +10,7 @@ public sealed class CountedLock
 
     public bool IsHeld => count > 0;
 
-    /// <summary>Raised when the first hold comes (true) and when the last one has gone (false).</summary>
+    /// <summary>Raised with true for the first hold, and with false after the last one.</summary>
     public event Action<bool>? Changed;
 
     public IDisposable Take()

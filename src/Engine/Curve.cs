@@ -17,12 +17,12 @@ public sealed class Curve
     public CurveEnd Before { get; init; }
     public CurveEnd After { get; init; }
 
-    /// <summary>The same value at every time.</summary>
+    /// <summary>A constant value.</summary>
     public static Curve Constant(float value) => new(new Key(0, value));
 
     public static implicit operator Curve(float value) => Constant(value);
 
-    /// <summary>Straight lines from point to point.</summary>
+    /// <summary>Linear segments between points.</summary>
     public static Curve Straight(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new Key[points.Length];
@@ -34,7 +34,7 @@ public sealed class Curve
         static float Slope((float Time, float Value) from, (float Time, float Value) to) => (to.Value - from.Value) / (to.Time - from.Time);
     }
 
-    /// <summary>Eases from point to point, with flat tangents at every point.</summary>
+    /// <summary>Eased segments between points, with flat tangents at each point.</summary>
     public static Curve Smooth(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new Key[points.Length];
@@ -56,7 +56,7 @@ public sealed class Curve
         }
     }
 
-    /// <summary>Maps a time outside the keys into their range, as the extrapolation asks for.</summary>
+    /// <summary>Maps a time outside the keys into their range, according to the extrapolation.</summary>
     private float Fold(float time)
     {
         var (start, length) = (keys[0].Time, keys[^1].Time - keys[0].Time);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>Base of scene objects and components: destroyed ones count as missing from the moment of Destroy.</summary>
+/// <summary>Base of scene objects and components. They count as missing as soon as <c>Destroy</c> is called.</summary>
 public abstract class Entity
 {
     public bool IsDestroyed { get; internal set; }

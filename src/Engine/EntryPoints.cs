@@ -3,10 +3,10 @@ namespace Farshot.Engine;
 // Lifecycle phases of a service, in the order in which they run. Within a phase, and at disposal, services run in the order
 // of their registration.
 
-/// <summary>Called once when all services exist.</summary>
+/// <summary>Called once, after all services have been created.</summary>
 public interface IInitialize { void Initialize(); }
 
-/// <summary>Called once when every service is initialized.</summary>
+/// <summary>Called once, after all services have been initialized.</summary>
 public interface IPostInitialize { void PostInitialize(); }
 
 /// <summary>Called once before the first tick.</summary>

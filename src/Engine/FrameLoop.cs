@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>The main loop: Step runs all systems of one frame in order. Called by the window or by a test.</summary>
+/// <summary>The main loop: <see cref="Step"/> runs all systems of one frame in order. Called by the window or by a test.</summary>
 public sealed class FrameLoop
 {
     private readonly Action<Exception, object> report;
@@ -17,7 +17,7 @@ public sealed class FrameLoop
     public FrameTasks Tasks { get; }
     public World World { get; }
 
-    /// <summary>The error that ended the game, if one did.</summary>
+    /// <summary>The error that ended the game; null for none.</summary>
     public Exception? Failure { get; private set; }
 
     // The systems of a frame; a headless host leaves out what it does not need.
@@ -33,7 +33,7 @@ public sealed class FrameLoop
     public Action? Sound { get; set; }
     public Action? Draw { get; set; }
 
-    /// <summary>Ends the game with an error that it cannot survive; the player is told and may try again. All other errors are only logged.</summary>
+    /// <summary>Ends the game after a fatal error, which the player is shown. All other errors are only logged.</summary>
     public void Fail(Exception error) => Failure ??= error;
 
     public void Step(double delta)
@@ -44,7 +44,7 @@ public sealed class FrameLoop
         finally { SynchronizationContext.SetSynchronizationContext(outer); }
     }
 
-    /// <summary>Runs an action between two frames in the loop's context: its awaits and log lines belong to this game.</summary>
+    /// <summary>Runs an action between two frames in the context of the loop, so that its awaits and log lines belong to this game.</summary>
     public void Enter(Action action)
     {
         var outer = SynchronizationContext.Current;
@@ -60,10 +60,10 @@ public sealed class FrameLoop
         {
             World.FixedUpdate();
             Run(FixedTweens);
-            Run(Physics); // the step, then its contacts
+            Run(Physics); // the step, and then its contacts
             Tasks.Run(Moment.FixedStep);
         }
-        Run(Interpolation); // bodies are drawn between their last two places
+        Run(Interpolation); // bodies are drawn between their last two positions
         Run(Input);
         Run(Services);
         World.StartNew();

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Farshot.Engine;
 
-/// <summary>The point of a frame at which a wait ends.</summary>
+/// <summary>The moments of a frame at which waits end.</summary>
 public enum Moment { Update, FixedStep, FrameEnd }
 
 /// <summary>
@@ -12,7 +12,7 @@ public enum Moment { Update, FixedStep, FrameEnd }
 /// </summary>
 public sealed class FrameTasks : SynchronizationContext
 {
-    private const int MostFollowers = 10_000; // a loop over Task.Yield must not hold up the frame for ever
+    private const int MostFollowers = 10_000; // limits a loop of awaits that never leaves the frame
     private const int TimedOut = 258;
 
     private readonly FrameTime time;
@@ -35,7 +35,7 @@ public sealed class FrameTasks : SynchronizationContext
     /// </summary>
     public int MostBlockedMilliseconds { get; set; } = 2000;
 
-    /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>
+    /// <summary>True in a headless host: <see cref="Wait.Work{T}"/> then runs on the loop, since the fast frames would not wait for other threads.</summary>
     public bool WorksInline { get; set; }
 
     public static FrameTasks Of(SynchronizationContext? context) => context as FrameTasks
@@ -43,10 +43,10 @@ public sealed class FrameTasks : SynchronizationContext
 
     public FrameTime Time => time;
 
-    /// <summary>The log of the game that this loop runs.</summary>
+    /// <summary>The log of the game.</summary>
     public ILogSink? Log { get; init; }
 
-    /// <summary>Adds a system of the game that this loop runs, for static helpers such as tweens.</summary>
+    /// <summary>Adds a system of the game for static helpers, such as tweens.</summary>
     internal void Provide<T>(T system) where T : class => systems[typeof(T)] = system;
 
     /// <summary>A provided system, or null.</summary>
@@ -76,7 +76,7 @@ public sealed class FrameTasks : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs what other threads posted before this call.</summary>
+    /// <summary>Runs what other threads had posted before this call.</summary>
     public void RunPosted()
     {
         RunFollowers();
@@ -87,7 +87,7 @@ public sealed class FrameTasks : SynchronizationContext
         }
     }
 
-    /// <summary>Ends the waits of one moment that are due; the others keep their place.</summary>
+    /// <summary>Ends the waits of a moment whose conditions hold. The others keep their order.</summary>
     public void Run(Moment moment)
     {
         var due = waiting[(int)moment];
@@ -109,11 +109,11 @@ public sealed class FrameTasks : SynchronizationContext
     private void Run((SendOrPostCallback Call, object? State) post)
     {
         try { post.Call(post.State); }
-        catch (OperationCanceledException) { } // an async void that was cancelled
+        catch (OperationCanceledException) { } // a cancelled async void method
         catch (Exception error) { report(error, this); }
     }
 
-    /// <summary>A task that ends in the given moment, from the next frame's update on, as soon as the condition holds.</summary>
+    /// <summary>A task that completes at a moment of a frame, from the next update on, as soon as the condition holds.</summary>
     internal Task Add(Moment moment, Func<bool>? condition, CancellationToken cancel)
     {
         if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);

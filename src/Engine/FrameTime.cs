@@ -5,10 +5,10 @@ public enum Clock { Scaled, Unscaled, Real }
 /// <summary>Game time: scaled, unscaled and real clock in seconds, the time scale, and the accumulator of fixed physics steps.</summary>
 public sealed class FrameTime(TimeProvider realTime)
 {
-    /// <summary>The length of a physics step.</summary>
+    /// <summary>Duration of a physics step.</summary>
     public const double FixedDelta = 0.02;
 
-    private const double LongestDelta = 0.1; // a stall, or a dragged window, must not make the game jump
+    private const double LongestDelta = 0.1; // a stall or a dragged window must not make the game jump
 
     private readonly long origin = realTime.GetTimestamp();
     private readonly List<ScaleRequest> requests = [];
@@ -21,7 +21,7 @@ public sealed class FrameTime(TimeProvider realTime)
     public double Unscaled { get; private set; }
     public double Real => realTime.GetElapsedTime(origin).TotalSeconds;
 
-    /// <summary>The calendar, as the player's machine has it: it may be set forward and back.</summary>
+    /// <summary>The calendar of the player's machine, which may be set forwards and back.</summary>
     public DateTimeOffset UtcNow => realTime.GetUtcNow();
 
     /// <summary>The time zone of the player's machine.</summary>
@@ -49,7 +49,7 @@ public sealed class FrameTime(TimeProvider realTime)
         }
     }
 
-    /// <summary>Slows or stops scaled time until the request is disposed. Requests may overlap.</summary>
+    /// <summary>Slows or stops scaled time until the request is disposed. Of several requests the lowest scale applies.</summary>
     public ScaleRequest RequestScale(float scale)
     {
         ScaleRequest request = new(requests) { Scale = scale };
@@ -70,12 +70,12 @@ public sealed class FrameTime(TimeProvider realTime)
 
     internal bool TakeFixedStep()
     {
-        if (owed < FixedDelta - 1e-6) return false; // a frame of exactly one step must not slip by rounding
+        if (owed < FixedDelta - 1e-6) return false; // tolerance for rounding errors, for frames of exactly one step
         owed -= FixedDelta;
         return true;
     }
 
-    /// <summary>A request for a time scale. It can change while it lasts, and ends when it is disposed.</summary>
+    /// <summary>A request for a time scale, which can be changed and ends when it is disposed.</summary>
     public sealed class ScaleRequest : IDisposable
     {
         private readonly List<ScaleRequest> requests;

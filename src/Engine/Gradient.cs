@@ -1,24 +1,24 @@
 namespace Farshot.Engine;
 
-/// <summary>A colour gradient from 0 to 1, along a line or over a particle's life. Opacity has keys of its own.</summary>
+/// <summary>Colour gradient from 0 to 1, along a line or over the lifetime of a particle. Opacity can have keys of its own.</summary>
 public sealed class Gradient
 {
     private readonly (float At, Color Color)[] colors;
     private readonly (float At, float Alpha)[] alphas;
 
-    /// <summary>One colour all the way.</summary>
+    /// <summary>A constant colour.</summary>
     public Gradient(Color color) : this(color, color) { }
 
     public Gradient(Color start, Color end) : this([(0, start), (1, end)]) { }
 
-    /// <summary>Colours whose own opacity counts.</summary>
+    /// <summary>Keys with colour and opacity.</summary>
     public Gradient(params ReadOnlySpan<(float At, Color Color)> keys)
     {
         colors = keys.ToArray();
         alphas = Array.ConvertAll(colors, static key => (key.At, key.Color.A));
     }
 
-    /// <summary>Colours and opacity change independently.</summary>
+    /// <summary>Separate keys for colour and opacity.</summary>
     public Gradient(ReadOnlySpan<(float At, Color Color)> colors, ReadOnlySpan<(float At, float Alpha)> alphas)
     {
         this.colors = colors.ToArray();

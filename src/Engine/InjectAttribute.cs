@@ -1,5 +1,5 @@
 namespace Farshot.Engine;
 
-/// <summary>Marks a private field, or a method (call it Construct), that a scope fills after construction.</summary>
+/// <summary>Marks a private field, or a method named Construct, for dependency injection.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute;

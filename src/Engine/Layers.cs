@@ -13,7 +13,7 @@ public sealed class Layers
 
     public IReadOnlyList<string> Names => names;
 
-    /// <summary>The number of a layer; a new name gets the next free one.</summary>
+    /// <summary>The number of a layer. An unknown name gets the next free one.</summary>
     public int this[string name]
     {
         get

@@ -15,7 +15,7 @@ public sealed class Lifecycle
         }
     }
 
-    /// <summary>The game has asked to end: the window closes after this frame.</summary>
+    /// <summary>The game has requested its end: the window closes after this frame.</summary>
     public bool IsLeaving { get; private set; }
 
     public event Action? Paused;

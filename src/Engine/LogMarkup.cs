@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Farshot.Engine;
 
-/// <summary>Converts bold and coloured words of log lines to terminal codes, or to plain text for a file.</summary>
+/// <summary>Converts the markup of log lines, bold and coloured text, to terminal codes or to plain text for a file.</summary>
 internal static partial class LogMarkup
 {
     [GeneratedRegex("</?b>|<color=#[0-9A-Fa-f]{6}>|</color>")] private static partial Regex Tags { get; }

@@ -1,5 +1,5 @@
 namespace Farshot.Engine;
 
-/// <summary>On a settable property that is run-time state, not authored data: clones do not copy it.</summary>
+/// <summary>Marks a settable property as run-time state, which is not copied to clones.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;

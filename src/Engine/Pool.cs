@@ -1,14 +1,11 @@
 namespace Farshot.Engine;
 
-/// <summary>
-/// An object pool for one template. Idle objects wait, switched off, in the persistent scene, so they outlive the scene in
-/// which they were last used.
-/// </summary>
+/// <summary>Object pool of one template. Idle objects are disabled in the persistent scene, so that they outlive the scene in which they were used.</summary>
 public sealed class Pool(World world, Func<SceneObject> build)
 {
     private readonly Stack<SceneObject> idle = new();
 
-    /// <summary>An idle object, or a new one, active under the given parent.</summary>
+    /// <summary>Returns an idle object or a new one, enabled under the given parent.</summary>
     public SceneObject Take(SceneObject parent)
     {
         while (idle.TryPop(out var used))
@@ -23,7 +20,7 @@ public sealed class Pool(World world, Func<SceneObject> build)
         return made;
     }
 
-    /// <summary>Takes an object back. False, and nothing happens, when it is gone or was returned already.</summary>
+    /// <summary>Returns an object to the pool. False if it has been destroyed or returned already.</summary>
     public bool Return(SceneObject used)
     {
         if (used.IsDestroyed || idle.Contains(used)) return false;
@@ -33,7 +30,7 @@ public sealed class Pool(World world, Func<SceneObject> build)
         return true;
     }
 
-    /// <summary>Creates idle objects in advance, so that none is built in the middle of a duel.</summary>
+    /// <summary>Creates idle objects in advance, so that none has to be created during a duel.</summary>
     public void Prepare(int count)
     {
         while (idle.Count < count)

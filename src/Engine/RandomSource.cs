@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>Seeded random number generator, the only one of the game: the same seed gives the same game again.</summary>
+/// <summary>Seeded random number generator. The game uses no other, so that the same seed always gives the same game.</summary>
 public sealed class RandomSource(int seed)
 {
     private readonly Random random = new(seed);
@@ -8,16 +8,16 @@ public sealed class RandomSource(int seed)
 
     public RandomSource() : this(Environment.TickCount) { }
 
-    /// <summary>Another generator, derived from the same seed, for draws that must not disturb this one. Each call returns one with other numbers.</summary>
+    /// <summary>Creates another generator from the same seed, for draws that must not influence this one. Each call returns a different sequence.</summary>
     public RandomSource Fork() => new(unchecked(~seed + 0x3779_b9b1 * derived++));
 
-    /// <summary>A whole number from the lowest up to, but without, the top; the lowest when there is no room between them.</summary>
+    /// <summary>A whole number from the lowest to below the top; the lowest for an empty range.</summary>
     public int Range(int lowest, int top) => top <= lowest ? lowest : random.Next(lowest, top);
 
-    /// <summary>A number between two others, both included.</summary>
+    /// <summary>A number in a range, including both ends.</summary>
     public float Range(float lowest, float highest) => lowest + (highest - lowest) * Unit();
 
-    /// <summary>A number from 0 to 1, both included.</summary>
+    /// <summary>A number from 0 to 1, including both.</summary>
     public float Unit() => random.Next(0x1000001) / (float)0x1000000;
 
     public T Pick<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
@@ -25,7 +25,7 @@ public sealed class RandomSource(int seed)
     /// <summary>Weighted random choice; the default when all weights are 0.</summary>
     public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, int> weight)
     {
-        var total = choice.Sum(one => (long)weight(one)); // large weights are more than an int together
+        var total = choice.Sum(one => (long)weight(one)); // the sum of large weights may exceed an int
         var left = total > int.MaxValue ? random.NextInt64(total) : Range(0, (int)Math.Max(total, 0));
         foreach (var one in choice)
             if ((left -= weight(one)) < 0) return one;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>A disposable that runs an action once: the end of a request, a subscription, a hold.</summary>
+/// <summary>Disposable that runs an action once, as to end a request, a subscription or a hold.</summary>
 public sealed class Release(Action action) : IDisposable
 {
     private Action? action = action;

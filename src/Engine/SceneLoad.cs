@@ -11,11 +11,11 @@ public sealed class SceneLoad : IProgress<float>
 
     internal SceneLoad() { }
 
-    /// <summary>From 0 to 1; never moves back.</summary>
+    /// <summary>From 0 to 1; never decreases.</summary>
     public float Progress { get; private set; }
     public LoadStatus Status { get; internal set; }
 
-    /// <summary>Ends with the opened scene, or with the error.</summary>
+    /// <summary>Completes with the opened scene, or fails with the error.</summary>
     public Task<SceneObject> Completion => completion.Task;
 
     public void Report(float value) => Progress = Math.Max(Progress, Math.Clamp(value, 0, 1));
@@ -30,6 +30,6 @@ public sealed class SceneLoad : IProgress<float>
     {
         Status = LoadStatus.Failed;
         completion.SetException(error);
-        _ = completion.Task.Exception; // observed: callers that do not await it read Status
+        _ = completion.Task.Exception; // marks the exception as observed, for callers that only read the status
     }
 }

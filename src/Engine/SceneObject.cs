@@ -26,10 +26,10 @@ public sealed class SceneObject : Entity
     public SceneObject? Parent { get; private set; }
     public World? World { get; private set; }
 
-    /// <summary>Which cameras see it and what it collides with; see <see cref="Layers"/>.</summary>
+    /// <summary>Determines which cameras see the object and what it collides with; see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
-    /// <summary>The object's own flag; IsActiveInTree also asks every parent's.</summary>
+    /// <summary>The object's own flag; <see cref="IsActiveInTree"/> includes those of all parents.</summary>
     public bool Active
     {
         get;
@@ -46,10 +46,10 @@ public sealed class SceneObject : Entity
 
     public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
 
-    /// <summary>The scene this object belongs to: the topmost object above it.</summary>
+    /// <summary>The scene of the object: its topmost parent, or the object itself.</summary>
     public SceneObject Root => Parent?.Root ?? this;
 
-    /// <summary>The place among its siblings; setting it moves the object there.</summary>
+    /// <summary>Index among the siblings; can be changed.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -79,12 +79,12 @@ public sealed class SceneObject : Entity
         return component;
     }
 
-    /// <summary>The object's T; a new one when it has none.</summary>
+    /// <summary>The component of a type; created if the object has none.</summary>
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add(new T());
 
     public T? GetInParents<T>() where T : class => Get<T>() ?? Parent?.GetInParents<T>();
 
-    /// <summary>The first T on this object or below, parents first.</summary>
+    /// <summary>The first component of a type on this object or below, parents first.</summary>
     public T? GetInTree<T>(bool inactive = true) where T : class
     {
         if (!inactive && !Active) return null;
@@ -94,7 +94,7 @@ public sealed class SceneObject : Entity
         return null;
     }
 
-    /// <summary>Every live T on this object and below, parents first; without the inactive ones on request.</summary>
+    /// <summary>All components of a type on this object and below, parents first.</summary>
     public List<T> GetAllInTree<T>(bool inactive = true) where T : class
     {
         List<T> found = [];
@@ -110,7 +110,7 @@ public sealed class SceneObject : Entity
         foreach (var child in children) child.CollectInTree(found, inactive);
     }
 
-    /// <summary>The object at a path of names below this one, or null.</summary>
+    /// <summary>The object at a path of names below this one; null if there is none.</summary>
     public SceneObject? Find(string path)
     {
         SceneObject? place = this;
@@ -118,7 +118,7 @@ public sealed class SceneObject : Entity
         return place;
     }
 
-    /// <summary>This object and everything below it, parents first.</summary>
+    /// <summary>This object and all objects below it, parents first.</summary>
     public List<SceneObject> Tree()
     {
         List<SceneObject> tree = [];
@@ -132,7 +132,7 @@ public sealed class SceneObject : Entity
         }
     }
 
-    /// <summary>Reparents the object; it keeps its world placement, or on request its placement relative to the parent.</summary>
+    /// <summary>Changes the parent. Keeps the placement in the world or, on request, that relative to the parent.</summary>
     public void MoveTo(SceneObject parent, bool keepWorldPlace = true)
     {
         var (position, rotation, scale) = (Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
@@ -160,7 +160,7 @@ public sealed class SceneObject : Entity
             foreach (var component in gone.components) component.IsDestroyed = true;
         }
         foreach (var component in Tree().SelectMany(static gone => gone.components).ToList()) component.EndWaits();
-        Parent?.children.Remove(this); // not found any more; Parent stays until the teardown
+        Parent?.children.Remove(this); // can no longer be found; Parent stays until the teardown
         Parent?.Transform.Layout?.Rearrange();
         if (World is { } world) world.QueueTearDown(this);
         else TearDown();
@@ -171,7 +171,7 @@ public sealed class SceneObject : Entity
         var tree = Tree();
         Component[] all = [.. tree.SelectMany(static gone => gone.components)];
         foreach (var component in all) component.TearDown();
-        foreach (var gone in tree) gone.components.Clear(); // or a forgotten reference to one object would keep all of the scene's content in memory
+        foreach (var gone in tree) gone.components.Clear(); // otherwise a forgotten reference to one object would keep the whole scene in memory
         Parent = null;
     }
 
@@ -191,7 +191,7 @@ public sealed class SceneObject : Entity
         if (IsDestroyed) throw new InvalidOperationException($"{Path} is destroyed; nothing can join it.");
     }
 
-    /// <summary>Whether the other object stands somewhere above this one.</summary>
+    /// <summary>Whether the other object is a parent of this one, at any distance.</summary>
     public bool IsBelow(SceneObject other) => Parent is { } parent && (parent == other || parent.IsBelow(other));
 
     private void Detach()
@@ -201,7 +201,7 @@ public sealed class SceneObject : Entity
         Parent = null;
     }
 
-    /// <summary>Create everything below first, then enable it: in OnEnable the whole tree has been created.</summary>
+    /// <summary>Creates everything below before it is enabled, so that OnEnable can use the whole tree.</summary>
     private void RefreshTree()
     {
         if (World is null) return;

@@ -10,7 +10,7 @@ namespace Farshot.Engine;
 public sealed class Scope : IDisposable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // shared: games run side by side
+    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // shared by all games of the process
 
     private readonly Registration[] registrations;
     private readonly Action<Exception, object> report;
@@ -33,10 +33,10 @@ public sealed class Scope : IDisposable
     public T Get<T>() where T : class => (T)Get(typeof(T));
     public IReadOnlyList<T> All<T>() where T : class => (T[])All(typeof(T));
 
-    /// <summary>Creates an object that is not a service itself, with its dependencies injected. The caller owns it.</summary>
+    /// <summary>Creates an object that is not a service, with its dependencies. The caller owns it.</summary>
     public T Make<T>(Type type) where T : class => (T)Instance(new(type));
 
-    /// <summary>Fills the [Inject] members of an object that the scope did not make, base class first, fields before methods.</summary>
+    /// <summary>Injects the dependencies of an object that was created elsewhere: first those of its base class, fields before methods.</summary>
     public void Inject(object target)
     {
         foreach (var member in Injected.GetOrAdd(target.GetType(), Members))

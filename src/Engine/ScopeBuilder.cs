@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>The ordered list of the game's services, filled by installers.</summary>
+/// <summary>The list of the game's services in their order, filled by installers.</summary>
 public sealed class ScopeBuilder
 {
     private readonly List<Registration> registrations = [];

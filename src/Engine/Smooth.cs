@@ -13,8 +13,8 @@ public static class Smooth
     }
 
     /// <summary>
-    /// One step of a critically damped spring towards a target that may itself move; it never overshoots. After two to three
-    /// times the given seconds it has practically arrived.
+    /// One step of a critically damped spring towards a target, which may move. It never overshoots, and has practically arrived after two
+    /// to three times the given seconds.
     /// </summary>
     public static float Damp(float current, float target, ref float velocity, float seconds, float delta)
     {
@@ -41,11 +41,11 @@ public static class Smooth
         return target;
     }
 
-    /// <summary>The same for an angle in degrees, the short way round.</summary>
+    /// <summary>The same for an angle in degrees, the shorter way round.</summary>
     public static float DampAngle(float current, float target, ref float velocity, float seconds, float delta) =>
         Damp(current, current + MathF.IEEERemainder(target - current, 360), ref velocity, seconds, delta);
 
-    /// <summary>One-dimensional value noise from 0 to 1; a place that advances by 1 reaches an independent value.</summary>
+    /// <summary>One-dimensional value noise from 0 to 1. Positions that differ by 1 or more have independent values.</summary>
     public static float Noise(float place)
     {
         var whole = MathF.Floor(place);

@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>A fake clock for tests and headless games: it only moves when told to.</summary>
+/// <summary>A clock for tests and headless games that is advanced manually.</summary>
 public sealed class SteppedTime : TimeProvider
 {
     private DateTimeOffset now = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
@@ -20,6 +20,6 @@ public sealed class SteppedTime : TimeProvider
         now = now.AddTicks(step);
     }
 
-    /// <summary>Sets the calendar, as a player may do; elapsed time is not touched.</summary>
+    /// <summary>Sets the calendar, as a player may do. The elapsed time stays the same.</summary>
     public void SetUtcNow(DateTimeOffset time) => now = time;
 }

@@ -4,7 +4,7 @@ public static class TaskExtensions
 {
     extension(Task task)
     {
-        /// <summary>Lets a task run on its own: its error is logged, its cancellation is not.</summary>
+        /// <summary>Does not wait for a task. Its error is logged, its cancellation is not.</summary>
         public async void Forget() => await task; // async void: an error goes to FrameTasks.RunPosted
     }
 }

@@ -34,10 +34,10 @@ public sealed class Transform(SceneObject owner)
     public Quaternion Rotation { get; set { field = value; Invalidate(); Layout?.OnMoved(); } } = Quaternion.Identity;
     public Vector3 Scale { get; set { field = value; Invalidate(); Layout?.OnMoved(); } } = Vector3.One;
 
-    /// <summary>Counts the changes of this placement or of any above it, so that others can see whether something moved.</summary>
+    /// <summary>Number of changes of this placement or of a parent's, for detecting movements.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Turns a point of this object into a point of the world.</summary>
+    /// <summary>The matrix from the space of this object to the world.</summary>
     public Matrix4x4 ToWorld
     {
         get
@@ -63,7 +63,7 @@ public sealed class Transform(SceneObject owner)
         set => Rotation = owner.Parent is { } parent ? Quaternion.Normalize(Quaternion.Conjugate(parent.Transform.WorldRotation) * value) : value;
     }
 
-    /// <summary>The size in the world; exact while no parent is both turned and stretched unevenly.</summary>
+    /// <summary>The scale in the world; exact unless a parent is both rotated and scaled unevenly.</summary>
     public Vector3 WorldScale => owner.Parent is { } parent ? parent.Transform.WorldScale * Scale : Scale;
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, WorldRotation);
@@ -74,10 +74,10 @@ public sealed class Transform(SceneObject owner)
     public Vector3 ToWorldDirection(Vector3 local) => Vector3.Transform(local, WorldRotation);
     public Vector3 ToLocalDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(WorldRotation));
 
-    /// <summary>A point of the world as this object sees it; the object's own place when it is flattened to nothing.</summary>
+    /// <summary>Converts a point from the world to the space of this object. The object's own position if it has no size.</summary>
     public Vector3 ToLocalPoint(Vector3 world) => Matrix4x4.Invert(ToWorld, out var toLocal) ? Vector3.Transform(world, toLocal) : Vector3.Zero;
 
-    /// <summary>Turns the object so that it looks at a point of the world, upright.</summary>
+    /// <summary>Rotates the object towards a point of the world, without roll.</summary>
     public void LookAt(Vector3 point) => WorldRotation = Turn.Towards(point - WorldPosition);
 
     internal Vector3 SettledPosition => position;

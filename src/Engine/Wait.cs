@@ -14,7 +14,7 @@ public static class Wait
     public static Task Seconds(double seconds, Clock clock = Clock.Scaled, CancellationToken cancel = default)
     {
         var time = Loop.Time;
-        var end = time[clock] + seconds - 1e-6; // so that 6 frames of 1/60 make 0.1
+        var end = time[clock] + seconds - 1e-6; // tolerance, so that 6 frames of 1/60 make 0.1
         return Until(() => time[clock] >= end, cancel);
     }
 

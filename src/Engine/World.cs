@@ -11,22 +11,22 @@ public sealed class World(Action<Exception, object> report)
     private List<Component> spare = [];
     private SceneObject? persistent;
 
-    /// <summary>Fills a component's dependencies, once, before its OnCreate.</summary>
+    /// <summary>Injects the dependencies of a component, once, before OnCreate.</summary>
     public Action<Component> Injector { get; set; } = static _ => { };
 
-    /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
+    /// <summary>The open scenes, the oldest first. A scene is an object without a parent.</summary>
     public IReadOnlyList<SceneObject> Scenes => scenes;
 
-    /// <summary>Number of single loads, each of which replaced all open scenes.</summary>
+    /// <summary>Number of loads that replaced all open scenes.</summary>
     public int Changes { get; private set; }
 
-    /// <summary>The program ends: what is destroyed now has not been closed by the player.</summary>
+    /// <summary>The program is ending: what is destroyed now has not been closed by the player.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>The scene that single loads keep. Objects that must outlive a scene move there.</summary>
+    /// <summary>The scene that is kept when others are replaced, for objects that outlive a scene.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
 
-    /// <summary>Every live T in the open scenes, in hierarchy order.</summary>
+    /// <summary>All active components of a type in the open scenes, in the order of the hierarchy.</summary>
     public List<T> GetAll<T>(bool inactive = false) where T : class => [.. scenes.SelectMany(scene => scene.GetAllInTree<T>(inactive))];
 
     /// <summary>
@@ -55,7 +55,7 @@ public sealed class World(Action<Exception, object> report)
         {
             try
             {
-                var scene = build(); // before the old scene is destroyed: when building fails, the old scene stays
+                var scene = build(); // before the old scene is destroyed: if building fails, the old scene stays
                 if (mode is LoadMode.Single) CloseAll();
                 load.Finish(Open(scene));
             }
@@ -63,7 +63,7 @@ public sealed class World(Action<Exception, object> report)
         });
     }
 
-    /// <summary>Opens a scene at once.</summary>
+    /// <summary>Opens a scene immediately.</summary>
     public SceneObject Open(SceneObject scene)
     {
         scenes.Add(scene);
@@ -79,7 +79,7 @@ public sealed class World(Action<Exception, object> report)
         Changes++;
     }
 
-    /// <summary>Starts what was enabled since the last frame and forgets what no longer runs.</summary>
+    /// <summary>Starts the components that were enabled since the last frame, and removes the disabled ones.</summary>
     public void StartNew()
     {
         running.RemoveAll(static c =>
@@ -103,14 +103,14 @@ public sealed class World(Action<Exception, object> report)
     public void Update() => ForRunning(static c => c.Update());
     public void LateUpdate() => ForRunning(static c => c.LateUpdate());
 
-    /// <summary>Tears down what was destroyed since the last time, then opens the requested scenes.</summary>
+    /// <summary>Tears down the objects that were destroyed since the last frame, and then opens the requested scenes.</summary>
     public void EndFrame()
     {
         TearDownDestroyed();
         while (requests.TryDequeue(out var request)) Guard(request, static r => r());
     }
 
-    /// <summary>Tears down every scene, at the end of the program.</summary>
+    /// <summary>Tears down all scenes at the end of the program.</summary>
     public void Close()
     {
         IsClosed = true;
@@ -118,10 +118,10 @@ public sealed class World(Action<Exception, object> report)
         TearDownDestroyed();
     }
 
-    /// <summary>Tears down what was destroyed.</summary>
+    /// <summary>Tears down the destroyed objects.</summary>
     public void TearDownDestroyed()
     {
-        for (var i = 0; i < dead.Count; i++) // teardown may destroy more
+        for (var i = 0; i < dead.Count; i++) // the teardown may destroy further objects
         {
             switch (dead[i])
             {

@@ -7,6 +7,7 @@ using Farshot.Game;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.Quality;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
@@ -27,6 +28,7 @@ internal static class InWindow
     private const int Width = 540;
     private const int Height = 960;
     private const int MostSeconds = 240;
+    private const double SecondsAfterShot = 3;
     private const int Finger = 1; // the window's own mouse is 0
 
     /// <param name="isInRing">Runs three more duels beside the player's.</param>
@@ -39,61 +41,39 @@ internal static class InWindow
         using CanvasOutput canvas = new(host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         host.Loop.Enter(() => host.Services.Get<QualityManager>().Choose(picture));
-        var (registry, loading) = (host.Services.Get<DataManager>(), host.Services.Get<LoadingManager>());
+        var registry = host.Services.Get<DataManager>();
         host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
 
         if (isInRing) host.Loop.Enter(() => EnterRing(host).Forget());
 
-        Dictionary<string, List<double>> frames = [];
-        Dictionary<string, TimeSpan> work = []; // CPU time of all cores, which hardly depends on other processes
-        Dictionary<string, string> cameras = [];
-        Dictionary<string, float> scales = []; // of the picture, by dynamic resolution
+        Dictionary<string, Phase> phases = [];
+        FirstShot shot = new(host);
         var clock = Stopwatch.StartNew();
-        var (pressed, shot, end) = (0.0, false, double.MaxValue);
-        while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, end))
+        while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, shot.Time + SecondsAfterShot))
         {
             Raylib.SetTargetFPS(0); // without a limit
             var (start, before) = (clock.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Step();
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
             var player = registry.GetData<Player>("Player")?.PlayerController;
-            var isSearching = host.World.GetAll<MatchmakingScreen>().Count > 0;
-            var phase = loading.IsCovering ? "loading screen" : isSearching ? host.Cameras.Covers.IsHeld ? "search" : "search and the world" : shot
-                ? "first flight and hit" : player is not { IsCanControl: true } ? "before the turn"
-                : host.World.GetAll<BackgroundDuel>().Count > 0 ? "aiming, in the ring" : "aiming";
-            if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
-            list.Add(taken);
-            work[phase] = work.GetValueOrDefault(phase) + used;
-            scales[phase] = scales.GetValueOrDefault(phase) + host.Stage.Resolution.Scale;
-            cameras[phase] = string.Join(" ",
-                host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
-            if (player is not { IsCanControl: true } && !shot || isInRing && host.World.GetAll<BackgroundDuel>().Count == 0) continue;
-            var now = clock.Elapsed.TotalSeconds;
-            if (pressed == 0)
-            {
-                pressed = now;
-                registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(0, 0);
-            }
-            else if (!shot && now - pressed > 2)
-            {
-                if (!player!.IsReadyToShoot) host.Pointers.Press(Finger, new Vector2(Width / 2f, Height * 0.68f));
-                else if (now - pressed > 4)
-                {
-                    host.Pointers.Release(Finger, new Vector2(Width / 2f, Height * 0.68f));
-                    (shot, end) = (true, now + 3);
-                }
-            }
+            var name = NameOfPhase(host, shot.IsDone, player is { IsCanControl: true });
+            if (!phases.TryGetValue(name, out var phase)) phases.Add(name, phase = new());
+            phase.Add(host, taken, used);
+            if (player is not { IsCanControl: true } || isInRing && host.World.GetAll<BackgroundDuel>().Count == 0) continue;
+            shot.Continue(player, clock.Elapsed.TotalSeconds);
         }
-        foreach (var (phase, all) in frames)
-        {
-            var sorted = all.Order().ToList();
-            var longest = string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"));
-            Console.WriteLine($"{phase,-26} {sorted.Count,5} frames: {work[phase].TotalMilliseconds / sorted.Count,6:F1} ms of work, "
-                + $"median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {longest} ms; "
-                + $"{cameras[phase]}, {scales[phase] / sorted.Count:P0} of its height");
-        }
+        foreach (var (name, phase) in phases) phase.Print(name);
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");
+    }
+
+    private static string NameOfPhase(GameHost host, bool hasShot, bool isOnTurn)
+    {
+        if (host.Services.Get<LoadingManager>().IsCovering) return "loading screen";
+        if (host.World.GetAll<MatchmakingScreen>().Count > 0) return host.Cameras.Covers.IsHeld ? "search" : "search and the world";
+        if (hasShot) return "first flight and hit";
+        if (!isOnTurn) return "before the turn";
+        return host.World.GetAll<BackgroundDuel>().Count > 0 ? "aiming, in the ring" : "aiming";
     }
 
     private static async Task EnterRing(GameHost host)
@@ -112,6 +92,62 @@ internal static class InWindow
         public void Write(LogLevel level, string text, Exception? error)
         {
             if (level is LogLevel.Error) Console.WriteLine($"{text} {error?.Message}");
+        }
+    }
+
+    /// <summary>Aims and shoots once, with some seconds for each step.</summary>
+    private sealed class FirstShot(GameHost host)
+    {
+        private static readonly Vector2 Place = new(Width / 2f, Height * 0.68f);
+
+        private double? start;
+
+        /// <summary>Infinite before the shot.</summary>
+        public double Time { get; private set; } = double.PositiveInfinity;
+
+        public bool IsDone => double.IsFinite(Time);
+
+        public void Continue(PlayerController player, double now)
+        {
+            if (start is not { } begun)
+            {
+                start = now;
+                host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(0, 0);
+            }
+            else if (IsDone || now - begun <= 2) return;
+            else if (!player.IsReadyToShoot) host.Pointers.Press(Finger, Place);
+            else if (now - begun > 4)
+            {
+                host.Pointers.Release(Finger, Place);
+                Time = now;
+            }
+        }
+    }
+
+    /// <summary>Measurements of all frames with the same content.</summary>
+    private sealed class Phase
+    {
+        private readonly List<double> frames = []; // milliseconds
+        private TimeSpan work; // CPU time of all cores, which hardly depends on other processes
+        private float scales; // sum of the scales by dynamic resolution
+        private string cameras = "";
+
+        public void Add(GameHost host, double milliseconds, TimeSpan used)
+        {
+            frames.Add(milliseconds);
+            work += used;
+            scales += host.Stage.Resolution.Scale;
+            cameras = string.Join(" ",
+                host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
+        }
+
+        public void Print(string name)
+        {
+            var sorted = frames.Order().ToList();
+            var longest = string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"));
+            Console.WriteLine($"{name,-26} {sorted.Count,5} frames: {work.TotalMilliseconds / sorted.Count,6:F1} ms of work, "
+                + $"median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {longest} ms; "
+                + $"{cameras}, {scales / sorted.Count:P0} of its height");
         }
     }
 }

@@ -29,46 +29,50 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
         var difficulty = services.Get<LevelDifficultyService>();
-        var (own, his) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
+        var (playerHealth, opponentHealth) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
         var weapon = services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType);
-        var (ownDamage, hisDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
-        var headFactor = configs.Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier;
-        var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
+        var (playerDamage, opponentDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
+        var zones = configs.Get<HitZoneMultipliersRemoteConfig>();
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
         if (isOnLadder) accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
         else accuracy.SetDifficulty(match.HitChance, match.MissHitChanceMultiplier);
         var (streak, heads) = (0, 0);
-        while (own > 0) // the player shoots first, as in the game
+        while (playerHealth > 0) // the player shoots first, as in the game
         {
             Shots++;
-            if (random.Unit() < skill.Hits)
-            {
-                Hits++;
-                var isHead = random.Unit() < skill.Heads;
-                var dealt = DamageReceiver.Complete(ownDamage * (isHead ? headFactor : 1), his, health.GetEnemyHealth());
-                his -= dealt;
-                Damage += (int)dealt;
-                if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
-                (streak, heads) = (streak + 1, isHead ? heads + 1 : 0);
-                CountFeats(streak, heads, dealt / health.GetEnemyHealth(), isHead && random.Unit() < EyeShare);
-                if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
-            }
+            if (random.Unit() < skill.Hits) HitOpponent();
             else (streak, heads) = (0, 0);
-            if (his <= 0) break;
-            lead = his / health.GetEnemyHealth() - own / health.GetPlayerHealth();
+            if (opponentHealth <= 0) break;
+            lead = opponentHealth / health.GetEnemyHealth() - playerHealth / health.GetPlayerHealth();
             OpponentShots++;
-            if (accuracy.WillShotHit())
-            {
-                OpponentHits++;
-                accuracy.RecordHit();
-                own -= !accuracy.AvoidsHeadshots && random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
-            }
+            if (accuracy.WillShotHit()) HitPlayer();
             else accuracy.RecordMiss();
         }
-        IsWon = his <= 0;
+        IsWon = opponentHealth <= 0;
         if (IsWon && OpponentHits == 0) Count(ActionFeat.FlawlessKill);
-        HealthLeft = (int)(100 * Math.Max(0, own) / health.GetPlayerHealth());
+        HealthLeft = (int)(100 * Math.Max(0, playerHealth) / health.GetPlayerHealth());
+
+        void HitOpponent()
+        {
+            Hits++;
+            var isHead = random.Unit() < skill.Heads;
+            var dealt = DamageReceiver.Complete(playerDamage * (isHead ? zones.EnemyHeadDamageMultiplier : 1), opponentHealth, health.GetEnemyHealth());
+            opponentHealth -= dealt;
+            Damage += (int)dealt;
+            if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
+            (streak, heads) = (streak + 1, isHead ? heads + 1 : 0);
+            CountFeats(streak, heads, dealt / health.GetEnemyHealth(), isHead && random.Unit() < EyeShare);
+            if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
+        }
+
+        void HitPlayer()
+        {
+            OpponentHits++;
+            accuracy.RecordHit();
+            var isHead = !accuracy.AvoidsHeadshots && random.Unit() < HeadShare;
+            playerHealth -= isHead ? opponentDamage * zones.PlayerHeadDamageMultiplier : opponentDamage;
+        }
     }
 
     public bool IsWon { get; }
@@ -76,17 +80,17 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
     /// <summary>The player's remaining health, in per cent.</summary>
     public int HealthLeft { get; }
 
-    public int Shots { get; }
-    public int Hits { get; }
-    public int Heads { get; }
-    public int Damage { get; }
-    public int HeadDamage { get; }
+    public int Shots { get; private set; }
+    public int Hits { get; private set; }
+    public int Heads { get; private set; }
+    public int Damage { get; private set; }
+    public int HeadDamage { get; private set; }
 
     /// <summary>The feats that count in the action tournaments.</summary>
     public IReadOnlyDictionary<ActionFeat, int> Feats => feats;
 
     public int OpponentShots { get; }
-    public int OpponentHits { get; }
+    public int OpponentHits { get; private set; }
 
     /// <summary>Reports the player's hits to all systems that count them, like a real match.</summary>
     public void Score(Scope services)

@@ -49,7 +49,7 @@ internal static class DuelSheet
         moment.Enemy.InvokeOnHealthChanged(412, -248, 900);
         moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900, isBad: false);
         moment.View.ShowHeadshot(false, 248);
-        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
+        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(moment.Enemy.Transform);
     }
 
     private static void Struck(Moment moment)

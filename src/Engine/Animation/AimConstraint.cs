@@ -16,7 +16,7 @@ public sealed class AimConstraint : PoseConstraint
 
     public bool FacesTarget { get; set; }
 
-    /// <summary>How far, in degrees, the whole chain turns at most.</summary>
+    /// <summary>Largest rotation of the whole chain, in degrees.</summary>
     public float MostAngle { get; set; } = 180;
 
     internal override void Apply(Figure figure, Pose pose)
@@ -33,7 +33,7 @@ public sealed class AimConstraint : PoseConstraint
             if (pose.Skeleton.Find(bone) is >= 0 and var joint) pose.Turn(joint, part);
     }
 
-    /// <summary>Which way, seen from the joint, the figure looks while nothing moves it.</summary>
+    /// <summary>The direction in which the figure looks in its rest pose, in the space of a joint.</summary>
     private static Vector3 FacingAtRest(Pose pose, int joint)
     {
         var facing = Vector3.UnitZ;

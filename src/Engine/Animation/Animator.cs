@@ -27,13 +27,13 @@ public sealed class Animator : Component
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the game is slowed or stopped: for menus.</summary>
+    /// <summary>Uses unscaled time, so that menus are animated while the game is slowed or paused.</summary>
     public bool IgnoresTimeScale { get; set; }
 
-    /// <summary>Raised after the step in which it happened, in the order in which it happened.</summary>
+    /// <summary>Raised at the end of the step, in the order of the changes.</summary>
     public event Action<StateChange>? StateChanged;
 
-    /// <summary>Raised like the state changes, in one order with them.</summary>
+    /// <summary>Raised at the end of the step, in order with the state changes.</summary>
     public event Action<AnimationEvent>? EventReached;
 
     internal Parameters Parameters { get; private set; } = null!;
@@ -55,7 +55,7 @@ public sealed class Animator : Component
     public void SetInt(string parameter, int value) => Set(parameter, value);
     public void SetFloat(string parameter, float value) => Set(parameter, value);
 
-    /// <summary>Sets a bool that is reset by the next transition that asks for it.</summary>
+    /// <summary>Sets a bool that is reset by the next transition that uses it.</summary>
     public void SetTrigger(string parameter)
     {
         Set(parameter, 1);
@@ -66,7 +66,7 @@ public sealed class Animator : Component
 
     public bool GetBool(string parameter) => Parameters[parameter] != 0;
 
-    /// <summary>The number of a layer, or -1.</summary>
+    /// <summary>The index of a layer, or -1.</summary>
     public int FindLayer(string name)
     {
         for (var layer = 0; layer < Players.Length; layer++)
@@ -77,23 +77,23 @@ public sealed class Animator : Component
     public float GetLayerWeight(int layer) => Players[layer].Weight;
     public void SetLayerWeight(int layer, float weight) => Players[layer].Weight = weight;
 
-    /// <summary>The state that is on, or that is just being entered.</summary>
+    /// <summary>The current state; during a transition the new one.</summary>
     public string StateOf(int layer = 0) => Players[layer].State.Name;
 
     public bool IsInTransition(int layer = 0) => Players[layer].IsFading;
     public bool HasState(string state, int layer = 0) => Players[layer].Find(state) is not null;
 
-    /// <summary>Switches to a state at once, whatever the transitions say, and starts it at a share of its length.</summary>
+    /// <summary>Switches to a state without a transition, starting at a share of its length.</summary>
     public void Play(string state, int layer = 0, float at = 0) => CrossFade(state, 0, layer, at);
 
-    /// <summary>Blends into a state within some seconds, whatever the transitions say.</summary>
+    /// <summary>Blends into a state, whatever its transitions allow.</summary>
     public void CrossFade(string state, float seconds, int layer = 0, float at = 0)
     {
         var next = Players[layer].Find(state) ?? throw new ArgumentException($"{this} has no state {state} in its layer {Players[layer].Name}.");
         Players[layer].Enter(next, seconds, Ease.InOutSine, at * next.Seconds);
     }
 
-    /// <summary>Advances by some seconds; with 0, parameters that were just set take effect at once.</summary>
+    /// <summary>Advances by some seconds. With 0, changed parameters take effect at once.</summary>
     public void Evaluate(float seconds = 0)
     {
         foreach (var player in Players) player.Step(seconds * Speed);

@@ -29,7 +29,7 @@ internal sealed class ChannelMixer
         slots = [.. found];
     }
 
-    /// <summary>Notes where everything is now: a transition starts from there.</summary>
+    /// <summary>Stores the present values as the start of a transition.</summary>
     public void Keep(float weight)
     {
         foreach (var slot in slots) slot.From = weight < 1 ? slot.Value : slot.Channel.Read(slot.Target);

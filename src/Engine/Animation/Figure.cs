@@ -14,7 +14,7 @@ public sealed class Figure : Component
     private readonly List<Socket> sockets = [];
     private readonly List<PoseConstraint> constraints = [];
     private Place[] places = [];
-    private Place[] left = [];
+    private Place[] lastPose = [];
     private float settling;
     private float settleSeconds;
     private bool areConstraintsKnown;
@@ -28,7 +28,7 @@ public sealed class Figure : Component
             field = value;
             Pose = value is null ? null : new(value);
             places = value is null ? [] : value.Rest.ToArray();
-            left = new Place[places.Length];
+            lastPose = new Place[places.Length];
             settleSeconds = 0;
         }
     }
@@ -42,13 +42,13 @@ public sealed class Figure : Component
     /// </summary>
     public Span<Place> Places => places;
 
-    /// <summary>While physics moves the joints, no constraint corrects them.</summary>
+    /// <summary>Physics moves the joints: constraints are ignored.</summary>
     [NotAuthored] public bool IsLimp { get; set; }
 
     protected override void OnEnable() => animations.Add(this);
     protected override void OnDisable() => animations.Remove(this);
 
-    /// <summary>The child object that follows a joint; made when it is first asked for.</summary>
+    /// <summary>The child object that follows a joint; created at the first call.</summary>
     public SceneObject Socket(string joint)
     {
         foreach (var child in Object.Children)
@@ -60,18 +60,18 @@ public sealed class Figure : Component
         return made;
     }
 
-    /// <summary>The child object that follows a bone, or null when this body lacks the bone.</summary>
+    /// <summary>The child object that follows a bone, or null if the skeleton has no such bone.</summary>
     public SceneObject? Bone(HumanBone bone) =>
         Skeleton is { } skeleton && skeleton.Find(bone) is >= 0 and var joint ? Socket(skeleton.Names[joint]) : null;
 
-    /// <summary>Blends from the present pose into the next animation within some seconds.</summary>
+    /// <summary>Blends from the present pose into the animation.</summary>
     public void Settle(float seconds)
     {
-        places.CopyTo(left, 0);
+        places.CopyTo(lastPose, 0);
         (settling, settleSeconds) = (0, seconds);
     }
 
-    /// <summary>Moves the object while the body stays where it is in the world: for a fallen fighter that is about to get up.</summary>
+    /// <summary>Moves the object without moving the drawn body, for a fallen fighter that is about to get up.</summary>
     public void MoveUnderPose(Vector3 position, Quaternion rotation)
     {
         var before = Transform.ToWorld;
@@ -84,7 +84,7 @@ public sealed class Figure : Component
         {
             if (skeleton.Parents[joint] >= 0) continue;
             Move(ref places[joint]);
-            Move(ref left[joint]);
+            Move(ref lastPose[joint]);
         }
         Solve();
 
@@ -98,27 +98,27 @@ public sealed class Figure : Component
     internal void Add(Socket socket) => sockets.Add(socket);
     internal void Remove(Socket socket) => sockets.Remove(socket);
 
-    /// <summary>Constraints run in the order of the tree, however often they are switched on and off.</summary>
+    /// <summary>Constraints are applied in the order of the tree, independent of the order in which they were enabled.</summary>
     internal void ForgetConstraints() => areConstraintsKnown = false;
 
-    /// <summary>Brings the drawn pose up to date, for those who move joints late in a frame.</summary>
+    /// <summary>Updates the drawn pose. Only needed after joints were moved late in a frame.</summary>
     public void Solve()
     {
         if (Pose is not { } pose) return;
         places.CopyTo(pose.Local);
-        PassOut(pose.Local);
+        BlendFromLastPose(pose.Local);
         foreach (var constraint in Constraints())
             if (!IsLimp && constraint.Weight > 0 && constraint.IsRunning) constraint.Apply(this, pose);
         pose.Solve();
         foreach (var socket in sockets) socket.Follow(this);
     }
 
-    private void PassOut(Span<Place> pose)
+    private void BlendFromLastPose(Span<Place> pose)
     {
         if (settleSeconds <= 0) return;
         settling += animations.Delta;
         var part = Smooth.Step(settling / settleSeconds);
-        for (var joint = 0; joint < pose.Length; joint++) pose[joint] = Place.Lerp(in left[joint], in pose[joint], part);
+        for (var joint = 0; joint < pose.Length; joint++) pose[joint] = Place.Lerp(in lastPose[joint], in pose[joint], part);
         if (part >= 1) settleSeconds = 0;
     }
 

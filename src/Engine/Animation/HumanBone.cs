@@ -71,7 +71,7 @@ public static class HumanBones
 
     extension(Skeleton skeleton)
     {
-        /// <summary>The joint that stands for a bone, or -1 when the skeleton lacks it.</summary>
+        /// <summary>The joint of a bone, or -1 if the skeleton has none.</summary>
         public int Find(HumanBone bone) => Joints.TryGetValue(bone, out var joint) ? skeleton.Find(joint) : -1;
     }
 }

@@ -17,11 +17,9 @@ internal sealed class LayerPlayer
     private Ease ease = Ease.Linear;
     private float fadeSeconds;
     private float faded;
-    private bool isMixture; // what fades out was itself a mixture: it stands still
-    private bool isAwake;
-    private bool isArriving;
-    private bool isFresh; // entered since the last step
+    private bool isInterrupted; // the cross-fade began during another one, and starts from its last pose
     private bool hasPosed; // the lowest layer has nothing to blend from before its first pose
+    private Phase phase;
 
     private Place[] shown = [];
     private Place[] still = [];
@@ -68,21 +66,20 @@ internal sealed class LayerPlayer
 
     public void Enter(State state, float seconds, Ease shape, float start = 0)
     {
-        if (isAwake)
+        if (phase is not Phase.Asleep)
         {
             animator.Notify(new(StatePhase.Leaving, now.State.Name));
             leaving.Add(now.State);
         }
-        isAwake = true;
         leaving.RemoveAll(left => left == state);
-        isMixture = IsFading;
-        if (isMixture) shown.CopyTo(still, 0);
+        isInterrupted = IsFading;
+        if (isInterrupted) shown.CopyTo(still, 0);
         mixer.Keep(Weight);
         before = now;
         now = new(state);
         if (start > 0) now.StartAt(start);
         (fadeSeconds, faded, ease) = (seconds, 0, shape);
-        Arriving(state);
+        BeginState();
     }
 
     /// <summary>Returns to the first state without raising events.</summary>
@@ -90,23 +87,20 @@ internal sealed class LayerPlayer
     {
         now = new(layer.States[0]);
         leaving.Clear();
-        (fadeSeconds, faded, isAwake, isArriving, hasPosed) = (0, 0, false, false, false);
+        (fadeSeconds, faded, phase, hasPosed) = (0, 0, Phase.Asleep, false);
     }
 
     public void Step(float delta)
     {
         if (Weight == 0) return;
-        if (!isAwake)
-        {
-            isAwake = true;
-            Arriving(now.State);
-        }
-        if (IsFading && !isMixture) before.Advance(delta * before.State.Speed, this, (1 - Part) * Weight);
+        if (phase is Phase.Asleep) BeginState();
+        if (IsFading && !isInterrupted) before.Advance(delta * before.State.Speed, this, (1 - Part) * Weight);
         faded += delta;
         now.Advance(delta * now.State.Speed, this, Part * Weight);
-        if (isArriving && !isFresh && !IsFading) Arrive();
+        if (phase is Phase.FadingIn && !IsFading) FinishTransition();
         TakeExit();
-        (isFresh, hasPosed) = (false, true);
+        if (phase is Phase.New) phase = Phase.FadingIn;
+        hasPosed = true;
         mixer.Mix(now.State, now.Time, Part, Weight);
     }
 
@@ -118,7 +112,7 @@ internal sealed class LayerPlayer
         Sample(in now, places, shown);
         if (IsFading)
         {
-            if (isMixture) still.CopyTo(sample, 0);
+            if (isInterrupted) still.CopyTo(sample, 0);
             else Sample(in before, places, sample);
             var part = Part;
             for (var joint = 0; joint < shown.Length; joint++) shown[joint] = Place.Lerp(in sample[joint], in shown[joint], part);
@@ -127,9 +121,9 @@ internal sealed class LayerPlayer
             if (moves[joint]) places[joint] = Weight < 1 ? Place.Lerp(in places[joint], in shown[joint], Weight) : shown[joint];
     }
 
-    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, weight));
+    internal void Report(ClipEvent reached, float weight) => animator.Notify(reached, new(reached.Text, weight));
 
-    /// <summary>A state without a clip shows what lies under the layer.</summary>
+    /// <summary>A state without a clip shows the pose of the lower layers.</summary>
     private static void Sample(in Playback playback, ReadOnlySpan<Place> below, Span<Place> into)
     {
         below.CopyTo(into);
@@ -155,15 +149,15 @@ internal sealed class LayerPlayer
         return true;
     }
 
-    private void Arriving(State state)
+    private void BeginState()
     {
-        (isArriving, isFresh) = (true, true);
-        animator.Notify(new(StatePhase.Entering, state.Name));
+        phase = Phase.New;
+        animator.Notify(new(StatePhase.Entering, now.State.Name));
     }
 
-    private void Arrive()
+    private void FinishTransition()
     {
-        isArriving = false;
+        phase = Phase.Entered;
         foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
         leaving.Clear();
         animator.Notify(new(StatePhase.Entered, now.State.Name));
@@ -171,7 +165,7 @@ internal sealed class LayerPlayer
 
     private void Sleep()
     {
-        if (!isAwake) return;
+        if (phase is Phase.Asleep) return;
         animator.Notify(new(StatePhase.Leaving, now.State.Name));
         leaving.Add(now.State);
         foreach (var left in leaving) animator.Notify(new(StatePhase.Left, left.Name));
@@ -195,5 +189,17 @@ internal sealed class LayerPlayer
             if (state.Clip is not { } clip || clip.Skeleton.Matches(skeleton)) continue;
             throw new InvalidOperationException($"The clip {clip.Name} was made for another skeleton than {animator} has.");
         }
+    }
+
+    /// <summary>Progress of the current state.</summary>
+    private enum Phase
+    {
+        /// <summary>The layer has the weight 0, or has not been played yet.</summary>
+        Asleep,
+
+        /// <summary>Begun since the last step. Its transition ends in the next one at the earliest.</summary>
+        New,
+        FadingIn,
+        Entered,
     }
 }

@@ -24,7 +24,7 @@ internal sealed class Parameters
 
     public double this[string name] => values.GetValueOrDefault(name);
 
-    /// <summary>False, the first time, when nothing asks for such a parameter: most likely a name was misspelt.</summary>
+    /// <summary>Returns false when no transition uses the parameter, as with a misspelt name. Only the first call for a name can return false.</summary>
     public bool Set(string name, double value)
     {
         var isKnown = values.ContainsKey(name);
@@ -59,7 +59,7 @@ internal sealed class Parameters
         return false;
     }
 
-    /// <summary>Notes the triggers of a transition that is taken. The other layers still see them in this step.</summary>
+    /// <summary>Marks the triggers of a transition as used. Other layers still see them in this step.</summary>
     public void Use(Transition transition)
     {
         foreach (var condition in transition.When)

@@ -5,20 +5,20 @@ namespace Farshot.Engine.Animation;
 /// <summary>Playback position within a state.</summary>
 internal struct Playback(State state)
 {
-    private float heard = -1; // events up to this time of the round were reported
+    private float reported = -1; // position up to which the events of this round were reported
 
     public readonly State State => state;
     public readonly float Seconds { get; } = state.Seconds;
     public float Time { get; private set; }
     public int Rounds { get; private set; }
 
-    /// <summary>In rounds: 1 is the end of the first.</summary>
+    /// <summary>Counted in rounds: 1 is the end of the first.</summary>
     public readonly float Progress => Seconds > 0 ? Rounds + Time / Seconds : 1;
 
-    /// <summary>Starts somewhere else than at the beginning; what lies before is not reported.</summary>
-    public void StartAt(float time) => heard = Time = time;
+    /// <summary>Starts at a later position. Earlier events are skipped.</summary>
+    public void StartAt(float time) => reported = Time = time;
 
-    /// <summary>Moves on; no event is lost, however long the step was.</summary>
+    /// <summary>Advances the position and reports all events in between.</summary>
     public void Advance(float seconds, LayerPlayer layer, float weight)
     {
         Time += seconds;
@@ -26,7 +26,7 @@ internal struct Playback(State state)
         {
             Report(Seconds, layer, weight);
             Time -= Seconds;
-            heard = -1;
+            reported = -1;
             Rounds++;
         }
         Time = MathF.Min(Time, Seconds);
@@ -37,12 +37,12 @@ internal struct Playback(State state)
     {
         if (state.Clip is { } clip) Report(clip.Events, until, layer, weight);
         Report(state.Events, until, layer, weight);
-        heard = until;
+        reported = until;
     }
 
     private readonly void Report(IReadOnlyList<ClipEvent> events, float until, LayerPlayer layer, float weight)
     {
         for (var i = 0; i < events.Count; i++)
-            if (events[i].Time > heard && events[i].Time <= until) layer.Report(events[i], state, weight);
+            if (events[i].Time > reported && events[i].Time <= until) layer.Report(events[i], weight);
     }
 }

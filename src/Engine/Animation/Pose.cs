@@ -21,13 +21,13 @@ public sealed class Pose
 
     public Skeleton Skeleton { get; }
 
-    /// <summary>Where each joint stands relative to its parent.</summary>
+    /// <summary>The placement of each joint relative to its parent.</summary>
     public Span<Place> Local => local;
 
-    /// <summary>From each joint into the space of the figure, as of the last solve.</summary>
+    /// <summary>For each joint, the matrix from its space to that of the figure, as of the last solve.</summary>
     public ReadOnlySpan<Matrix4x4> Joints => joints;
 
-    /// <summary>For each joint, from where the mesh was modelled to where the joint has moved it, as of the last solve.</summary>
+    /// <summary>The skinning matrix of each joint: from the rest pose to the present one, as of the last solve.</summary>
     public Matrix4x4[] Skin => skin;
 
     public void Solve()
@@ -42,7 +42,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Where a joint stands in the figure right now, also between two solves.</summary>
+    /// <summary>The present placement of a joint in the space of the figure, also between two solves.</summary>
     public Place InFigure(int joint)
     {
         var place = local[joint];
@@ -50,7 +50,7 @@ public sealed class Pose
         return place;
     }
 
-    /// <summary>Turns a joint, and what hangs on it, about its own place by a rotation in the axes of the figure.</summary>
+    /// <summary>Rotates a joint with its children around its own position, about the axes of the figure.</summary>
     public void Turn(int joint, Quaternion turn)
     {
         var above = Skeleton.Parents[joint] is >= 0 and var parent ? InFigure(parent).Rotation : Quaternion.Identity;

@@ -10,7 +10,7 @@ public abstract class PoseConstraint : Component
 {
     private Figure? figure;
 
-    /// <summary>How much of the correction is made, from 0 to 1.</summary>
+    /// <summary>Strength of the correction, from 0 to 1.</summary>
     public float Weight { get; set; } = 1;
 
     protected override void OnEnable()
@@ -23,7 +23,7 @@ public abstract class PoseConstraint : Component
 
     internal abstract void Apply(Figure figure, Pose pose);
 
-    /// <summary>Where a target stands in the figure. One that hangs on the figure itself is first brought up to date.</summary>
+    /// <summary>Position and rotation of a target in the space of the figure. A target on the figure itself is updated first.</summary>
     private protected static (Vector3 Position, Quaternion Rotation) InFigure(Figure figure, SceneObject target)
     {
         if (target.GetInParents<Socket>() is { } socket && socket.Object.Parent == figure.Object) socket.Follow(figure);

@@ -6,15 +6,15 @@ namespace Farshot.Engine.Animation;
 /// <summary>Attaches its object to a joint of the figure that is its parent: a weapon in a hand, a hit zone on a head.</summary>
 public sealed class Socket : Component
 {
-    private const float Lean = 0.9f; // radians between the weapon and the way from the hand to the head
-    private const float CrosswiseNearness = 0.5f; // cosine below which a weapon across that way is turned less
+    private const float Lean = 0.9f; // radians between the weapon and the direction from the hand to the head
+    private const float CrosswiseNearness = 0.5f; // cosine of the angle between them below which the weapon is turned less
     private const float SecondsToTurn = 0.2f;
     private static readonly Vector3 HeadCentre = new(0, 0.24f, 0.02f); // from the joint
 
     [Inject] private readonly FrameTime time = null!;
 
     private Figure? figure;
-    private float turned; // 0: held as in the animation, 1: turned away from the head as far as necessary
+    private float turned; // from 0, as in the animation, to 1, turned away from the head completely
 
     public string Joint { get; set; } = "";
 
@@ -46,7 +46,7 @@ public sealed class Socket : Component
         Transform.Rotation = turned > 0 ? TurnFromHead(pose, joint, place) : place.Rotation;
     }
 
-    /// <summary>Leans the end that is on the side of the head away from it and outwards, so that it does not cover the face either.</summary>
+    /// <summary>Tilts the end near the head away from it and outwards, so that the weapon does not cover the face.</summary>
     private Quaternion TurnFromHead(Pose pose, int joint, in Place held)
     {
         var skeleton = pose.Skeleton;
@@ -62,7 +62,7 @@ public sealed class Socket : Component
         if (nearness < 0) (weapon, nearness) = (-weapon, -nearness);
         var free = MathF.Cos(Lean) * towards + MathF.Sin(Lean) * outwards;
         var axis = Vector3.Cross(weapon, free);
-        if (!(axis.Length() > 1e-4f)) return held.Rotation; // also where the hand is at the head
+        if (!(axis.Length() > 1e-4f)) return held.Rotation; // also when the hand is at the head
         var angle = MathF.Atan2(axis.Length(), Vector3.Dot(weapon, free));
         var part = Smooth.Step(turned) * Smooth.Step(nearness / CrosswiseNearness);
         return Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), angle * part) * held.Rotation);

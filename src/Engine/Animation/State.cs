@@ -16,15 +16,15 @@ public sealed class State(string name, Clip? clip = null)
     /// <summary>Events besides those of the clip.</summary>
     public List<ClipEvent> Events { get; init; } = [];
 
-    /// <summary>Ways out, tried in this order.</summary>
+    /// <summary>Transitions to other states, in order of priority.</summary>
     public List<Transition> Exits { get; init; } = [];
 
     public float Speed { get; init; } = 1;
 
-    /// <summary>Starts again at its end.</summary>
+    /// <summary>Restarts at its end.</summary>
     public bool Loops => clip is { Loops: true };
 
-    /// <summary>How long one round takes: as long as anything moves or happens.</summary>
+    /// <summary>Length of a round: that of the longest clip, track or event.</summary>
     public float Seconds
     {
         get

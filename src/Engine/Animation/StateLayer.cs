@@ -9,12 +9,12 @@ public sealed class StateLayer(string name)
     public string Name => name;
     public List<State> States { get; init; } = [];
 
-    /// <summary>Ways out of every state. They lead back into the state that is on only by a trigger.</summary>
+    /// <summary>Transitions from every state. Only a trigger can lead back to the active state.</summary>
     public List<Transition> FromAny { get; init; } = [];
 
-    /// <summary>The weight at the start; the lowest layer always has all of it.</summary>
+    /// <summary>The initial weight. The lowest layer always has the weight 1.</summary>
     public float Weight { get; init; } = 1;
 
-    /// <summary>The joints that it moves, each with everything below it; all of them when empty.</summary>
+    /// <summary>The joints that the layer moves, with all their children; empty for all joints.</summary>
     public string[] Mask { get; init; } = [];
 }

@@ -1,8 +1,8 @@
 namespace Farshot.Engine.Animation;
 
 /// <summary>
-/// An animation state machine: layers, states and transitions, written once and shared by all objects that move alike. The
-/// <see cref="Animator"/> that plays it keeps everything that changes.
+/// An animation state machine: layers, states and transitions. Shared by all objects that move alike; the <see cref="Animator"/> that plays
+/// it has the run-time state.
 /// </summary>
 public sealed class StateMachine
 {

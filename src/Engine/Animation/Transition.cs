@@ -6,12 +6,12 @@ public sealed class Transition(string to, params TransitionCondition[] when)
     public string To => to;
     public ReadOnlySpan<TransitionCondition> When => when;
 
-    /// <summary>Length of the cross-fade.</summary>
+    /// <summary>Duration of the cross-fade.</summary>
     public float Seconds { get; init; } = 0.15f;
 
-    /// <summary>Waits for the end of the clip (of its first round, when it loops), so that the cross-fade ends with it.</summary>
+    /// <summary>Waits for the end of the clip, or of a looping clip's first round, so that the cross-fade ends with it.</summary>
     public bool AtEnd { get; init; }
 
-    /// <summary>Starts the next clip at the same phase instead of its start: from a walk into a run on the same foot.</summary>
+    /// <summary>Starts the next clip at the phase of the present one, as from a walk into a run on the same foot.</summary>
     public bool KeepsStep { get; init; }
 }

@@ -1,9 +1,6 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>
-/// A condition of a transition on one parameter. A name alone asks for a bool that is true or for a trigger that was set;
-/// the transition then resets the trigger.
-/// </summary>
+/// <summary>Condition of a transition on one parameter. A name alone requires a bool that is true, or a trigger, which the transition then resets.</summary>
 public readonly record struct TransitionCondition(string Parameter, Comparison Comparison, double Value)
 {
     public static implicit operator TransitionCondition(string parameter) => new(parameter, Comparison.Not, 0);

@@ -8,7 +8,7 @@ internal abstract class Asset(string name)
     public bool IsPlaceholder { get; set; }
     public AssetPriority Priority { get; set; }
 
-    /// <summary>Ends when the value is loaded; null before the first request.</summary>
+    /// <summary>Completes when the value is loaded; null before the first request.</summary>
     public Task? Loading { get; set; }
 
     /// <summary>The time of the last release; null while the asset is in use.</summary>

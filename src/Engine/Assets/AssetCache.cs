@@ -9,7 +9,7 @@ public sealed class AssetCache(FrameTime time)
 {
     private const int MostAtOnce = 2; // the game needs the other cores
     private static readonly int MostInHurry = Math.Max(MostAtOnce, Environment.ProcessorCount - 1);
-    private const double SecondsKept = 5; // the next screen may want what the last one released
+    private const double SecondsKept = 5; // the next screen may need what the last one released
 
     private readonly Dictionary<Type, object> loaders = new()
     {
@@ -21,13 +21,13 @@ public sealed class AssetCache(FrameTime time)
     private readonly List<(Asset Asset, TaskCompletionSource Turn)> waiting = [];
     private int working;
 
-    /// <summary>How many assets are in memory or on their way.</summary>
+    /// <summary>Number of assets that are loaded or being loaded.</summary>
     public int Count => assets.Count;
 
     /// <summary>Total number of references to all assets.</summary>
     public int References => assets.Values.Sum(static asset => asset.References);
 
-    /// <summary>Loads on all cores but one: for loading screens.</summary>
+    /// <summary>Loads on all cores but one, for loading screens.</summary>
     public bool IsHurried { get; set; }
 
     /// <summary>Registers the loader of an asset type; a later one replaces it.</summary>
@@ -54,7 +54,7 @@ public sealed class AssetCache(FrameTime time)
         }
     }
 
-    /// <summary>Loads synchronously and holds up the frame: for small assets, tools and tests.</summary>
+    /// <summary>Loads synchronously, which blocks the frame: only for small assets, tools and tests.</summary>
     public AssetHandle<T> LoadNow<T>(string name) where T : class
     {
         var asset = Find<T>(name);

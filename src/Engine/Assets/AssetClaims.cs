@@ -1,12 +1,12 @@
 namespace Farshot.Engine.Assets;
 
-/// <summary>Asset references that are released together: all that a scene or a screen needs.</summary>
+/// <summary>Asset references that are released together, as those of a scene or a screen.</summary>
 public sealed class AssetClaims(AssetCache assets) : IDisposable
 {
     private readonly List<IDisposable> claims = [];
     private bool isDisposed;
 
-    /// <summary>Loads an asset and keeps the reference. One that arrives after the disposal is released at once.</summary>
+    /// <summary>Loads an asset and keeps the reference. After the disposal it is released at once.</summary>
     public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class
     {
         var handle = await assets.Load<T>(name, cancel, priority);

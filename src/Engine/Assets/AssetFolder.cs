@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Assets;
 
-/// <summary>Finds the folder "assets": beside the program, or above it when it runs out of the repository.</summary>
+/// <summary>Finds the folder "assets": beside the program, or in a parent folder when it is run from the repository.</summary>
 public static class AssetFolder
 {
     private static readonly Lazy<string> Found = new(Find);

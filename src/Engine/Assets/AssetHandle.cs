@@ -15,7 +15,7 @@ public sealed class AssetHandle<T> : IDisposable where T : class
     public string Name => asset.Name;
     public T Value => isDisposed ? throw new ObjectDisposedException(Name) : asset.Value!;
 
-    /// <summary>The asset could not be loaded; this stands in for it.</summary>
+    /// <summary>The asset could not be loaded; this is its placeholder.</summary>
     public bool IsPlaceholder => asset.IsPlaceholder;
 
     /// <summary>Releases the asset when a component is destroyed.</summary>

@@ -1,9 +1,9 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>A mixer group: a common volume for its voices, multiplied with that of the group above.</summary>
+/// <summary>A mixer group: a common volume for its voices, multiplied by that of the parent group.</summary>
 public sealed class AudioGroup(string name, AudioGroup? parent = null)
 {
-    /// <summary>The level, in decibels, at which nothing is heard.</summary>
+    /// <summary>Decibels at which nothing can be heard.</summary>
     public const float Silence = -80;
 
     public string Name => name;
@@ -11,7 +11,7 @@ public sealed class AudioGroup(string name, AudioGroup? parent = null)
     /// <summary>In decibels: 0 is as recorded, -80 is silence.</summary>
     public float Level { get; set; }
 
-    /// <summary>Linear factor for samples, groups above included.</summary>
+    /// <summary>Linear factor for samples, including the parent groups.</summary>
     public float Gain => ToGain(Level) * (parent?.Gain ?? 1);
 
     public static float ToGain(float level) => level <= Silence ? 0 : MathF.Pow(10, level / 20);

@@ -12,18 +12,18 @@ namespace Farshot.Engine.Audio;
 public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 {
     private const int MostVoices = 48;
-    private const int MostAlike = 6; // of one key
-    private const double Together = 0.05; // seconds; what begins within them is heard as one
-    private const float GainPerSecond = 16; // from silence to full in four frames: quick, but without a click
+    private const int MostAlike = 6; // voices of one key
+    private const double Together = 0.05; // seconds within which several starts of a sound are heard as one
+    private const float GainPerSecond = 16; // from silence to full in four frames, which is fast without a click
 
-    private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // most are small, and needed at once: kept for the whole run
+    private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // kept until the game ends, since most are small and needed without a delay
     private readonly Dictionary<string, int> lastVariants = [];
-    private readonly RandomSource random = new(1); // a generator of its own: sounds must not change the course of a duel
+    private readonly RandomSource random = new(1); // separate sequence: sounds must not change the results of duels
     private readonly List<Voice> playing = [];
 
     public AudioGroup Master { get; } = new(nameof(Master));
 
-    /// <summary>All sounds but those of the interface: ducked while a window wants attention.</summary>
+    /// <summary>All sounds except those of the interface; ducked during videos and presentations.</summary>
     public AudioGroup Background => field ??= new(nameof(Background), Master);
 
     public AudioGroup Music => field ??= new(nameof(Music), Background);
@@ -34,13 +34,13 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     /// <summary>The audio back end; null without a sound card.</summary>
     public IAudioOutput? Output { get; set; }
 
-    /// <summary>Everything that is heard, the oldest first; what was stopped fades away for a moment.</summary>
+    /// <summary>All voices, the oldest first, including stopped ones that still fade out.</summary>
     public IReadOnlyList<Voice> Playing => playing;
 
     /// <summary>The settings of a key, or null for an unknown one.</summary>
     public SoundEntry? Find(string key) => Table.GetValueOrDefault(key);
 
-    /// <summary>Plays the sound of a key, at a place in the world if one is given. What cannot be played is silent.</summary>
+    /// <summary>Plays the sound of a key, at a position in the world if one is given. Unknown or damaged sounds are silent.</summary>
     public Voice Play(string key, Transform? place = null)
     {
         if (Find(key) is not { } entry)
@@ -57,7 +57,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return voice;
     }
 
-    /// <summary>Plays a sound; its voice can be adjusted until the frame ends, before anything is heard.</summary>
+    /// <summary>Plays a sound. Settings of the voice that are changed in the same frame apply from the start.</summary>
     public Voice Play(Sound sound, AudioGroup group)
     {
         if (playing.Count >= MostVoices) DropOldest();
@@ -75,7 +75,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         if (playing.RemoveAll(static voice => !voice.IsPlaying && voice.Channel is null) > 0) ReleaseMusic();
     }
 
-    /// <summary>Releases large sounds that have ended: each arena has its own, a megabyte and more.</summary>
+    /// <summary>Releases large sounds that have ended, such as the music of an arena.</summary>
     private void ReleaseMusic()
     {
         foreach (var (path, handle) in loaded)
@@ -117,7 +117,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             else
             {
                 voice.Stop();
-                voice.Fade = voice.Gain = 0; // it has run out by itself
+                voice.Fade = voice.Gain = 0; // the sound has reached its end
             }
         }
         voice.Fade = Math.Clamp(voice.Fade + voice.FadeStep * delta, 0, 1);
@@ -150,7 +150,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 
     private float PanOf(Voice voice) => FromListener(voice) is { } way && way.Length() > 0.1f ? 0.7f * way.X / way.Length() : 0;
 
-    /// <summary>The way from the camera to the voice, as the camera sees it.</summary>
+    /// <summary>Offset of a voice from the camera, in the camera's axes.</summary>
     private Vector3? FromListener(Voice voice) => voice.Place is { } place && cameras.Main is { } ear
         ? ear.Transform.ToLocalDirection(place.WorldPosition - ear.Transform.WorldPosition)
         : null;
@@ -163,7 +163,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         _ => Effects,
     };
 
-    /// <summary>Loads all variants together, so that none is read from disk in the middle of a duel.</summary>
+    /// <summary>Loads all variants together, so that none has to be read from disk during a duel.</summary>
     private void LoadVariants(SoundEntry entry)
     {
         for (var variant = 0; variant < entry.Files.Length; variant++) Load(entry.PathOf(variant));
@@ -175,7 +175,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return handle.Value;
     }
 
-    /// <summary>Any variant but the one heard last: it is drawn without the last of the list, which takes the place of a repetition.</summary>
+    /// <summary>Selects a random variant, but never the last one again: the random range omits the end of the list, which replaces a repetition.</summary>
     private int PickVariant(string key, SoundEntry entry)
     {
         var last = entry.Files.Length - 1;
@@ -183,7 +183,10 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return lastVariants[key] = variant == lastVariants.GetValueOrDefault(key, -1) ? last : variant;
     }
 
-    /// <summary>Stops the oldest of too many equal sounds, and returns how many of them have just begun: those are played more quietly.</summary>
+    /// <summary>
+    /// Stops the oldest of too many equal sounds. Returns how many of them have just started, since simultaneous ones are played more
+    /// quietly.
+    /// </summary>
     private int MakeRoom(string key)
     {
         var alike = playing.FindAll(voice => voice.IsPlaying && voice.Name == key);

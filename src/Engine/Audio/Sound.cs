@@ -4,13 +4,13 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Audio;
 
-/// <summary>An Ogg Vorbis file, not decoded yet. Large ones, such as music, are mapped: only the parts that are played take memory.</summary>
+/// <summary>An Ogg Vorbis file that is not decoded yet. Large files, such as music, are memory-mapped: only the parts that are played use memory.</summary>
 public sealed class Sound : IDisposable
 {
     /// <summary>Placeholder for sounds that fail to load.</summary>
     public static readonly Sound Silence = new();
 
-    private const int LargestRead = 150_000; // bytes; music and the air of an arena are larger
+    private const int LargestRead = 150_000; // bytes; music and ambience are larger
 
     private readonly byte[] content = [];
     private readonly SafeBuffer? mapped;
@@ -28,19 +28,19 @@ public sealed class Sound : IDisposable
 
     public string Name { get; }
 
-    /// <summary>Pinned or mapped: a decoder may read from it for as long as it keeps the sound alive.</summary>
+    /// <summary>Pinned or mapped: the address is valid as long as the sound is referenced.</summary>
     public unsafe ReadOnlySpan<byte> Data => mapped is null ? content : new ReadOnlySpan<byte>((void*)mapped.DangerousGetHandle(), (int)mapped.ByteLength);
 
-    /// <summary>Too large to be kept after its end.</summary>
+    /// <summary>Whether it is too large to stay in memory after its end.</summary>
     public bool IsLarge => mapped is not null;
 
     /// <summary>In seconds.</summary>
     public double Length { get; }
 
-    /// <summary>Released by the asset cache; it cannot be played any more.</summary>
+    /// <summary>Released by the asset cache: it can no longer be played.</summary>
     public bool IsDisposed { get; private set; }
 
-    /// <summary>Throws an InvalidDataException that names the file when it is no sound.</summary>
+    /// <summary>Throws an <see cref="InvalidDataException"/> with the file's name if it is invalid.</summary>
     public static Sound Load(string path) => new(path);
 
     public void Dispose() => IsDisposed = true;

@@ -16,7 +16,7 @@ public sealed class Camera : Component
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 500;
 
-    /// <summary>The layers of scene objects that it sees.</summary>
+    /// <summary>The layers of scene objects that are visible to it.</summary>
     public uint LayerMask { get; set; } = Layers.All;
 
     /// <summary>Cameras of a lower order draw first.</summary>
@@ -28,10 +28,10 @@ public sealed class Camera : Component
     /// <summary>Drawn on top of this camera's picture, in this order.</summary>
     public List<Camera> Overlays { get; set; } = [];
 
-    /// <summary>Clear colour: null draws the sky, a transparent colour nothing.</summary>
+    /// <summary>Overlay cameras on top of this camera's picture, in drawing order.</summary>
     public Color? Background { get; set; }
 
-    /// <summary>Render target; null is the screen.</summary>
+    /// <summary>Render target; null for the screen.</summary>
     public CameraTexture? Target { get; set; }
 
     /// <summary>The size of its picture in pixels.</summary>
@@ -40,7 +40,7 @@ public sealed class Camera : Component
     /// <summary>The view matrix.</summary>
     public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.WorldPosition, Transform.Forward, Transform.Up);
 
-    /// <summary>Half the picture's width and height, a metre before the camera.</summary>
+    /// <summary>Half the width and height of the picture at a distance of one metre.</summary>
     public Vector2 HalfSize
     {
         get

@@ -3,10 +3,10 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Camera collision: moves the camera in front of ground and walls that hide its target, and glides back afterwards.</summary>
+/// <summary>Camera collision: moves the camera in front of ground and walls that hide its target, and back afterwards.</summary>
 public sealed class CameraCollision : CameraExtension
 {
-    private const float Radius = 0.25f; // how much room the camera needs around it
+    private const float Radius = 0.25f; // free space around the camera
     private const float Damping = 0.4f;
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -17,7 +17,7 @@ public sealed class CameraCollision : CameraExtension
     /// <summary>The layers that block the view.</summary>
     public uint Mask { get; set; } = Layers.All;
 
-    /// <summary>From the target's place to where its head is: the ground under its feet does not block the view.</summary>
+    /// <summary>Height of the visible part above the target's position, since the ground at its feet must not count.</summary>
     public float Height { get; set; } = 1.4f;
 
     public override void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta)

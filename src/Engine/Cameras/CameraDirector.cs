@@ -3,30 +3,30 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Places the camera on the same object: it shows the live <see cref="VirtualCamera"/>, and blends or cuts when another one
-/// takes over. An interrupted blend continues beneath the next one, so the picture never jumps.
+/// Places the camera on the same object by the live <see cref="VirtualCamera"/>, with a blend or a cut to the next one. An interrupted
+/// blend continues below the new one, so that the picture never jumps.
 /// </summary>
 public sealed class CameraDirector : Component
 {
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private readonly List<CameraShot> shots = []; // all that are still visible, the live one last
+    private readonly List<CameraShot> shots = []; // all shots that are still visible, the live one last
     private readonly List<BlendRequest> requests = [];
 
-    /// <summary>How it passes between cameras for which there is no rule.</summary>
+    /// <summary>The blend between cameras without a rule.</summary>
     public CameraBlend Blend { get; set; } = CameraBlend.Soft(1);
 
-    /// <summary>Cuts to a camera that is farther away, in metres, unless a rule says otherwise: a long flight would show nothing but scenery.</summary>
+    /// <summary>Distance in metres from which cameras without a rule cut instead of blending: a long movement would only show scenery.</summary>
     public float CutBeyond { get; set; } = float.PositiveInfinity;
 
-    /// <summary>Blends between certain cameras; the first that fits counts.</summary>
+    /// <summary>Blends between certain cameras; the first matching rule applies.</summary>
     public List<CameraBlendRule> Rules { get; set; } = [];
 
-    /// <summary>The virtual camera that is shown, or towards which a blend is under way.</summary>
+    /// <summary>The present virtual camera, or the target of the present blend.</summary>
     public VirtualCamera? Live => shots.Count > 0 ? shots[^1].Camera.Live : null;
 
-    /// <summary>Overrides the blend, whatever the rules say, until the result is disposed. The latest request counts.</summary>
+    /// <summary>Overrides all blends until the result is disposed. The latest request applies.</summary>
     public IDisposable Request(CameraBlend blend)
     {
         BlendRequest request = new(blend);

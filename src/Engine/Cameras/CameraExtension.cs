@@ -3,6 +3,6 @@ namespace Farshot.Engine.Cameras;
 /// <summary>Adjusts the state of a <see cref="VirtualCamera"/> on the same object after each of its stages.</summary>
 public abstract class CameraExtension : Component
 {
-    /// <summary>A delta below 0 means a cut.</summary>
+    /// <summary>A negative delta means a cut.</summary>
     public abstract void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta);
 }

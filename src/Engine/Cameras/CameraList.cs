@@ -10,16 +10,16 @@ public sealed class CameraList(World world)
     private readonly List<Camera> cameras = [];
     private readonly List<Camera> drawing = [];
 
-    /// <summary>In pixels; the window sets it before each frame.</summary>
+    /// <summary>In pixels; updated by the window before each frame.</summary>
     public Vector2 ScreenSize { get; set; } = new(1080, 1920);
 
-    /// <summary>Held while a page covers the whole screen: the world behind it is not drawn.</summary>
+    /// <summary>Held while a page covers the whole screen, so that the world behind it is not drawn.</summary>
     public CountedLock Covers { get; } = new();
 
-    /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
+    /// <summary>In drawing order. Overlays are drawn with their base camera and not listed.</summary>
     public IReadOnlyList<Camera> Drawing => Sort();
 
-    /// <summary>The main camera: the last of those that draw to the screen.</summary>
+    /// <summary>The main camera: the last one that draws to the screen.</summary>
     public Camera? Main
     {
         get

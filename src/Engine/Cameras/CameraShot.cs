@@ -5,8 +5,8 @@ namespace Farshot.Engine.Cameras;
 /// <summary>A virtual camera in a director's blend, and the blend's progress.</summary>
 internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
 {
-    private const float MostUneven = 3; // times as far from the subject as the other camera: beyond, the camera moves straight
-    private const float MostAround = 75; // degrees between two cameras for which a straight move passes the subject at a distance
+    private const float MostUneven = 3; // ratio of the cameras' distances from the subject above which the camera moves straight
+    private const float MostAround = 75; // degrees; below, a straight path keeps enough distance from the subject
 
     private float seconds;
     private bool hasBegun;
@@ -25,7 +25,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
         if (IsComplete) return to;
         if (!hasBegun) subject = FindSubject(last, in from, in to);
         hasBegun = true;
-        var part = blend.Ease.At(seconds / blend.Seconds); // may overshoot
+        var part = blend.Ease.At(seconds / blend.Seconds); // may exceed 1
         var (start, end) = (Turn.AnglesOf(from.FinalRotation), Turn.AnglesOf(to.FinalRotation));
         CameraState mixed = new()
         {
@@ -36,7 +36,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
             Far = float.Lerp(from.Far, to.Far, part),
         };
 
-        // It turns like a head, never over the shoulder.
+        // The rotation is blended by its angles, so that the horizon stays level.
         var yaw = subject.Live is { } pivot
             ? Swing(ref mixed.Position, pivot.Transform.WorldPosition, from.FinalPosition, start.Y, to.FinalPosition, end.Y, part)
             : start.Y + Way(start.Y, end.Y) * part;
@@ -45,7 +45,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
     }
 
     /// <summary>
-    /// Keeps the subject in sight; between cameras at about the same distance it orbits round the subject instead of moving through it.
+    /// Keeps the subject in the picture. Between cameras at a similar distance, the camera orbits the subject instead of moving through it.
     /// </summary>
     private float Swing(ref Vector3 position, Vector3 pivot, Vector3 from, float fromYaw, Vector3 to, float toYaw, float part)
     {
@@ -58,13 +58,10 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
         return bearing + aside + MathF.IEEERemainder(toYaw - end - aside, 360) * part;
     }
 
-    /// <summary>
-    /// The angle from one direction to another: the shorter way at first, and then always the same way, even when both cameras
-    /// move and the other way has become shorter.
-    /// </summary>
+    /// <summary>The angle between two directions. The sense of rotation is that of the first call, even if the other way becomes shorter later.</summary>
     private float Way(float from, float to) => way += MathF.IEEERemainder(to - from - way, 360);
 
-    /// <summary>The subject of both cameras, or null when it would be in the way.</summary>
+    /// <summary>The subject of both cameras, or null if the camera should ignore it.</summary>
     private SceneObject? FindSubject(VirtualCamera last, in CameraState from, in CameraState to)
     {
         foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Subject, camera.LookAt])

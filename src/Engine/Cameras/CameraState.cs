@@ -5,11 +5,11 @@ namespace Farshot.Engine.Cameras;
 /// <summary>Position, rotation and lens of a virtual camera in one frame.</summary>
 public struct CameraState
 {
-    /// <summary>The uncorrected position and rotation, from which the next frame continues.</summary>
+    /// <summary>Position and rotation without corrections, from which the next frame continues.</summary>
     public Vector3 Position;
     public Quaternion Rotation;
 
-    /// <summary>What a shake or an extension adds for this frame only.</summary>
+    /// <summary>Corrections by shakes and extensions, for this frame only.</summary>
     public Vector3 PositionCorrection;
     public Quaternion RotationCorrection;
 

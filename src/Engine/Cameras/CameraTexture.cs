@@ -7,15 +7,15 @@ namespace Farshot.Engine.Cameras;
 /// <param name="width">In canvas units: in a small window it has fewer pixels.</param>
 public sealed class CameraTexture(int width, int height) : IDisposable
 {
-    private const float Coarsest = 0.5f; // below, thin lines break into dots
+    private const float Coarsest = 0.5f; // below, thin lines would break into dots
 
     public int Width => width;
     public int Height => height;
 
-    /// <summary>One pixel for each canvas unit, in every window.</summary>
+    /// <summary>Has one pixel for each canvas unit, whatever the size of the window.</summary>
     public bool IsExact { get; init; }
 
-    /// <summary>Number of pictures that have been drawn into it; counted by the renderer.</summary>
+    /// <summary>Number of pictures drawn so far; counted by the renderer.</summary>
     public int Version { get; set; }
 
     public bool IsDisposed { get; private set; }

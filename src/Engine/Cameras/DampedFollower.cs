@@ -14,10 +14,10 @@ internal sealed class DampedFollower
 
     public Vector3 Position { get; private set; }
 
-    /// <summary>Where the target faces on level ground.</summary>
+    /// <summary>Heading of the target on level ground.</summary>
     public Quaternion Heading => Turn.ByAngles(0, yaw);
 
-    /// <summary>Where it faces, upwards and downwards too.</summary>
+    /// <summary>Heading of the target including its pitch.</summary>
     public Quaternion Facing => Turn.ByAngles(pitch, yaw);
 
     public void Follow(SceneObject target, float damping, float turnDamping, float delta)

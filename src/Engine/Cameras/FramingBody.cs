@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// Moves the camera, without turning it, until the target appears at a given place of the picture. With a second target it
-/// frames the middle between both, from a distance that shows both.
+/// Moves the camera without a rotation until the target is at a given position of the picture. With a second target it frames the middle
+/// between both, at a distance that shows both.
 /// </summary>
 public sealed class FramingBody : CameraPart
 {
-    private const float Fill = 0.7f; // the part of the picture that two targets may fill
-    private const float Damping = 0.3f; // seconds that the camera lags behind
+    private const float Fill = 0.7f; // share of the picture that two targets may fill
+    private const float Damping = 0.3f; // seconds of lag
 
     private Vector3 point;
     private Vector3 velocity;
@@ -20,13 +20,13 @@ public sealed class FramingBody : CameraPart
 
     public SceneObject? Second { get; set; }
 
-    /// <summary>Where the target appears: 0 is the left and the upper edge of the picture, 1 the right and the lower one.</summary>
+    /// <summary>Position of the target in the picture: 0 is the left and the upper edge, 1 the right and the lower one.</summary>
     public float ScreenX { get; set; } = 0.5f;
     public float ScreenY { get; set; } = 0.5f;
 
     public float Distance { get; set; } = 8;
 
-    /// <summary>From the target to the point that is framed, in the target's own axes.</summary>
+    /// <summary>Offset of the framed point, in the target's axes.</summary>
     public Vector3 TargetOffset { get; set; }
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
@@ -48,7 +48,7 @@ public sealed class FramingBody : CameraPart
         state.Position = point - Vector3.Transform(new(place, distance), state.Rotation);
     }
 
-    /// <summary>The distance at which two points, this far to both sides of the middle, fit into the given half size.</summary>
+    /// <summary>The distance at which two points with these offsets from the middle fit into the picture.</summary>
     private static float RoomFor(Vector3 half, Vector2 halfSize) =>
         MathF.Max(MathF.Abs(half.X) / halfSize.X, MathF.Abs(half.Y) / halfSize.Y) + MathF.Abs(half.Z);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Turns the camera, damped and level, until the target appears at a given place of the picture.</summary>
+/// <summary>Rotates the camera, damped and without roll, until the target is at a given position of the picture.</summary>
 public sealed class LookAim : CameraPart
 {
     private float pitch, pitchVelocity;
@@ -10,11 +10,11 @@ public sealed class LookAim : CameraPart
 
     public override CameraStage Stage => CameraStage.Aim;
 
-    /// <summary>Where the target appears: 0 is the left and the upper edge of the picture, 1 the right and the lower one.</summary>
+    /// <summary>Position of the target in the picture: 0 is the left and the upper edge, 1 the right and the lower one.</summary>
     public float ScreenX { get; set; } = 0.5f;
     public float ScreenY { get; set; } = 0.5f;
 
-    /// <summary>From the target to the point that is looked at, in the target's own axes.</summary>
+    /// <summary>Offset of the point to look at, in the target's axes.</summary>
     public Vector3 TargetOffset { get; set; }
 
     /// <summary>Lag of the rotation in seconds; 0 keeps the target exactly in place.</summary>
@@ -26,7 +26,7 @@ public sealed class LookAim : CameraPart
         var way = target.Transform.WorldPosition + target.Transform.ToWorldDirection(TargetOffset) - state.Position;
         if (way.LengthSquared() < 1e-6f) return;
         var goal = Turn.AnglesOf(Turn.Towards(way));
-        goal.X += Angle((1 - 2 * ScreenY) * camera.HalfSize.Y); // looking lower lifts the target in the picture
+        goal.X += Angle((1 - 2 * ScreenY) * camera.HalfSize.Y); // looking lower raises the target in the picture
         goal.Y -= Angle((2 * ScreenX - 1) * camera.HalfSize.X);
         if (delta < 0 || Damping <= 0)
         {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Farshot.Engine.Cameras;
 
-/// <summary>Camera shake: a hand-held camera at a low amplitude, a blow at a high one.</summary>
+/// <summary>Camera shake: a hand-held camera at a low amplitude, an impact at a high one.</summary>
 public sealed class ShakeNoise : CameraPart
 {
-    private const float Apart = 57.3f; // so that no two axes wander alike
-    private const float Frequency = 8; // how many times a second it changes its way
+    private const float Apart = 57.3f; // offset between the axes, so that they move independently
+    private const float Frequency = 8; // changes of direction per second
 
     private static readonly Vector3 Shift = new(0.05f, 0.05f, 0); // metres at amplitude 1
     private static readonly Vector3 Angles = new(0.8f, 0.8f, 1.2f); // degrees
@@ -15,7 +15,7 @@ public sealed class ShakeNoise : CameraPart
 
     public override CameraStage Stage => CameraStage.Noise;
 
-    /// <summary>Multiplies both strengths; 0 is still.</summary>
+    /// <summary>Factor for both strengths; 0 disables the shake.</summary>
     public float Amplitude { get; set; }
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
-/// An over-the-shoulder camera: from the shoulder up the arm, and from there straight back along the target's view. Without
-/// an aim it looks where the target looks.
+/// Over-the-shoulder camera: an offset to the shoulder, an arm upwards, and the distance back along the target's view. Without an aim it
+/// looks in the target's direction.
 /// </summary>
 public sealed class ThirdPersonBody : CameraPart
 {
-    private const float Damping = 0.15f; // seconds that the camera lags behind
+    private const float Damping = 0.15f; // seconds of lag
     private const float TurnDamping = 0.2f;
 
     private readonly DampedFollower anchor = new();

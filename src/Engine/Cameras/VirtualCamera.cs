@@ -8,7 +8,7 @@ namespace Farshot.Engine.Cameras;
 /// </summary>
 public sealed class VirtualCamera : Component
 {
-    private const int CutRounds = 4; // body and aim depend on each other: after a cut they must agree in the first frame
+    private const int CutRounds = 4; // body and aim depend on each other: they are repeated after a cut, so that the first frame is right
 
     [Inject] private readonly CameraList cameras = null!;
 
@@ -19,19 +19,19 @@ public sealed class VirtualCamera : Component
     public SceneObject? Follow { get; set; }
     public SceneObject? LookAt { get; set; }
 
-    /// <summary>The object that the picture is about. Set it when Follow is only a guide point.</summary>
+    /// <summary>The object in the picture. Only needed when <see cref="Follow"/> is a mere guide point.</summary>
     public SceneObject? Subject { get => field.Live ?? Follow; set; }
 
-    /// <summary>From the lower edge of the picture to the upper one, in degrees.</summary>
+    /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 50;
 
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 500;
 
-    /// <summary>As of the last frame in which the camera was visible.</summary>
+    /// <summary>The state of the last frame in which the camera was visible.</summary>
     public ref readonly CameraState State => ref state;
 
-    /// <summary>Half the picture's width and height, a metre before the camera.</summary>
+    /// <summary>Half the width and height of the picture at a distance of one metre.</summary>
     public Vector2 HalfSize
     {
         get
@@ -41,13 +41,13 @@ public sealed class VirtualCamera : Component
         }
     }
 
-    /// <summary>Jumps to its goal in the next frame, without damping.</summary>
+    /// <summary>Cuts to the goal in the next frame, without damping.</summary>
     public void ForgetPast() => hasPast = false;
 
     protected override void OnEnable() => cameras.Add(this);
     protected override void OnDisable() => cameras.Remove(this);
 
-    /// <summary>Also runs while the object is switched off, as long as a blend away from it lasts.</summary>
+    /// <summary>Also called for a disabled camera while the director blends away from it.</summary>
     internal void Step(float delta, long frame)
     {
         if (frame == lastFrame || IsDestroyed) return;

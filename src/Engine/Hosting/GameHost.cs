@@ -42,7 +42,7 @@ public sealed class GameHost : IDisposable
         Mixer = new(Time, Assets, Cameras);
         Pointers.ToCanvas = Canvas.FromPixels;
         Loop.Tasks.Provide(Tweens);
-        Lifecycle.Paused += Gamepads.Stop; // otherwise a paused game would rumble on
+        Lifecycle.Paused += Gamepads.Stop; // otherwise a paused game would continue to rumble
         Connect();
     }
 
@@ -67,7 +67,7 @@ public sealed class GameHost : IDisposable
     public Fonts Fonts { get; } = new(AssetFolder.PathOf("fonts"));
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
-    /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
+    /// <summary>Builds the services and runs their first phases. The systems of the engine are services too.</summary>
     public Scope Install(params Action<ScopeBuilder>[] installers)
     {
         ScopeBuilder builder = new();
@@ -82,10 +82,10 @@ public sealed class GameHost : IDisposable
         return Services;
     }
 
-    /// <summary>Raises <see cref="Lifecycle.Quitting"/>: the last moment to save.</summary>
+    /// <summary>Raises <see cref="Lifecycle.Quitting"/>, the last opportunity to save.</summary>
     public void Quit() => Loop.Enter(Lifecycle.Quit);
 
-    /// <summary>Ends the game: scenes first, then the services.</summary>
+    /// <summary>Ends the game: first the scenes, then the services.</summary>
     public void Dispose() => Loop.Enter(() =>
     {
         World.Close();
@@ -96,7 +96,7 @@ public sealed class GameHost : IDisposable
         Canvas.Dispose();
     });
 
-    /// <summary>Gives every system its place in the frame; in the frame's order.</summary>
+    /// <summary>Assigns every system to its step of the frame; in the order of the frame.</summary>
     private void Connect()
     {
         Loop.FixedTweens = Tweens.FixedUpdate;

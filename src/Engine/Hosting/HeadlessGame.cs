@@ -28,10 +28,10 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     /// <summary>A service of the game.</summary>
     public T Get<T>() where T : class => Host.Services.Get<T>();
 
-    /// <summary>What was logged as an error; most tests end by finding it empty.</summary>
+    /// <summary>The logged errors. Most tests end by checking that there are none.</summary>
     public List<string> Errors { get; } = [];
 
-    /// <summary>Every line of the log, with its level in front.</summary>
+    /// <summary>All log lines, which begin with their level.</summary>
     public List<string> Lines { get; } = [];
 
     public void Step(int frames = 1)
@@ -47,14 +47,14 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     /// <summary>Closes the game as closing its window does.</summary>
     public void Quit() => Host.Quit();
 
-    /// <summary>Opens a scene as a frame would.</summary>
+    /// <summary>Opens a scene.</summary>
     public SceneObject Open(SceneObject scene)
     {
         Loop.Enter(() => World.Open(scene));
         return scene;
     }
 
-    /// <summary>Starts a script in the next frame and steps until it has ended.</summary>
+    /// <summary>Starts a script in the next frame, and steps until it is completed.</summary>
     public void Play(Func<Task> script, int mostFrames = 36_000)
     {
         Task? running = null;
@@ -64,7 +64,7 @@ public sealed class HeadlessGame : ILogSink, IDisposable
             if (mostFrames-- == 0) throw new TimeoutException($"The script did not end; {Loop.Tasks.Waiting} waits are open.");
             Step();
         }
-#pragma warning disable VSTHRD002 // it has ended: this only throws its error
+#pragma warning disable VSTHRD002 // completed: this only throws its exception
         running.GetAwaiter().GetResult();
 #pragma warning restore VSTHRD002
     }

@@ -8,7 +8,7 @@ public sealed class Gamepads(FrameTime time)
     /// <summary>The rumble back end; null without a gamepad.</summary>
     public IRumbleOutput? Output { get; set; }
 
-    /// <summary>How strongly the motors turn now; the strongest of all pulses counts.</summary>
+    /// <summary>The present strength of the motors: that of the strongest pulse.</summary>
     public (float Strong, float Weak) Rumble { get; private set; }
 
     /// <summary>Starts a pulse on the strong, low motor and the weak, high one; both from 0 to 1.</summary>

@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Input;
 
-/// <summary>The keys with a function of their own, beside typed text.</summary>
+/// <summary>Function keys. All others are reported as typed text.</summary>
 public enum Key { Enter, Escape, Tab, Backspace, Delete, Left, Right, Home, End }

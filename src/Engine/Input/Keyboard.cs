@@ -1,14 +1,16 @@
 namespace Farshot.Engine.Input;
 
-/// <summary>Keyboard input: typed text and function keys, reported by the window or a test and raised during the frame's input.</summary>
+/// <summary>
+/// Keyboard input: typed text and function keys. The window or a test reports it, and the events are raised in the input step of the frame.
+/// </summary>
 public sealed class Keyboard
 {
     private readonly Queue<(string? Text, Key Key)> reports = new();
 
-    /// <summary>Text, as the player's keyboard layout produces it.</summary>
+    /// <summary>Raised with the text of the player's keyboard layout.</summary>
     public event Action<string>? Typed;
 
-    /// <summary>A key went down, or repeats itself.</summary>
+    /// <summary>Raised when a key is pressed, and while it repeats.</summary>
     public event Action<Key>? Pressed;
 
     public void Type(string text) => reports.Enqueue((text, default));

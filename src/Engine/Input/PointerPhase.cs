@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Input;
 
-/// <summary>What a pointer does in a frame.</summary>
+/// <summary>Change of a pointer in a frame.</summary>
 public enum PointerPhase
 {
     /// <summary>A mouse without a pressed button.</summary>
@@ -11,6 +11,6 @@ public enum PointerPhase
     Held,
     Ended,
 
-    /// <summary>The window lost the press before the release. It never counts as a click.</summary>
+    /// <summary>The press was interrupted, as when the window lost the focus. It never counts as a click.</summary>
     Cancelled,
 }

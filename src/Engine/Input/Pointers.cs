@@ -8,26 +8,26 @@ namespace Farshot.Engine.Input;
 /// </summary>
 public sealed class Pointers
 {
-    /// <summary>How many pointers there can be at once.</summary>
+    /// <summary>Highest number of simultaneous pointers.</summary>
     public const int Most = 10;
 
     private readonly Slot[] slots = [.. Enumerable.Range(0, Most).Select(static id => new Slot(id))];
 
     private (Vector2 Pixels, float Notches) wheel;
 
-    /// <summary>Turns pixels of the window into canvas units.</summary>
+    /// <summary>Converts pixels of the window to canvas units.</summary>
     public Func<Vector2, Vector2> ToCanvas { get; set; } = static pixels => new(pixels.X, 1920 - pixels.Y);
 
-    /// <summary>Raised during the frame's input for every pointer that changed, by number.</summary>
+    /// <summary>Raised in the input step of the frame for every changed pointer, in the order of their numbers.</summary>
     public event Action<Pointer>? Changed;
 
-    /// <summary>Raised when the mouse wheel is turned: where, on the canvas, and by how many notches; up is positive.</summary>
+    /// <summary>Raised when the mouse wheel is turned, with the position on the canvas and the number of notches; up is positive.</summary>
     public event Action<Vector2, float>? WheelTurned;
 
-    /// <summary>A pointer as it is in this frame, or null when there is none of this number.</summary>
+    /// <summary>The present state of a pointer; null if there is none of this number.</summary>
     public Pointer? this[int id] => slots[id].Now;
 
-    /// <summary>Puts a finger down, or moves the one that is down.</summary>
+    /// <summary>Presses a finger, or moves it if it is pressed already.</summary>
     public void Press(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Began, pixels));
 
     public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels));
@@ -79,7 +79,7 @@ public sealed class Pointers
             if (last.Phase is PointerPhase.Began) Add(last with { Phase = PointerPhase.Cancelled });
         }
 
-        /// <summary>Consumes reports up to the next press or release. True when the pointer changed.</summary>
+        /// <summary>Consumes reports up to the next press or release. Returns whether the pointer has changed.</summary>
         public bool Step(Func<Vector2, Vector2> toCanvas)
         {
             var before = Now;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Models;
 
-/// <summary>An animation event: a foot comes down, an arrow leaves the string.</summary>
+/// <summary>An animation event, such as a footstep or the release of an arrow.</summary>
 /// <param name="Time">In seconds from the start of the clip.</param>
 /// <param name="Text">Identifies the event for listeners.</param>
 /// <param name="Call">Additional callback, for events that concern one object only.</param>

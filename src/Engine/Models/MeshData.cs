@@ -9,10 +9,10 @@ public sealed class MeshData(string name, Vertex[] vertices, uint[] indices, boo
     public string Name => name;
     public Vertex[] Vertices => vertices;
 
-    /// <summary>Three for each triangle.</summary>
+    /// <summary>Three indices for each triangle.</summary>
     public uint[] Indices => indices;
 
-    /// <summary>Deformed by the joints of a pose. The vertices are then in the rest pose.</summary>
+    /// <summary>Deformed by the joints of a pose; the vertices are in the rest pose.</summary>
     public bool IsSkinned => isSkinned;
 
     public Bounds Bounds { get; } = Bounds.Of(vertices);

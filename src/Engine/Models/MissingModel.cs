@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Models;
 
-/// <summary>Placeholder for models that fail to load: a box in a colour that no real model has.</summary>
+/// <summary>Placeholder for models that fail to load: a box in a conspicuous colour.</summary>
 internal static class MissingModel
 {
     public static Model Make()

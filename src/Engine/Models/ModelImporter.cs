@@ -50,10 +50,10 @@ public static class ModelImporter
         };
     }
 
-    /// <summary>Joins what the file splits by material: materials are palette slots here.</summary>
+    /// <summary>Joins the parts that the file splits by material, since materials are only palette slots here.</summary>
     private static MeshData ReadMesh(Node node, Rig? rig)
     {
-        // growing lists would leave megabytes of garbage
+        // lists that grow would leave megabytes of garbage
         var vertices = new Vertex[node.Mesh.Primitives.Sum(static part => part.GetVertexAccessor("POSITION").Count)];
         var indices = new uint[node.Mesh.Primitives.Sum(static part => part.IndexAccessor.Count)];
         var (vertexCount, indexCount) = (0, 0);
@@ -81,7 +81,7 @@ public static class ModelImporter
             foreach (var index in part.GetIndices())
             {
                 if (index >= positions.Count) throw new InvalidDataException($"{node.Name} has a triangle without a corner.");
-                indices[indexCount++] = first + index; // the mirrored camera turns the triangles round, so their order stays
+                indices[indexCount++] = first + index; // mirroring reverses the triangles, and so does the mirrored camera: their order stays
             }
         }
         return new(node.Name ?? node.Mesh.Name, vertices, indices, isSkinned);
@@ -122,7 +122,7 @@ public static class ModelImporter
 
         public Clip ReadClip(SharpGLTF.Schema2.Animation animation, ClipNotes notes)
         {
-            var seconds = animation.Duration; // a slow property: it scans every track
+            var seconds = animation.Duration; // a slow property, which scans every track
             var frames = (int)MathF.Ceiling(seconds * Clip.FrameRate - 0.01f) + 1;
             var rest = Skeleton.Rest;
             var rotations = new Quaternion[rest.Length][];
@@ -131,7 +131,7 @@ public static class ModelImporter
             foreach (var channel in animation.Channels)
             {
                 if (channel.TargetNode is not { } node || Find(node) is not (>= 0 and var joint)) continue;
-                // The keys themselves: the library's samplers take five times as long.
+                // Reads the keys themselves: the library's samplers are five times slower.
                 if (channel.GetRotationSampler() is { } turns)
                     rotations[joint] = Record(turns.GetLinearKeys(), static (a, b, part) => Flip(Quaternion.Lerp(a, b, part)));
                 if (channel.GetTranslationSampler() is { } moves)

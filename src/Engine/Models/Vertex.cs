@@ -34,29 +34,29 @@ public struct Vertex
         set => normal = Pack(value.X) | Pack(value.Y) << 10 | Pack(value.Z) << 20;
     }
 
-    /// <summary>Baked occlusion and tint, in linear light: what the palette's colour is multiplied with.</summary>
+    /// <summary>Baked occlusion and tint in linear light, a factor for the palette's colour.</summary>
     public Vector4 Colour
     {
         readonly get => FromBytes(colour) / 255;
         set => colour = ToBytes(Vector4.Clamp(value, Vector4.Zero, Vector4.One) * 255);
     }
 
-    /// <summary>The middle of a slot of the palette strip, as a texture coordinate.</summary>
+    /// <summary>The middle of the slot in the palette texture.</summary>
     public Vector2 TexturePlace
     {
         readonly get => new(FromHalf(texturePlace), FromHalf(texturePlace >> 16));
         set => texturePlace = ToHalf(value.X) | ToHalf(value.Y) << 16;
     }
 
-    /// <summary>The four joints that move the vertex.</summary>
+    /// <summary>The indices of the four joints that move the vertex.</summary>
     public readonly Vector4 Joints => FromBytes(joints);
 
-    /// <summary>How much each joint moves it; together 1.</summary>
+    /// <summary>The weights of these joints; their sum is 1.</summary>
     public readonly Vector4 Weights => FromBytes(weights) / 255;
 
     /// <summary>
-    /// Hangs the vertex on up to four joints. The stored weights add up to exactly 255, or the vertex would shrink towards
-    /// the origin.
+    /// Binds the vertex to up to four joints. The sum of the stored weights is exactly 255, otherwise the vertex would move towards the
+    /// origin.
     /// </summary>
     public void Bind(Vector4 toJoints, Vector4 withWeights)
     {

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Navigation;
 
-/// <summary>Implemented by components on a walker's object, or below it, to be notified of its jumps.</summary>
+/// <summary>Receives the jumps of a walker. Implemented by components on its object or below.</summary>
 public interface IJumpListener
 {
     void OnJumpStart();

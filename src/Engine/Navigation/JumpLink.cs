@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>An off-mesh link: joins two places, relative to its object, between which a walker can jump in both directions.</summary>
+/// <summary>Off-mesh link between two positions, relative to its object. Walkers can jump in both directions.</summary>
 public sealed class JumpLink : Component
 {
     [Inject] private readonly Ground ground = null!;

@@ -2,14 +2,11 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>
-/// A* search over the squares of the ground, a part at a time: sampling a square costs some ten microseconds. The result is
-/// smoothed by pulling it straight.
-/// </summary>
+/// <summary>A* search on the grid of the ground, in several parts, since sampling a square takes some ten microseconds. The result is straightened.</summary>
 internal sealed class PathSearch
 {
     private const int MostCells = 20_000;
-    private const float JumpCost = 1; // metres added for a jump: walking is preferred
+    private const float JumpCost = 1; // metres; makes walking preferable to a jump
 
     private readonly Ground ground;
     private readonly Dictionary<(int X, int Z), Square> squares = [];
@@ -36,7 +33,7 @@ internal sealed class PathSearch
     public PathStatus Status { get; private set; }
     public List<PathPoint> Points { get; } = [];
 
-    /// <summary>Continues until the path is found or the given number of further squares has been expanded.</summary>
+    /// <summary>Continues the search, with at most this number of further squares.</summary>
     public void Continue(int cells)
     {
         var most = squares.Count + (long)cells;
@@ -72,7 +69,7 @@ internal sealed class PathSearch
 
     private float Left(Square square) => Vector3.Distance(square.Center, goal!.Center);
 
-    /// <summary>The neighbour square, if it is walkable; diagonal steps do not pass between two blocked corners.</summary>
+    /// <summary>The neighbouring square if it is walkable. Diagonal steps do not pass between two blocked corners.</summary>
     private Square? Step(Square square, int x, int z)
     {
         var next = Look(square.X + x, square.Z + z, square.Height);
@@ -87,13 +84,13 @@ internal sealed class PathSearch
     {
         if (!squares.TryGetValue((x, z), out var square)) squares.Add((x, z), square = new(x, z));
         else if (square.IsFree || MathF.Abs(near - square.SeenFrom) < 0.5f) return square;
-        // From the foot of a cliff its top looks blocked, and is free for a walker who comes along the top: test again.
+        // The top of a cliff looks blocked from its foot, but is free for a walker who arrives at the top: test it again.
         square.SeenFrom = near;
         square.Height = ground.HeightAt(square.Center.X, square.Center.Z, near) ?? float.NaN;
         return square;
     }
 
-    /// <summary>The free square nearest to a point, a metre away at most.</summary>
+    /// <summary>The nearest free square, at most a metre away.</summary>
     private Square? Free(Vector3 point)
     {
         var (x, z) = CellAt(point);
@@ -138,7 +135,7 @@ internal sealed class PathSearch
         if (status is PathStatus.Complete && CellAt(to) == (end.X, end.Z)) EndAt(to with { Y = end.Height });
     }
 
-    /// <summary>Ends the path at an exact place instead of the middle of its square.</summary>
+    /// <summary>Ends the path at the exact position instead of the middle of its square.</summary>
     private void EndAt(Vector3 place)
     {
         if (Points.Count > 1 && Points[^1].Jump is null) Points.RemoveAt(Points.Count - 1);

@@ -3,7 +3,7 @@ namespace Farshot.Engine.Navigation;
 /// <summary>Result of a path search.</summary>
 public enum PathStatus
 {
-    /// <summary>There is no path: none was requested, or there is no ground at its start or end.</summary>
+    /// <summary>No path was requested, or there is no ground at its start or end.</summary>
     None,
 
     /// <summary>The search is running.</summary>

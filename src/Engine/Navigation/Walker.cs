@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>Navigation agent: moves its object along the ground to a destination, round obstacles and over jump links.</summary>
+/// <summary>Navigation agent: moves its object along a path to a destination, around obstacles and across jump links.</summary>
 public sealed class Walker : Component
 {
-    private const int CellsPerFrame = 300; // of a search: some 3 ms
-    private const float TakeOffSpeed = 2; // metres a second: it brakes before an edge
+    private const int CellsPerFrame = 300; // of a search; takes about 3 ms
+    private const float TakeOffSpeed = 2; // metres per second, for braking before a jump
 
     [Inject] private readonly Ground ground = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -14,21 +14,21 @@ public sealed class Walker : Component
     private PathSearch? search;
     private int next; // index of the next corner
     private float pace;
-    private float jumped; // seconds
+    private float jumped; // seconds since the start of the jump
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>In metres per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
-    /// <summary>Metres a second, each second; also for braking before the end.</summary>
+    /// <summary>In metres per second squared; also for braking before the end.</summary>
     public float Acceleration { get; set; } = 8;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     public float TurnSpeed { get; set; } = 360;
 
-    /// <summary>Distance to the destination, in metres, at which it stops.</summary>
+    /// <summary>Distance in metres from the destination at which it stops.</summary>
     public float StoppingDistance { get; set; } = 0.1f;
 
-    /// <summary>Crosses jump links automatically. Otherwise it waits before each until <see cref="FinishJump"/>.</summary>
+    /// <summary>Jumps across links automatically. Otherwise it waits in front of each until <see cref="FinishJump"/> is called.</summary>
     public bool Jumps { get; set; } = true;
     public float JumpSpeed { get; set; } = 5;
     public float JumpHeight { get; set; } = 1;
@@ -40,7 +40,7 @@ public sealed class Walker : Component
     public IReadOnlyList<PathPoint> Path => search?.Points ?? [];
     public Vector3 Velocity { get; private set; }
 
-    /// <summary>The link that it crosses, or before which it waits.</summary>
+    /// <summary>The link that it is crossing or waiting for.</summary>
     public Jump? CurrentJump { get; private set; }
 
     /// <summary>The next link of the path.</summary>
@@ -54,7 +54,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>Metres to go; infinite while the path is unknown or contains a jump.</summary>
+    /// <summary>Remaining length of the path in metres; infinite while it is unknown or contains a jump.</summary>
     public float RemainingDistance
     {
         get
@@ -64,7 +64,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>Starts walking to a destination. False when there is no ground at the start or the end.</summary>
+    /// <summary>Starts to walk. Returns false if there is no ground at the start or the end.</summary>
     public bool GoTo(Vector3 destination)
     {
         Stop();
@@ -73,14 +73,14 @@ public sealed class Walker : Component
         return Status is not PathStatus.None;
     }
 
-    /// <summary>Stops and drops the path.</summary>
+    /// <summary>Stops and clears the path.</summary>
     public void Stop()
     {
         if (CurrentJump is not null && Jumps) TellListeners(static listener => listener.OnJumpEnd(landed: false));
         (search, CurrentJump, pace, Velocity) = (null, null, 0, default);
     }
 
-    /// <summary>Continues behind a link that other code has moved it across.</summary>
+    /// <summary>Continues after other code has moved the object across the link.</summary>
     public void FinishJump()
     {
         if (CurrentJump is null) return;

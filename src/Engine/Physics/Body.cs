@@ -30,13 +30,13 @@ public sealed class Body : Solid
     /// <summary>In kilograms.</summary>
     public float Mass { get; set { field = value; Refit(); } } = 1;
 
-    /// <summary>Friction coefficient from 0, ice, to 1, rubber on stone.</summary>
+    /// <summary>Friction coefficient from 0, like ice, to 1, like rubber on stone.</summary>
     public float Friction { get; set { field = value; Refit(); } } = 0.5f;
 
-    /// <summary>Restitution from 0, a sack, to 1, a rubber ball.</summary>
+    /// <summary>Restitution from 0, like a sack, to 1, like a rubber ball.</summary>
     public float Bounce { get; set { field = value; Refit(); } }
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>In metres per second.</summary>
     [NotAuthored]
     public Vector3 Velocity
     {
@@ -44,7 +44,7 @@ public sealed class Body : Solid
         set { if (IsFree) Ready!.Velocity = value; }
     }
 
-    /// <summary>Radians a second about each axis of the world.</summary>
+    /// <summary>Rotation about the axes of the world, in radians per second.</summary>
     [NotAuthored]
     public Vector3 Spin
     {
@@ -52,7 +52,7 @@ public sealed class Body : Solid
         set { if (IsFree) Ready!.AngularVelocity = value; }
     }
 
-    /// <summary>The solver has deactivated the body: it rests and costs nothing until something touches it.</summary>
+    /// <summary>The solver has deactivated the body until something touches it.</summary>
     public bool IsAsleep => Rigid is not { IsActive: true };
 
     internal override MotionType MotionType => Motion switch
@@ -107,7 +107,7 @@ public sealed class Body : Solid
     }
 
     /// <summary>Moves the solver's body to its object at once. Keeps the velocity.</summary>
-    internal void Align() => Put(Stand);
+    internal void Align() => Put(ReadStand());
 
     internal override void BeforeStep()
     {
@@ -146,7 +146,7 @@ public sealed class Body : Solid
         Reach = rigid.Shapes.Max(part => Farthest(part.WorldBoundingBox, rigid.Position));
         rigid.Friction = Friction;
         rigid.Restitution = Bounce;
-        rigid.EnableCcd = Motion is Motion.Dynamic; // or small, fast bodies fall through the ground, which has no thickness
+        rigid.EnableCcd = Motion is Motion.Dynamic; // otherwise small, fast bodies would fall through the ground, which has no thickness
         rigid.DeactivationTime = TimeSpan.FromSeconds(Motion is Motion.Static ? 0 : 1);
     }
 
@@ -195,7 +195,7 @@ public sealed class Body : Solid
     private void HeedMoves()
     {
         if (!IsMoved) return;
-        var stand = Stand;
+        var stand = ReadStand();
         var isSame = Vector3.DistanceSquared(stand.Position, shown.Position) < 1e-8f
             && MathF.Abs(Quaternion.Dot(stand.Rotation, shown.Rotation)) > 1 - 1e-6f;
         if (!isSame) Put(stand);
@@ -209,7 +209,7 @@ public sealed class Body : Solid
             if (HasMoved) Halt(); // it has arrived
             return;
         }
-        var stand = Stand;
+        var stand = ReadStand();
         if (Vector3.DistanceSquared(stand.Position, rigid.Position) > Leap * Leap)
         {
             Put(stand);

@@ -8,6 +8,6 @@ public readonly record struct Hit(Shape Shape, Vector3 Point, Vector3 Normal, fl
 {
     public SceneObject Object => Shape.Object;
 
-    /// <summary>The body that the shape belongs to, or null when it is part of a trigger.</summary>
+    /// <summary>The body of the shape; null for a trigger.</summary>
     public Body? Body => Shape.Body;
 }

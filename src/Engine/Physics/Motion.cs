@@ -3,7 +3,7 @@ namespace Farshot.Engine.Physics;
 /// <summary>How a body is simulated.</summary>
 public enum Motion
 {
-    /// <summary>It never moves: ground, walls. Its object may still be placed elsewhere.</summary>
+    /// <summary>Never simulated, as ground and walls. Its object can still be moved.</summary>
     Static,
 
     /// <summary>It follows its object's transform and pushes dynamic bodies, but nothing pushes it.</summary>

@@ -22,7 +22,7 @@ public sealed partial class PhysicsSpace
     private Vector3 direction;
     private List<Hit>? collected;
 
-    /// <summary>The first shape that a ray meets.</summary>
+    /// <summary>The first shape on a ray.</summary>
     /// <param name="where">Excludes shapes for which it is false, for instance the caller's own.</param>
     public Hit? Raycast(Vector3 from, Vector3 towards, float distance, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
@@ -32,7 +32,7 @@ public sealed partial class PhysicsSpace
             ? HitOn(met!, origin + direction * way, normal, way) : null;
     }
 
-    /// <summary>Every shape that a ray meets, nearest first.</summary>
+    /// <summary>All shapes on a ray, the nearest first.</summary>
     public void RaycastAll(Vector3 from, Vector3 towards, float distance, List<Hit> hits, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
@@ -43,12 +43,12 @@ public sealed partial class PhysicsSpace
         SortCollected();
     }
 
-    /// <summary>Whether anything stands between two points.</summary>
+    /// <summary>Whether there is anything between two points.</summary>
     public bool IsBlocked(Vector3 from, Vector3 to, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null) =>
         Raycast(from, to - from, Vector3.Distance(from, to), mask, triggers, where) is not null;
 
-    /// <summary>The first shape that a moving sphere meets.</summary>
+    /// <summary>The first shape on the path of a sphere.</summary>
     public Hit? SphereCast(Vector3 from, float radius, Vector3 towards, float distance, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
@@ -58,7 +58,7 @@ public sealed partial class PhysicsSpace
             ? HitOn(met!, point, -normal, way) : null;
     }
 
-    /// <summary>Every shape that a sphere touches, in no order.</summary>
+    /// <summary>All shapes that touch a sphere, in any order.</summary>
     public void OverlapSphere(Vector3 center, float radius, List<Shape> shapes, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
@@ -68,7 +68,7 @@ public sealed partial class PhysicsSpace
             if (Touches(proxy, center, radius) && ShapeOf(proxy) is var shape && !shapes.Contains(shape)) shapes.Add(shape);
     }
 
-    /// <summary>Whether a sphere touches anything: is there ground under a foot?</summary>
+    /// <summary>Whether anything touches a sphere, such as the ground below a foot.</summary>
     public bool IsTouched(Vector3 center, float radius, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
@@ -78,7 +78,7 @@ public sealed partial class PhysicsSpace
         return false;
     }
 
-    /// <summary>Stores the parameters of a query; false when the ray has no direction.</summary>
+    /// <summary>Stores the parameters of a query. Returns false for a ray without a direction.</summary>
     private bool Ask(Vector3 from, Vector3 towards, uint mask, QueryTriggers triggers, Func<Shape, bool>? where)
     {
         BuildPending();

@@ -1,4 +1,4 @@
 namespace Farshot.Engine.Physics;
 
-/// <summary>Whether a query finds the shapes of triggers.</summary>
+/// <summary>Whether a query includes the shapes of triggers.</summary>
 public enum QueryTriggers { Ignore, Include, Only }

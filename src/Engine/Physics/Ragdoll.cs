@@ -12,12 +12,12 @@ namespace Farshot.Engine.Physics;
 /// </summary>
 public sealed class Ragdoll : Component
 {
-    private const float Tension = 40; // newton metres with which the limbs hold the pose at first
+    private const float Tension = 40; // newton metres with which the limbs hold the initial pose
     private const float Slackness = 2;
     private const float TensionSeconds = 0.35f;
     private const float SettleAfter = 1.5f; // seconds after which twitching limbs are put to sleep
     private const float SleepAfter = 6;
-    private const float FastestLimb = 8; // metres a second that one blow may add; the rest goes to the parent limb
+    private const float FastestLimb = 8; // metres per second from a single impulse; the rest is passed to the parent limb
     private const float FastestSpin = 20;
 
     [Inject] private readonly PhysicsSpace space = null!;
@@ -31,13 +31,13 @@ public sealed class Ragdoll : Component
     private float fallen;
     private int drawnVersion;
 
-    /// <summary>Physics moves the body, not the animation.</summary>
+    /// <summary>The body is moved by physics, not by the animation.</summary>
     public bool IsPhysical { get; private set; }
 
-    /// <summary>The body has fallen and sleeps.</summary>
+    /// <summary>The fallen body has come to rest.</summary>
     public bool IsAtRest => IsPhysical && limbs.TrueForAll(static limb => limb.Body.IsAsleep);
 
-    /// <summary>From the hips outward.</summary>
+    /// <summary>From the hips outwards.</summary>
     public IReadOnlyList<Limb> Limbs => limbs;
 
     public Limb? Find(HumanBone bone) => limbs.Find(limb => limb.Bone == bone);
@@ -110,7 +110,7 @@ public sealed class Ragdoll : Component
         foreach (var limb in limbs) limb.Body.Rigid!.Damping = (way, spin);
     }
 
-    /// <summary>Distributes an impulse: a light limb takes what it can bear, its parents take the rest, or the joint would tear.</summary>
+    /// <summary>Distributes an impulse: a light limb takes only a part and passes the rest to its parents, otherwise its joint would tear.</summary>
     internal static void Push(Limb limb, Vector3 impulse, Vector3? at)
     {
         for (var (place, left) = (limb, impulse); ; place = place.Above)

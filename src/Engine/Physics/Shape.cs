@@ -9,20 +9,20 @@ namespace Farshot.Engine.Physics;
 /// </summary>
 public abstract class Shape : Component
 {
-    /// <summary>The middle of the shape, seen from its object.</summary>
+    /// <summary>The centre of the shape, relative to its object.</summary>
     public Vector3 Center { get; set; }
 
     /// <summary>Material name for sounds and effects: "grass", "wood".</summary>
     public string Surface { get; set; } = "";
 
-    /// <summary>The body that it belongs to, or null when it is part of a trigger or switched off.</summary>
+    /// <summary>The body of the shape; null for a trigger, or while the shape is disabled.</summary>
     public Body? Body => Solid as Body;
 
     internal Solid? Solid { get; private set; }
 
     private protected virtual Solid? Owner => Object.GetInParents<Solid>();
 
-    /// <summary>The form around the middle of the shape: one convex body, or many triangles.</summary>
+    /// <summary>The solver's shapes around the centre: one convex body, or many triangles.</summary>
     internal abstract IEnumerable<RigidBodyShape> Form(Vector3 scale);
 
     protected override void OnCreate()

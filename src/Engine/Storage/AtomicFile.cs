@@ -1,11 +1,11 @@
 namespace Farshot.Engine.Storage;
 
-/// <summary>Atomic file replacement: a reader finds the old content or the new one, never half of it.</summary>
+/// <summary>Atomic file replacement: readers find the complete old or the complete new content.</summary>
 public static class AtomicFile
 {
-    private const long MostBytes = 100_000_000; // the game never writes as much; reading it could take all memory
+    private const long MostBytes = 100_000_000; // far more than the game writes; a larger file could use up all memory
 
-    /// <summary>Writes beside the file, then puts the new one in its place. When that fails, the old one is untouched.</summary>
+    /// <summary>Writes a temporary file and moves it to the path. If that fails, the old file is unchanged.</summary>
     /// <param name="aside">Where the content is written first; in the same folder.</param>
     /// <param name="before">Where the old file is kept; it goes when null.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null, string? before = null)
@@ -18,7 +18,7 @@ public static class AtomicFile
             using (FileStream file = new(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(content);
-                file.Flush(flushToDisk: true); // or a power cut leaves an empty file under the right name
+                file.Flush(flushToDisk: true); // otherwise a power cut could leave an empty file under the final name
             }
             if (before is null || !TryReplace(aside, path, before)) File.Move(aside, path, overwrite: true);
         }
@@ -29,14 +29,14 @@ public static class AtomicFile
         }
     }
 
-    /// <summary>The content of a file, or null when there is none.</summary>
+    /// <summary>The content of a file; null if there is none.</summary>
     public static byte[]? Read(string path)
     {
         if (new FileInfo(path) is not { Exists: true } file) return null;
         return file.Length <= MostBytes ? File.ReadAllBytes(path) : throw new IOException($"{path} is far too large.");
     }
 
-    /// <summary>Renames a file that makes no sense, so that it can still be looked at, and returns its new name.</summary>
+    /// <summary>Renames an unreadable file, so that it can still be examined, and returns its new name.</summary>
     public static string SetAside(string path)
     {
         var aside = path + ".broken";
@@ -44,7 +44,7 @@ public static class AtomicFile
         return aside;
     }
 
-    /// <summary>Renames a folder that has the name of a file: it would stop the file from being written for ever.</summary>
+    /// <summary>Renames a folder with the name of a file, which would prevent the file from being written.</summary>
     private static void MoveFolderAway(string? path)
     {
         if (!Directory.Exists(path)) return;
@@ -61,6 +61,6 @@ public static class AtomicFile
             File.Replace(aside, path, before, ignoreMetadataErrors: true);
             return true;
         }
-        catch (IOException) { return false; } // not every disk can keep both
+        catch (IOException) { return false; } // not all disks support this
     }
 }

@@ -10,7 +10,7 @@ public sealed class DataFolder(string path)
         new(System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             program));
 
-    /// <summary>The path of a file in this folder; throws for a name that leads out of it.</summary>
+    /// <summary>The path of a file in this folder. Throws for a name that leads out of it.</summary>
     public string PathOf(string name)
     {
         var full = System.IO.Path.GetFullPath(name, Path);
@@ -36,7 +36,7 @@ public sealed class DataFolder(string path)
         }
     }
 
-    /// <summary>Tests whether the folder is writable; returns a sentence for the player, or null when it is.</summary>
+    /// <summary>Tests whether the folder is writable. Returns a sentence for the player if it is not, otherwise null.</summary>
     public string? FindProblem()
     {
         try

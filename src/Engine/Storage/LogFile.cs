@@ -8,7 +8,7 @@ public sealed class LogFile : ILogSink, IDisposable
 {
     public const string Name = "log.txt";
 
-    private const int MostCharacters = 10_000_000; // an error in every frame must not fill the disk
+    private const int MostCharacters = 10_000_000; // otherwise an error in every frame would fill the disk
 
     private readonly TimeProvider clock;
     private readonly ILogSink? also;
@@ -26,7 +26,7 @@ public sealed class LogFile : ILogSink, IDisposable
         {
             Directory.CreateDirectory(folder.Path);
             if (File.Exists(Path)) File.Move(Path, PreviousPath, overwrite: true);
-            writer = new(Path, append: false, new UTF8Encoding()) { AutoFlush = true }; // the last lines before a crash are the ones that matter
+            writer = new(Path, append: false, new UTF8Encoding()) { AutoFlush = true }; // the last lines before a crash are the most important ones
             writer.WriteLine($"{clock.GetLocalNow():yyyy-MM-dd HH:mm:ss zzz}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -52,7 +52,7 @@ public sealed class LogFile : ILogSink, IDisposable
                 writer.WriteLine(written < MostCharacters ? line : "The log ends here: it is full.");
                 if (written >= MostCharacters) Close();
             }
-            catch (IOException) { Close(); } // a full disk: there is nowhere left to say so
+            catch (IOException) { Close(); } // the disk is full: the error cannot be logged
         }
     }
 

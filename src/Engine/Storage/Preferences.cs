@@ -19,7 +19,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private byte[]? unwritten;
     private bool isChanged;
     private bool isFailing;
-    private bool isSealed; // nothing is written any more
+    private bool isSealed; // no more writing
 
     private JObject Values => loaded ??= Load();
 
@@ -36,7 +36,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     {
         if (Get(key, null) is not { Length: > 0 } text) return fallback;
         try { return SavedJson.Read<T>(text) ?? fallback; }
-        catch (Exception error) // a broken text can break the reader in many ways
+        catch (Exception error) // damaged text can cause any exception
         {
             Log.Error($"The preference {key} has an invalid value: {text}", error);
             return fallback;
@@ -55,7 +55,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (Values.Remove(key)) SaveSoon();
     }
 
-    /// <summary>Deletes everything; nothing is written any more until the next start.</summary>
+    /// <summary>Deletes all values. Nothing more is written until the next start.</summary>
     public void DeleteAll()
     {
         Values.RemoveAll();
@@ -103,7 +103,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     {
         using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
         try { return JObject.Load(reader); }
-        catch (Exception) { return null; } // a broken text can break the reader in many ways
+        catch (Exception) { return null; } // damaged text can cause any exception
     }
 
     /// <summary>Defers the write to the end of the frame: a match changes a dozen values at once, and each write takes milliseconds.</summary>
@@ -136,10 +136,10 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (!isSealed) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
-    /// <summary>What cannot be written now is tried again with the next change, and when the game ends.</summary>
+    /// <summary>After a failure the write is repeated with the next change, and at the end of the game.</summary>
     private void Write()
     {
-        if (!writing.TryEnter(LongestWrite)) return; // the disk hangs
+        if (!writing.TryEnter(LongestWrite)) return; // the disk does not respond
         try
         {
             if (Interlocked.Exchange(ref unwritten, null) is { } newest && !TryWrite(newest)) Interlocked.CompareExchange(ref unwritten, newest, null);

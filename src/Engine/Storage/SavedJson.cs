@@ -9,13 +9,13 @@ public static class SavedJson
     /// <summary>Reads a record; null for an empty text. Throws for invalid JSON.</summary>
     public static T? Read<T>(string text) where T : class
     {
-        using JsonTextReader reader = new(new StringReader(text)) { DateParseHandling = DateParseHandling.None }; // a text that looks like a date stays a text
+        using JsonTextReader reader = new(new StringReader(text)) { DateParseHandling = DateParseHandling.None }; // texts that look like dates stay texts
         var values = JToken.Load(reader);
         if (reader.Read()) throw new JsonReaderException("Something follows the record.");
         return values.WithoutNulls().ToObject<T>();
     }
 
-    /// <summary>A list of texts; one that was saved with the name of its type has it in an object beside the values.</summary>
+    /// <summary>Reads a list of texts. If it was saved with its type name, it is inside an object.</summary>
     public static List<string> ReadTexts(string text) =>
         Read<JToken>(text) is { } saved ? (saved is JObject typed ? typed["$values"] : saved)?.ToObject<List<string>>() ?? [] : [];
 

@@ -14,9 +14,9 @@ namespace Farshot.Game.Combat;
 public sealed class FootstepAudioPlayer : Component, IJumpListener
 {
     private const string DefaultSurface = "grass";
-    private const float RayStart = 0.5f;
+    private const float RayStart = 0.5f; // metres above the feet
     private const float RayLength = 1.5f;
-    private const double ShortestInterval = 0.15;
+    private const double ShortestInterval = 0.15; // seconds
     private const float Reach = 4; // metres: the opponent's steps on the other island are inaudible
     private const int DustPuffs = 5;
     private const float DustAlpha = 0.45f;

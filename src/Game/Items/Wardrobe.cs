@@ -36,7 +36,7 @@ public sealed class Wardrobe
         rows.Remove("bodies");
         foreach (var (name, row) in rows)
             Check(name, () => looks.Add(name, Coloured(row!.ToObject<Look>()!, static look => look.Palette)));
-        if (wrong.Count > 0) throw new InvalidDataException($"The wardrobe is in disorder. {string.Join(" ", wrong)}");
+        if (wrong.Count > 0) throw new InvalidDataException($"Invalid looks or palettes. {string.Join(" ", wrong)}");
 
         (int Slot, Color Color)[] ReadPalette(JObject row)
         {

@@ -6,8 +6,5 @@ public interface ITutorialManager
     /// <summary>The tutorial of the first start is complete.</summary>
     bool IsFirstLoadSequenceComplete { get; }
 
-    /// <summary>A tutorial sequence is running.</summary>
-    bool IsAnySequenceActive => false;
-
     void CompleteFirstLoadSequence();
 }

@@ -4,7 +4,7 @@ namespace Farshot.Game.Publisher;
 public interface IAdvertisementsManager
 {
     /// <summary>Whether a rewarded video can be shown now.</summary>
-    bool IsRewardedAvailable => true;
+    bool IsRewardedAvailable { get; }
 
     /// <summary>Shows a rewarded video and returns whether it was watched to its end. Never throws.</summary>
     /// <param name="adPlacement">Where it was offered; see the game's placements.</param>
@@ -14,5 +14,5 @@ public interface IAdvertisementsManager
     void ShowInterstitial(string adPlacement);
 
     /// <summary>Reports that a rewarded video is offered, to measure how often the offer is taken.</summary>
-    void HandleRvSourceShown(string adPlacement) { }
+    void HandleRvSourceShown(string adPlacement);
 }

@@ -174,8 +174,11 @@ internal sealed class SimulatedSession
     /// <summary>Simulated video ads: all are watched to their end, or none.</summary>
     private sealed class Videos(bool isWatched) : IAdvertisementsManager
     {
+        public bool IsRewardedAvailable => true;
+
         public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(isWatched);
         public void ShowInterstitial(string adPlacement) { }
+        public void HandleRvSourceShown(string adPlacement) { }
     }
 }
 

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Attributes;
 using Xunit;
 
@@ -15,15 +16,6 @@ public class AimLineTests
     {
         public SceneObject RootObject => Object;
         public ICharacter? Target { get; set; }
-    }
-
-    private sealed class Mark : Component, ITargetIndicator
-    {
-        public (Vector2 Min, Vector2 Max)? Rect { get; set; }
-        public float Alpha { get; private set; } = 1;
-
-        public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera) => Rect;
-        public void SetFade(float alpha) => Alpha = alpha;
     }
 
     private static TrajectoryRenderer AddAim(ShootingRange range, out Archer archer)
@@ -84,14 +76,19 @@ public class AimLineTests
     {
         using ShootingRange range = new(aiming: "{IsEnabled: true, Version: '1.0.0.0', JsonText: {}}");
         var sight = AddAim(range, out _);
-        Mark mark = new() { Rect = (Vector2.Zero, new(5000)) };
-        range.Target.Object.Add(mark);
+        var marker = EnemyIndicatorView.Build();
+        marker.Active = true;
+        range.Target.Object.Children.Add(marker);
         range.Scene.Children.Add(new("Camera") { Components = { new Camera() }, Transform = { Position = new(0, 2, -4) } });
         Aim();
-        Assert.Equal(0.25f, mark.Alpha, 1e-4f);
-        mark.Rect = (new(-300), new(-200));
+        marker.Transform.WorldPosition = sight.Line!.LegacyLine.Points[^1];
         Aim();
-        Assert.Equal(1, mark.Alpha);
+        Assert.Equal(0.25f, Alpha(), 1e-4f);
+        marker.Transform.WorldPosition += Vector3.UnitX * 5;
+        Aim();
+        Assert.Equal(1, Alpha());
+
+        float Alpha() => marker.Require<EnemyIndicatorView>().Renderer.Tint.A;
 
         void Aim()
         {

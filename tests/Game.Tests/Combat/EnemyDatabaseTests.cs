@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Obstacles;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Match.Obstacles;
@@ -58,7 +59,30 @@ public class ObstacleTests
             Assert.DoesNotContain(crates, IsSeeThrough);
         });
         Assert.Empty(duel.Game.Errors);
-
-        static bool IsSeeThrough(SceneObject crate) => crate.Require<MeshRenderer>().Tint.A < 0.9f;
     }
+
+    [Fact]
+    public void Crate_is_transparent_while_it_hides_a_fallen_fighter()
+    {
+        using Duel duel = new(arena: "training_ground");
+        var crate = duel.Scene.Require<Arena>().Crates[1];
+        duel.Game.Play(async () =>
+        {
+            var place = crate.Transform.WorldPosition;
+            SceneObject camera = new("Camera") { Transform = { Position = place - Vector3.UnitX * 3 }, Components = { new CrateFader { Fighter = duel.Enemy } } };
+            duel.Scene.Children.Add(camera);
+            duel.Enemy.Transform.WorldPosition = place + Vector3.UnitX * 1.5f;
+            await Wait.Seconds(0.5);
+            Assert.False(IsSeeThrough(crate), "The fighter still stands.");
+            duel.Enemy.RagdollController!.Kill();
+            await Wait.Seconds(2);
+            Assert.True(IsSeeThrough(crate));
+            camera.Active = false;
+            await Wait.Seconds(0.5);
+            Assert.False(IsSeeThrough(crate));
+        });
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    private static bool IsSeeThrough(SceneObject crate) => crate.Require<MeshRenderer>().Tint.A < 0.9f;
 }

@@ -79,6 +79,21 @@ public class ShotTests
     }
 
     [Theory]
+    [InlineData(ShootingRange.IntoTheBody)]
+    [InlineData(4)]
+    [InlineData(9)]
+    [InlineData(20)]
+    public void Thrown_axe_sticks_with_its_blade(float elevation)
+    {
+        using ShootingRange range = new("OrdinaryAxeUncommon");
+        var handle = float.NaN; // metres out of the surface for each metre of the handle
+        range.Weapon.OnShotEnded += shot => handle = Vector3.Dot(-shot.Transform.Up, shot.LastImpactNormal);
+        range.Shoot(elevation);
+        range.Game.Step(300);
+        Assert.InRange(handle, 0.05f, 0.8f);
+    }
+
+    [Theory]
     [InlineData("TraditionalEnglishBowUncommon", true)]
     [InlineData("OrdinaryAxeUncommon", true)]
     [InlineData("TournamentSpearUncommon", false)]

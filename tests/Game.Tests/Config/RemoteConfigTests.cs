@@ -7,7 +7,6 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Config;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Survival.Config;

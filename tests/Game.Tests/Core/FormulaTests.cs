@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Core.Formulas;
 using Xunit;
 

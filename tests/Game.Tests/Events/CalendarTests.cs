@@ -32,25 +32,28 @@ namespace Farshot.Game.Tests.Events;
 /// Base of the long-term tests of the events' schedules: the game runs for half a year and is checked once an hour, while the clock
 /// is set back, ahead by a year and back again. One class per event, so that they run in parallel.
 /// </summary>
-public abstract class CalendarStory : IDisposable
+public abstract class CalendarTests : IDisposable
 {
     protected const string Money = Constants.Currencies.Money;
 
     private readonly HeadlessGame game = new() { Delta = 0.1 };
 
     /// <param name="switchOff">Disables the other events.</param>
-    protected CalendarStory(Action<RemoteConfigsManager> switchOff)
+    protected CalendarTests(Action<RemoteConfigsManager> switchOff)
     {
         game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // a time zone with daylight saving time
         game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>(), static services => services.Add<SeenChests>());
-        Get<InventoryManager>().OnStateChanged += change => Hear(change);
+        Get<InventoryManager>().OnStateChanged += change =>
+        {
+            if (change.Delta > 0 && IsReward(change)) Paid.Add(change.Id);
+        };
         Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
         switchOff(Get<RemoteConfigsManager>());
     }
 
     /// <summary>The states of the event, in order.</summary>
-    protected List<EventState> Course { get; } = [];
+    protected List<EventState> States { get; } = [];
 
     /// <summary>The rewards paid by the event.</summary>
     protected List<string> Paid { get; } = [];
@@ -59,15 +62,15 @@ public abstract class CalendarStory : IDisposable
 
     protected T Get<T>() where T : class => game.Get<T>();
 
-    /// <summary>Records the rewards paid by the event.</summary>
-    protected abstract void Hear(ItemChange change);
+    /// <summary>Whether the event has paid this, as one of its rewards.</summary>
+    protected abstract bool IsReward(ItemChange change);
 
-    protected void Note(EventState state)
+    protected void AddState(EventState state)
     {
-        if (Course.LastOrDefault() != state) Course.Add(state);
+        if (States.LastOrDefault() != state) States.Add(state);
     }
 
-    protected void Live(Action<int>? everyHour = null)
+    protected void PlayHalfAYear(Action<int>? everyHour = null)
     {
         game.Loop.Enter(() =>
         {
@@ -115,7 +118,7 @@ public abstract class CalendarStory : IDisposable
     }
 }
 
-public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
+public sealed class HeadshotCalendarTests() : CalendarTests(static all =>
 {
     all.Change<SurvivalRemoteConfig>(static config => config with { IsEnabled = false });
     all.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 1000 });
@@ -124,20 +127,17 @@ public sealed class HeadshotCalendarTests() : CalendarStory(static all =>
     [Fact]
     public void Every_Headshot_event_pays_once_in_half_a_year()
     {
-        Get<HeadshotV2LifecycleController>().OnStateChanged += Note;
-        Live();
-        var climbs = Course.Count(static state => state is EventState.Active);
+        Get<HeadshotV2LifecycleController>().OnStateChanged += AddState;
+        PlayHalfAYear();
+        var climbs = States.Count(static state => state is EventState.Active);
         Assert.InRange(climbs, 30, 40); // 75 hours each, with pauses of one and a half to two and a half days
         Assert.Equal(climbs, Paid.Count(static id => id == Money) + (Get<HeadshotSaveDataManager>().SaveData.HasStarted ? 1 : 0));
     }
 
-    protected override void Hear(ItemChange change)
-    {
-        if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Delta > 0) Paid.Add(change.Id);
-    }
+    protected override bool IsReward(ItemChange change) => change.Payload.Placement is Placements.HeadshotEventFinish;
 }
 
-public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
+public sealed class SurvivalCalendarTests() : CalendarTests(static all =>
 {
     all.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = 1000 });
     all.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 1000 });
@@ -148,23 +148,20 @@ public sealed class SurvivalCalendarTests() : CalendarStory(static all =>
     {
         Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
         {
-            Note(state);
+            AddState(state);
             if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) // the player earns enough points for a prize
                 Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats);
         };
-        Live();
-        var rounds = Course.Count(static state => state is EventState.StartRequired);
+        PlayHalfAYear();
+        var rounds = States.Count(static state => state is EventState.StartRequired);
         Assert.InRange(rounds, 22, 28); // one a week
         Assert.Equal(rounds, Paid.Count(static id => id == Constants.Currencies.SurvivalKeys) + (Get<SurvivalSaveDataManager>().SaveData.HasStarted ? 1 : 0));
     }
 
-    protected override void Hear(ItemChange change)
-    {
-        if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Delta > 0) Paid.Add(change.Id);
-    }
+    protected override bool IsReward(ItemChange change) => change.Payload.Placement is Placements.HeadshotEventFinish;
 }
 
-public sealed class WorldClashCalendarTests() : CalendarStory(static all =>
+public sealed class WorldClashCalendarTests() : CalendarTests(static all =>
 {
     all.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = 1000 });
     all.Change<SurvivalRemoteConfig>(static config => config with { IsEnabled = false });
@@ -175,20 +172,18 @@ public sealed class WorldClashCalendarTests() : CalendarStory(static all =>
     {
         Get<WorldClashLifecycleController>().OnStateChanged += state =>
         {
-            Note(state);
+            AddState(state);
             if (state is EventState.Active) Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: true);
         };
-        Live(hour =>
+        PlayHalfAYear(hour =>
         {
             if (Get<WorldClashStatusProvider>().IsCompetingWithTeam) Get<WorldClashDataModel>().ContributePlayerScore(5000);
             if (hour == 999) Assert.Equal(6, Paid.Count);
         });
-        Assert.InRange(Course.Count(static state => state is EventState.Active), 25, 29);
+        Assert.InRange(States.Count(static state => state is EventState.Active), 25, 29);
         Assert.Equal(6, Paid.Count); // after the clock was set back, nothing is paid until the next start of the game
     }
 
-    protected override void Hear(ItemChange change)
-    {
-        if (change.Payload.Placement is Placements.WorldClashEventReward && change.Id == Constants.Currencies.Gems) Paid.Add(change.Id);
-    }
+    protected override bool IsReward(ItemChange change) =>
+        change is { Payload.Placement: Placements.WorldClashEventReward, Id: Constants.Currencies.Gems };
 }

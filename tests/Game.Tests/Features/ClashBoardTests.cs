@@ -1,5 +1,4 @@
 using Farshot.Engine.Canvas;
-using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Tests.UI;
 using Xunit;

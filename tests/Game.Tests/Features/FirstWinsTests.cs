@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;

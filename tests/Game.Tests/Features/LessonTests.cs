@@ -1,25 +1,19 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
-using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI;
-using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;

@@ -3,7 +3,6 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;

@@ -1,5 +1,4 @@
 using Farshot.Engine.Canvas;
-using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Tests.UI;
 using Farshot.Game.UI.Kit;

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;

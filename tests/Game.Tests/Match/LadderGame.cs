@@ -11,7 +11,6 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Results;

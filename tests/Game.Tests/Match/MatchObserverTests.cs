@@ -1,5 +1,4 @@
 using Farshot.Game.Combat.Hits;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Match.Flow;

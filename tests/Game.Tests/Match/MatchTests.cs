@@ -251,7 +251,7 @@ public sealed class MatchTests
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
             if (broken == "cameras")
-                game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
+                game.Get<DataManager>().RemoveData(CamerasController.Id, game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!);
             if (broken.EndsWith("reward"))
             {
                 await game.PlayMatch(hitChance: 0);

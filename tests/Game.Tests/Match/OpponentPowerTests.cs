@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;

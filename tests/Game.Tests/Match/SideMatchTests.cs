@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
-using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
@@ -70,7 +69,7 @@ public sealed class SideMatchTests
             await game.Get<SideMatchStarter>().Play(SceneNames.Tutorial);
             await Wait.Until(() => game.Get<GameplayViewController>().View is not null);
             var hint = game.Get<GameplayViewController>().View!.AngleMeter.Hint;
-            var cameras = game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!;
+            var cameras = game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!;
             await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is being introduced
             Assert.False(hint.Active);
             await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);

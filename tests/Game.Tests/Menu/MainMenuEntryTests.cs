@@ -1,7 +1,5 @@
-using Farshot.Engine;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Menu;
 using Xunit;
 

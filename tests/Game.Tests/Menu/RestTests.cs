@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Tests.Combat;
 using SkiaSharp;

@@ -27,7 +27,7 @@ public sealed class ConditionTests : IDisposable
         game.Dispose();
     }
 
-    public static TheoryData<string, Condition, Action<ConditionTests>[], string> Stories => new()
+    public static TheoryData<string, Condition, Action<ConditionTests>[], string> SingleConditions => new()
     {
         { "games", new GamesPlayedCondition { SatisfyingValue = 2 }, [Win(), Lose()], "1 2!" },
         { "wins", new WinsCountCondition { SatisfyingValue = 2 }, [Lose(), Win(), Win()], "1 2!" },
@@ -57,27 +57,27 @@ public sealed class ConditionTests : IDisposable
 
     /// <summary>A copy of a condition listens to the game until it is reached, and no longer.</summary>
     [Theory]
-    [MemberData(nameof(Stories))]
-    public void Conditions_count_the_players_actions(string name, Condition authored, Action<ConditionTests>[] deeds, string values)
+    [MemberData(nameof(SingleConditions))]
+    public void Conditions_count_the_players_actions(string name, Condition authored, Action<ConditionTests>[] actions, string values)
     {
         List<string> heard = [];
         var condition = (IntCondition)Start(authored);
         condition.OnValueChanged += value => heard.Add($"{value}");
         var times = 0;
         condition.OnSatisfied += _ => times++;
-        foreach (var deed in deeds)
+        foreach (var action in actions)
         {
             Assert.False(condition.WasSatisfied, name);
-            game.Loop.Enter(() => deed(this));
+            game.Loop.Enter(() => action(this));
             game.Step();
         }
         Assert.Equal((1, true), (times, condition.WasSatisfied));
         Assert.Equal(values, string.Join(" ", heard) + "!");
-        foreach (var deed in deeds) game.Loop.Enter(() => deed(this));
+        foreach (var action in actions) game.Loop.Enter(() => action(this));
         Assert.Equal(1, times);
     }
 
-    public static TheoryData<string, Condition, Action<ConditionTests>[]> Sagas => new()
+    public static TheoryData<string, Condition, Action<ConditionTests>[]> CombinedConditions => new()
     {
         { "two things at once", new AndCondition(new WinsCountCondition { SatisfyingValue = 1 }, new HeadshotsCountCondition { SatisfyingValue = 2 }),
             [Fire(new HeadshotMadeEvent(true, null!)), Win(), Fire(new HeadshotMadeEvent(true, null!))] },
@@ -89,17 +89,17 @@ public sealed class ConditionTests : IDisposable
     };
 
     [Theory]
-    [MemberData(nameof(Sagas))]
-    public void Condition_with_several_steps_keeps_its_progress_after_a_restart(string name, Condition authored, Action<ConditionTests>[] deeds)
+    [MemberData(nameof(CombinedConditions))]
+    public void Condition_with_several_steps_keeps_its_progress_after_a_restart(string name, Condition authored, Action<ConditionTests>[] actions)
     {
         var condition = Start(authored);
-        foreach (var deed in deeds)
+        foreach (var action in actions)
         {
             Assert.False(condition.WasSatisfied, name);
             var saved = JsonConvert.SerializeObject(new NotCondition(condition), SavedTypes.Settings);
             condition.Release();
             condition = Start(JsonConvert.DeserializeObject<NotCondition>(saved, SavedTypes.Settings)!.Condition);
-            game.Loop.Enter(() => deed(this));
+            game.Loop.Enter(() => action(this));
             game.Step();
         }
         Assert.True(condition.WasSatisfied, name);

@@ -1,7 +1,6 @@
 using System.Text;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;

@@ -11,7 +11,7 @@ namespace Farshot.Game.App.Levels;
 /// <summary>Database of the ladder's levels, in order: assets/data/levels.json, with served changes.</summary>
 public sealed class LevelDatabase
 {
-    private const int ShortestText = 7;
+    private const int MinJsonLength = 7; // in characters; a shorter text has no entries
 
     private List<LevelData> levels;
 
@@ -21,7 +21,7 @@ public sealed class LevelDatabase
         var rows = JsonConvert.DeserializeObject<Dictionary<string, Row>>(File.ReadAllText(AssetFolder.PathOf("data/levels.json"))) ?? [];
         var wrong = rows.Where(static row => !ArenaLoader.Names.Contains(row.Value.Arena))
             .Select(static row => $"{row.Key}: there is no arena {row.Value.Arena}.").ToList();
-        if (wrong.Count > 0) throw new InvalidDataException($"The levels are in disorder. {string.Join(" ", wrong)}");
+        if (wrong.Count > 0) throw new InvalidDataException($"Invalid levels. {string.Join(" ", wrong)}");
         Dictionary<string, int> numbers = [];
         levels = [.. rows.Select(row => Make(row.Key, row.Value, numbers[row.Value.Arena] = numbers.GetValueOrDefault(row.Value.Arena) + 1))];
 
@@ -54,7 +54,7 @@ public sealed class LevelDatabase
     /// </summary>
     public void ApplyDataFromJson(string? json, Func<string, bool> isEnemy)
     {
-        if (json is null || json.Length < ShortestText) return;
+        if (json is null || json.Length < MinJsonLength) return;
         List<(LevelData Level, LevelDataRemoteData? Data)> served = [];
         try
         {

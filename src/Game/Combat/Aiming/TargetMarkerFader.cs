@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using static Farshot.Game.Combat.Aiming.AimingRemoteConfig;
 
 namespace Farshot.Game.Combat.Aiming;
@@ -10,7 +11,7 @@ namespace Farshot.Game.Combat.Aiming;
 public sealed class TargetMarkerFader
 {
     private ICharacter? target;
-    private ITargetIndicator? indicator;
+    private EnemyIndicatorView? indicator;
     private float alpha = 1;
 
     public void Update(ICharacter? target, Camera? camera, Line line, TargetMarkerSettings settings, float delta)
@@ -23,7 +24,7 @@ public sealed class TargetMarkerFader
         if (target != this.target)
         {
             Restore();
-            (this.target, indicator) = (target, target.RootObject.GetInTree<ITargetIndicator>());
+            (this.target, indicator) = (target, target.RootObject.GetInTree<EnemyIndicatorView>());
         }
         if (indicator.Live is not { } mark || camera is null) return;
         var isCovered = mark.GetScreenRect(camera) is { } rect && AimLineOverlap.LineTouchesRect(camera, line, rect.Min, rect.Max);

@@ -59,7 +59,7 @@ public sealed class CameraRig(Layers layers)
         };
         SceneObject rig = new("Cameras")
         {
-            Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
+            Components = { cameras, cameras.ZoomCameras, new DataProvider<CamerasController> { Id = CamerasController.Id, Value = cameras } },
             Children =
             {
                 BuildDirector(cameras),
@@ -68,6 +68,8 @@ public sealed class CameraRig(Layers layers)
                 landing,
             },
         };
+        cameras.PlayerHitCamera.Object.Components.Add(new CrateFader { Fighter = player });
+        cameras.EnemyHitCamera.Object.Components.Add(new CrateFader { Fighter = enemy });
         foreach (var camera in cameras.PlayerProjectileCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = otherStand });
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;

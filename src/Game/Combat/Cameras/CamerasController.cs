@@ -17,13 +17,16 @@ namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
 /// Switches between the cameras of a duel and sets their follow targets. Exactly one is live at any time; the director blends to
-/// it. <see cref="CameraRig"/> builds the cameras.
+/// it. <see cref="CameraRig"/> builds the cameras. The controller of a match scene is registered under <see cref="Id"/>; other scenes
+/// have none.
 /// </summary>
-public sealed class CamerasController : Component, ICamerasController
+public sealed class CamerasController : Component
 {
-    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
+    public const string Id = "CamerasController";
 
     private const float MostToMiddle = 4; // metres: what lies farther behind appears higher in the picture anyway
+
+    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
 
     [Inject] private readonly MovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -62,6 +65,7 @@ public sealed class CamerasController : Component, ICamerasController
     /// <summary>Covers the world, but not the interface.</summary>
     public required Graphic Fade { get; set; }
 
+    /// <summary>The fighters can walk in this match, so the cameras keep more distance.</summary>
     public bool IsMovementEnabled => movement.IsPositionChangeEnabled;
     public bool IsPlayerCameraActive => IsActive(PlayerCamera);
     public bool IsEnemyCameraActive => IsActive(EnemyCamera);
@@ -87,8 +91,10 @@ public sealed class CamerasController : Component, ICamerasController
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
     }
 
+    /// <summary>Releases the projectile; the camera keeps its position.</summary>
     public void FreezePlayerProjectileCamera() => Shot.ReleaseProjectile();
 
+    /// <summary>The projectile's camera without a follow target.</summary>
     public void SetPlayerProjectileCameraIdle()
     {
         Shot.ReleaseProjectile();
@@ -101,12 +107,14 @@ public sealed class CamerasController : Component, ICamerasController
         Show(EnemyProjectileCamera);
     }
 
+    /// <summary>Shows the opponent if this hit was the last one, in a match with walking fighters.</summary>
     public void SetEnemyHitCameraActiveOnKill(DamageData damage)
     {
         var struck = damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable;
         if (IsMovementEnabled && struck is Enemy { IsDead: true }) SetEnemyHitCameraActive();
     }
 
+    /// <summary>Shows where the player's missed shot landed, with the opponent in the picture.</summary>
     public void SetPlayerMissCameraActive(Vector3 landing)
     {
         var (from, enemy) = (Player.Transform.WorldPosition, Enemy.Transform.WorldPosition);
@@ -119,6 +127,7 @@ public sealed class CamerasController : Component, ICamerasController
         Show(PlayerMissCamera);
     }
 
+    /// <summary>Zooms in while the player aims.</summary>
     public void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon)
     {
         DisableCameras();
@@ -126,8 +135,10 @@ public sealed class CamerasController : Component, ICamerasController
         if (ActiveCamera is null) SetPlayerCameraActive(); // no camera for this weapon
     }
 
+    /// <param name="pitch">Pitch of the player's aim in degrees; negative is up.</param>
     public void SetAimingAngle(float pitch) => ZoomCameras?.UpdateAimingAngle(pitch);
 
+    /// <param name="elevation">Elevation of a shot fired now, in degrees; positive is up.</param>
     public void SetAimPose(bool isAiming, float elevation)
     {
         foreach (var lift in lifts)
@@ -137,6 +148,7 @@ public sealed class CamerasController : Component, ICamerasController
         }
     }
 
+    /// <summary>Moves round behind the player, who is about to arrive at a spot and to face the opponent.</summary>
     public void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds)
     {
         ReleasePlayerCamera();
@@ -152,12 +164,14 @@ public sealed class CamerasController : Component, ICamerasController
 
     public void ReleasePlayerCamera() => playerAnchor?.Release();
 
+    /// <summary>Attaches the view of the struck player to a smoothed anchor that faces the opponent.</summary>
     public void AnchorPlayerHitCamera(Transform lookTarget)
     {
         hitAnchor ??= new(this, "Player Hit Camera Anchor");
         if (!hitAnchor.Anchor.IsAttached) hitAnchor.Lead(PlayerHitCamera, (anchor, player) => anchor.Attach(player, lookTarget.Object));
     }
 
+    /// <summary>Blends that view back to the player.</summary>
     public void BlendPlayerHitCameraToPlayer(float seconds) => hitAnchor?.Anchor.BlendToTarget(seconds);
 
     public void ReleasePlayerHitCamera() => hitAnchor?.Release();
@@ -168,12 +182,15 @@ public sealed class CamerasController : Component, ICamerasController
         Show(EnemyMovementCamera);
     }
 
+    /// <summary>Overrides the blend between cameras until the result is disposed.</summary>
     public IDisposable RequestBlend(CameraBlend blend) => Object.GetInTree<CameraDirector>()!.Request(blend);
 
     public Task FadeIn(float seconds) => Fade.FadeTo(1, seconds).With(Ease.Linear).Completion(WhileAlive);
     public Task FadeOut(float seconds) => Fade.FadeTo(0, seconds).With(Ease.Linear).Completion(WhileAlive);
     public void FadeOutImmediately() => Fade.Alpha = 0;
 
+    /// <summary>Fades through black to the fallen player, and raises the camera from there. Ends when the picture is visible again.</summary>
+    /// <param name="armLength">Initial and final height of the camera, in metres.</param>
     public async Task SetLoseGameCameraActive(float fadeSeconds, (float From, float To) armLength, float riseSeconds)
     {
         FadeOutImmediately();
@@ -189,6 +206,7 @@ public sealed class CamerasController : Component, ICamerasController
         await FadeOut(fadeSeconds);
     }
 
+    /// <summary>Shakes the present view; a new shake replaces the last one.</summary>
     public void DoCameraShake(float amplitude, float seconds)
     {
         if (ActiveCamera?.Object.Get<ShakeNoise>() is { } noise) Shake(noise, amplitude, seconds).Forget();

@@ -7,7 +7,7 @@ namespace Farshot.Game.Combat.Cameras;
 /// <summary>Camera limit that steers the camera around fighters, so that it never passes through one.</summary>
 public sealed class FighterClearance : CameraLimit
 {
-    private const float Radius = 2.4f;
+    private const float Radius = 2.4f; // metres
     private const float Above = 2.6f; // metres above the feet: from there the camera looks down on the fighter
     private const float Below = -1;
 

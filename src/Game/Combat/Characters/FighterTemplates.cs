@@ -103,7 +103,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         CharacterPreviewView view = new();
         var figure = await BuildFigure("Preview", view, isArmed: false);
         figure.Components.Add(new ArmorAttributeHandler());
-        figure.Components.Add(new WeaponAttributeHandler());
+        figure.Components.Add(new PreviewWeaponAttributeHandler());
         figure.Components.Add(new PlayerEquipmentsController { HoldsWeapon = true });
         figure.Components.Add(new DataProvider<Transform> { Id = id, Value = figure.Transform });
         return view;

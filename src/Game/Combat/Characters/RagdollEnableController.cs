@@ -83,20 +83,20 @@ public sealed class RagdollEnableController : Component
 
     private async Task WaitForGround(CancellationToken cancel)
     {
-        var (still, end) = (double.NaN, double.NaN);
+        double? still = null, end = null; // the times at which the ground counts as still, and at which the wait ends in any case
         while (Body is { IsDead: false } body)
         {
             if (body.IsDown) await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
             if (await IsGroundGone(cancel))
             {
                 body.EnableRagdoll().Forget(); // the loop waits for the end of the fall, even if another hit prolongs it
-                (still, end) = (double.NaN, double.NaN);
+                still = end = null;
                 continue;
             }
             if (!IsOnLooseGround()) return;
-            if (double.IsNaN(end)) end = time.Scaled + MostSecondsToSettle;
-            if (double.IsNaN(still) || IsGroundMoving()) still = time.Scaled + StillSeconds;
-            if (time.Scaled >= Math.Min(still, end)) return;
+            end ??= time.Scaled + MostSecondsToSettle;
+            if (still is null || IsGroundMoving()) still = time.Scaled + StillSeconds;
+            if (time.Scaled >= still || time.Scaled >= end) return;
             await Wait.FixedStep(cancel);
         }
     }

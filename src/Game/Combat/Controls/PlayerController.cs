@@ -100,7 +100,7 @@ public sealed class PlayerController : FighterController
 
     private AimingSystemRemoteConfig AimingSettings => Configs.Get<AimingSystemRemoteConfig>();
     private bool IsAimingTaught => Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
-    private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+    private CamerasController? Cameras => registry.GetData<CamerasController>(CamerasController.Id);
     private TrajectoryRenderer? Trajectory => Components.Get<TrajectoryRenderer>();
     private AimGuides? Guides => Components.Get<AimGuides>();
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -42,6 +43,15 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
     {
         var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()?.Value ?? 0;
         weapon.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(most * share));
+    }
+}
+
+/// <summary>Weapon handler of fighters that are only looked at: shows an axe from the side.</summary>
+public sealed class PreviewWeaponAttributeHandler : WeaponAttributeHandler
+{
+    protected override void UpdateCharacteristics(Weapon weapon)
+    {
+        if (CurrentItemData!.SlotType is EquipmentSlotType.Axe) weapon.Object.Children[0].Transform.Rotation = Turn.ByAngles(0, FighterPreviews.ToSide, 0);
     }
 }
 

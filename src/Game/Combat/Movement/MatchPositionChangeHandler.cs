@@ -36,7 +36,7 @@ public sealed class MatchPositionChangeHandler(
     public MovementSpot? DebugPlayerSpotOverride { get; set; }
     public MovementSpot? DebugEnemySpotOverride { get; set; }
 
-    private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+    private CamerasController? Cameras => registry.GetData<CamerasController>(CamerasController.Id);
 
     public Player Player => player;
     public Enemy Enemy => enemy;

@@ -9,7 +9,7 @@ namespace Farshot.Game.Combat.Opponent;
 /// <summary>Database of the named opponents by id: assets/data/enemies.json, with served changes.</summary>
 public sealed class EnemyDatabase
 {
-    private const int ShortestText = 7;
+    private const int MinJsonLength = 7; // in characters; a shorter text has no entries
 
     private readonly Dictionary<string, string[]> sets =
         JsonConvert.DeserializeObject<Dictionary<string, string[]>>(File.ReadAllText(AssetFolder.PathOf("data/enemy_sets.json"))) ?? [];
@@ -46,7 +46,7 @@ public sealed class EnemyDatabase
     /// <summary>Applies a served list, which selects the available opponents and may change them. An invalid list has no effect.</summary>
     public void ApplyDataFromJson(string? json)
     {
-        if (json is null || json.Length < ShortestText) return;
+        if (json is null || json.Length < MinJsonLength) return;
         Dictionary<string, EnemyData> served = [];
         try
         {

@@ -3,12 +3,11 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
-using Farshot.Game.Combat.Aiming;
 
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>Target indicator: an arrow that bobs above the opponent's head. It fades while the aim line covers it.</summary>
-public sealed class EnemyIndicatorView : Component, ITargetIndicator
+public sealed class EnemyIndicatorView : Component
 {
     private const float BobSeconds = 1.3f;
     private const float ShowDelay = 3; // seconds, from the second time on: the player knows by then where the opponent stands
@@ -46,7 +45,10 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
 
     public void SetDistance(float distance) => Transform.Scale = new(distance / ReferenceDistance);
 
-    /// <summary>Bounds of the whole bobbing movement, so that the fade does not flicker.</summary>
+    /// <summary>
+    /// Screen bounds in pixels from the top left; null when the camera does not see it. They include the whole bobbing movement, so that
+    /// the fade does not flicker.
+    /// </summary>
     public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera)
     {
         if (!IsRunning) return null;
@@ -65,6 +67,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
         return (min, max);
     }
 
+    /// <param name="alpha">1 is fully visible.</param>
     public void SetFade(float alpha) => Renderer.Tint = Color.White.WithAlpha(Math.Clamp(alpha, 0, 1));
 
     protected override void OnUpdate()

@@ -13,6 +13,9 @@ namespace Farshot.Game.Combat.Previews;
 /// <summary>Factory of fighters for previews: animated and dressed, but without combat and ragdoll.</summary>
 public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons, Stage stage)
 {
+    /// <summary>Degrees about the shaft: an axe or a bow is recognisable from the side, not from its edge.</summary>
+    public const float ToSide = 75;
+
     private Model? rig; // stays loaded: shared by all fighters
 
     /// <summary>The fighter is invisible until it has an outfit: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
@@ -37,10 +40,18 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
         };
         if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;
         var held = (await weapons.BuildWeapon(weapon)).Object;
+        if (movement == "victory") HoldUp(held.Children[0].Transform, look.Slot);
         held.Components.Add(new Socket { Joint = look.Slot is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
         held.Active = false; // otherwise it would hang in the air until the outfit is loaded
         fighter.Require<CharacterRenderingComponents>().OnDressed += () => held.Active = true;
         fighter.Children.Add(held);
         return fighter;
+    }
+
+    /// <summary>Turns a raised axe or bow to its side, and lowers a spear, whose tip would be out of the picture.</summary>
+    private static void HoldUp(Transform weapon, EquipmentSlotType slot)
+    {
+        if (slot is EquipmentSlotType.Spear) weapon.Position = new(0, -0.45f, 0);
+        else weapon.Rotation = Turn.ByAngles(0, slot is EquipmentSlotType.Axe ? ToSide : -ToSide, 0);
     }
 }

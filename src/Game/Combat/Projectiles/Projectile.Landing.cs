@@ -35,6 +35,7 @@ public partial class Projectile
         RecordImpact(hit.Point, hit.Normal);
         var receiver = hit.Object.Get<DamageReceiver>();
         (IsHit, IsHitDamageable) = (true, receiver is not null);
+        TurnToStick(receiver is null ? float.RadiansToDegrees(MathF.Asin(LastImpactNormal.Y)) : 0);
         if (receiver is not null) LeaveCopy(hit.Object);
         if (hit.Object.GetInParents<IHittable>() is { } hittable) Push(hittable, hit);
         var listeners = OnHitDamageableTarget; // copied, since a listener of the end may reset the projectile at once

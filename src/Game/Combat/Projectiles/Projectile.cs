@@ -192,6 +192,10 @@ public partial class Projectile : AttributableScenelet
     /// <summary>Rotates the projectile during the flight; the base keeps the initial rotation.</summary>
     protected virtual void TurnInFlight(Vector3 velocity) { }
 
+    /// <summary>Adjusts the rotation of a projectile that need not arrive with its tip first.</summary>
+    /// <param name="slope">Pitch from the outside into the struck surface, in degrees: 0 for a body or a wall, 90 for level ground.</param>
+    protected virtual void TurnToStick(float slope) { }
+
     protected override void OnDisable() => ResetState();
 
     protected override void OnDestroy() => CleanupForForcedDespawn();

@@ -40,5 +40,13 @@ public sealed class RotatedProjectile : Projectile
         StabilizedChild.Live?.Transform.WorldRotation = steadyTurn;
     }
 
+    /// <summary>The blade sinks in, not the handle.</summary>
+    protected override void TurnToStick(float slope)
+    {
+        var (middle, most) = (slope + (MinHitAngle + MaxHitAngle) / 2, (MaxHitAngle - MinHitAngle) / 2);
+        var off = Shortest(startAngles.X + Way * RotationSpeed - middle);
+        Transform.WorldRotation = Turn.ByAngles(middle + Math.Clamp(off, -most, most), startAngles.Y, startAngles.Z);
+    }
+
     private static float Shortest(float degrees) => MathF.IEEERemainder(degrees, 360);
 }

@@ -2,17 +2,14 @@ using System.Globalization;
 
 namespace Farshot.Game.Core.Time;
 
-/// <summary>
-/// Reckons with days and weekdays. A timestamp is a number of seconds since 1970. Where days begin depends on the time
-/// zone: the player's own (<see cref="TimeService.TimeZone"/>), or UTC for what happens everywhere at once.
-/// </summary>
+/// <summary>Conversions of dates and timestamps. A timestamp is a number of seconds since 1970.</summary>
 public static class TimeUtility
 {
     public static long DateTimeToUnixTimestamp(DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeSeconds();
 
     /// <summary>
-    /// The moment of a local time. One that comes twice, when clocks go back, is the first of the two; one that a clock
-    /// jumps over is the moment of the jump.
+    /// Converts a local time. A time that occurs twice, because clocks were set back, counts as the first of the two; a time that the
+    /// clocks skip counts as the moment of the change.
     /// </summary>
     public static DateTime ToUtc(DateTime local, TimeZoneInfo zone)
     {
@@ -21,6 +18,6 @@ public static class TimeUtility
         return DateTime.SpecifyKind(plain - offset, DateTimeKind.Utc);
     }
 
-    /// <summary>A moment as reports write it.</summary>
+    /// <summary>Date format of the analytics events.</summary>
     public static string ToAnalyticsFormat(DateTime moment) => moment.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 }

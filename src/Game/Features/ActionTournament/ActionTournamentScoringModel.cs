@@ -44,7 +44,15 @@ public sealed class ActionTournamentScoringModel(
     public int PlayerPosition => leaderboard.GetPlayerPosition();
 
     /// <summary>Points of the present match so far; for a ranked match, of all its rounds.</summary>
-    public int CurrentMatchScore => IsRankedMatch ? tourneyScore : matchScore;
+    public int CurrentMatchScore
+    {
+        get => IsRankedMatch ? tourneyScore : matchScore;
+        private set
+        {
+            if (IsRankedMatch) tourneyScore = value;
+            else matchScore = value;
+        }
+    }
 
     public int MatchBonus { get; private set; }
     public string ArenaName { get; private set; } = "";
@@ -77,20 +85,19 @@ public sealed class ActionTournamentScoringModel(
         isBonusDrawn = true;
         if (chance.Range(0, 100) >= tournament.RandomRewardChance) return;
         MatchBonus = tournament.GetArenaBonus(ArenaName);
-        AddToMatch(MatchBonus);
+        CurrentMatchScore += MatchBonus;
     }
 
     public void ProcessAction(ActionFeat actionFeat)
     {
-        if (Enabled && EventInProgress) AddToMatch(ComboFeatRewards.GetValueOrDefault(actionFeat));
+        if (Enabled && EventInProgress) CurrentMatchScore += ComboFeatRewards.GetValueOrDefault(actionFeat);
     }
 
     /// <summary>Adds the points of the match to those of the tournament.</summary>
     public void ApplyEarnedPoints()
     {
         var earned = CurrentMatchScore;
-        if (IsRankedMatch) tourneyScore = 0;
-        else matchScore = 0;
+        CurrentMatchScore = 0;
         AddPoints(earned);
     }
 
@@ -99,11 +106,5 @@ public sealed class ActionTournamentScoringModel(
         if (pointsCount == 0) return;
         leaderboard.AddPlayerScore(pointsCount);
         OnScoreChanged.Raise(this);
-    }
-
-    private void AddToMatch(int points)
-    {
-        if (IsRankedMatch) tourneyScore += points;
-        else matchScore += points;
     }
 }

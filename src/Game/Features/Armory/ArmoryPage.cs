@@ -40,6 +40,9 @@ public sealed class ArmoryPage : Component
     /// <summary>A card for each equipment slot; hidden while the slot is empty.</summary>
     public required IReadOnlyDictionary<EquipmentSlotType, GearCard> Worn { get; set; }
 
+    /// <summary>The columns of these slots on both sides of the fighter; the total power is in the second one.</summary>
+    public required IReadOnlyList<VerticalGroup> WornColumns { get; set; }
+
     /// <summary>The owned items that are not worn.</summary>
     public required GearGrid Shelf { get; set; }
 

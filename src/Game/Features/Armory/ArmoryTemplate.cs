@@ -21,12 +21,12 @@ public static class ArmoryTemplate
     private const float WornScale = 0.75f;
     internal const float HallHeight = 900;
     internal const float ListTopInset = 122; // from the edge of the list to its first cards: a heading with the spacing round it
-    private const float Top = 164; // below the header
+    internal const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
     private const float ShelfEdge = (Canvas.Width - 4 * GearCards.Width - 3 * 22) / 2;
 
-    private static readonly Vector2 PlaceSize = new Vector2(GearCards.Width, GearCards.Height) * WornScale;
+    private static readonly Vector2 SlotSize = new Vector2(GearCards.Width, GearCards.Height) * WornScale;
     private static readonly TextStyle Heading = TextStyles.Number with { Size = 42, Side = TextSide.Left };
 
     private static readonly (EquipmentSlotType Kind, Picture Icon)[] Weapons =
@@ -44,9 +44,10 @@ public static class ArmoryTemplate
         {
             Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
         };
-        AddSlots(worn, Weapons, side: 0, cards);
-        AddSlots(worn, Clothes, side: 1, cards);
-        worn.Children.Add(power);
+        var (weapons, clothes) = (AddColumn(worn, side: 0), AddColumn(worn, side: 1));
+        AddSlots(weapons.Object, Weapons, cards);
+        AddSlots(clothes.Object, Clothes, cards);
+        clothes.Object.Children.Add(power);
         var chosen = ChosenCardTemplate.Build();
         var name = NameField();
         var list = Columns.Build("List", 14, new(0, 38, 0, Tabs.Height + 80));
@@ -66,6 +67,7 @@ public static class ArmoryTemplate
                     TotalPower = power.Require<SimpleTextAnim>(),
                     Fighter = rotator,
                     Worn = cards,
+                    WornColumns = [weapons, clothes],
                     Shelf = shelf,
                     Missing = missing,
                     List = window.Require<ScrollView>(),
@@ -97,12 +99,23 @@ public static class ArmoryTemplate
         },
     };
 
-    /// <summary>Adds a column of slots for worn items.</summary>
+    /// <summary>Adds a column beside the fighter.</summary>
     /// <param name="side">0 for the left edge, 1 for the right one.</param>
-    /// <param name="cards">Receives the card of each slot.</param>
-    private static void AddSlots(SceneObject worn, (EquipmentSlotType, Picture)[] kinds, float side, Dictionary<EquipmentSlotType, GearCard> cards)
+    private static VerticalGroup AddColumn(SceneObject worn, float side)
     {
-        foreach (var (row, (kind, icon)) in kinds.Index())
+        VerticalGroup column = new() { Spacing = Gap };
+        worn.Children.Add(new("Column")
+        {
+            Components = { Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top, SlotSize.X, 0, Fit.Height), column },
+        });
+        return column;
+    }
+
+    /// <summary>Adds slots for worn items.</summary>
+    /// <param name="cards">Receives the card of each slot.</param>
+    private static void AddSlots(SceneObject column, (EquipmentSlotType, Picture)[] kinds, Dictionary<EquipmentSlotType, GearCard> cards)
+    {
+        foreach (var (kind, icon) in kinds)
         {
             var sign = Parts.Icon("Kind", icon, Placement.Sized(96, 96));
             sign.Require<Image>().Alpha = 0.35f;
@@ -111,25 +124,13 @@ public static class ArmoryTemplate
             card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card, since the header ends right above the first one
             cards.Add(kind, card.Require<GearCard>());
             if (kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
-            worn.Children.Add(new($"{kind}")
+            column.Children.Add(new($"{kind}")
             {
-                Components = { Place(side, row), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
+                Components = { Placement.Sized(SlotSize.X, SlotSize.Y), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
                 Children = { sign, card },
             });
         }
     }
-
-    /// <summary>Changes the distance between a slot and the rows above it.</summary>
-    /// <returns>The lower edge of the slot, from the top of the screen.</returns>
-    internal static float SetRowGap(Placement slot, float gap)
-    {
-        var row = MathF.Round((-Top - slot.Position.Y) / (PlaceSize.Y + Gap));
-        slot.Position -= new Vector2(0, row * (gap - Gap));
-        return PlaceSize.Y - slot.Position.Y;
-    }
-
-    private static Placement Place(float side, int row) =>
-        Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
 
     /// <summary>The total power of the worn items.</summary>
     private static SceneObject Power()
@@ -137,7 +138,12 @@ public static class ArmoryTemplate
         var number = Parts.Label("Number", "0", TextStyles.Golden(56), Placement.At(0.5f, 0, 0, 54, 148, 66));
         return new("Power")
         {
-            Components = { Place(1, 2), new Surface { Skin = new PowerSkin(), IsHitTarget = false }, new SimpleTextAnim { Text = number.Require<Label>() } },
+            Components =
+            {
+                Placement.Sized(SlotSize.X, SlotSize.Y),
+                new Surface { Skin = new PowerSkin(), IsHitTarget = false },
+                new SimpleTextAnim { Text = number.Require<Label>() },
+            },
             Children =
             {
                 Parts.Icon("Icon", StatIcons.CombatPower, Placement.At(0.5f, 1, 0, -20, 104, 104)),

@@ -26,13 +26,12 @@ public sealed class GearStage : Component
     private SceneObject? studio;
     private Item? wanted;
 
-    /// <param name="body">The fighter who wears the clothes.</param>
-    public async Task Show(Item item, string body = "robin")
+    public async Task Show(Item item)
     {
         if (item == wanted) return;
         wanted = item;
         var isWeapon = EquipmentProvider.WeaponSlotTypes.Contains(item.SlotType);
-        var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build(body, "idle", null);
+        var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build("robin", "idle", null);
         if (wanted != item) // another item was requested meanwhile
         {
             thing.Destroy();
@@ -43,23 +42,12 @@ public sealed class GearStage : Component
         SceneObject turning = new("Turning") { Children = { thing } };
         SceneObject leaning = new("Leaning") { Children = { turning } };
         Studio camera = new() { Picture = picture, FieldOfView = 24 };
-        if (isWeapon)
-        {
-            var (low, high) = HeightOf(thing);
-            thing.Transform.Position = new(0, -(low + high) / 2, 0);
-            leaning.Transform.Rotation = Turn.ByAngles(0, 0, 34);
-            (camera.Eye, camera.Target) = (new(0, 0, (high - low) * 2.4f), Vector3.Zero);
-        }
+        if (isWeapon) FrameWeapon(camera, thing, leaning);
         else if (item.SlotType is EquipmentSlotType.Glasses) (camera.Eye, camera.Target) = (new(0.3f, 1.6f, 2.5f), new(0, 1.48f, 0));
         else (camera.Eye, camera.Target) = (new(0.3f, 1.1f, 5.7f), new(0, 0.84f, 0)); // the feet stay above the stars and the power
         studio = new("Gear") { Components = { camera }, Children = { leaning } };
         World.Persistent.Children.Add(studio);
-        if (!isWeapon)
-        {
-            var clothes = thing.Require<CharacterRenderingComponents>();
-            clothes.Wear(EquipmentSlotType.Uniform, item.SlotType is EquipmentSlotType.Uniform ? item.Id : "");
-            clothes.Wear(EquipmentSlotType.Glasses, item.SlotType is EquipmentSlotType.Glasses ? item.Id : "");
-        }
+        if (!isWeapon) WearOnly(item, thing.Require<CharacterRenderingComponents>());
         var rest = isWeapon ? -72 : 0; // weapons are recognisable from the side
         turning.Transform.Rotation = Turn.ByAngles(0, rest - Sway);
         turning.Transform.TurnLocalTo(new(0, rest + Sway, 0), 2.6f).With(Ease.InOutSine).Repeat(mode: LoopMode.BackAndForth).While(this);
@@ -72,6 +60,20 @@ public sealed class GearStage : Component
         wanted = null;
         Clear();
         Object.Get<Image>()?.Picture = null;
+    }
+
+    /// <summary>Tilts a weapon, and moves the camera so far away that it fits into the picture.</summary>
+    private static void FrameWeapon(Studio camera, SceneObject weapon, SceneObject leaning)
+    {
+        var (low, high) = HeightOf(weapon);
+        weapon.Transform.Position = new(0, -(low + high) / 2, 0);
+        leaning.Transform.Rotation = Turn.ByAngles(0, 0, 34);
+        (camera.Eye, camera.Target) = (new(0, 0, (high - low) * 2.4f), Vector3.Zero);
+    }
+
+    private static void WearOnly(Item item, CharacterRenderingComponents fighter)
+    {
+        foreach (var slot in new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }) fighter.Wear(slot, item.SlotType == slot ? item.Id : "");
     }
 
     private static (float Low, float High) HeightOf(SceneObject thing)

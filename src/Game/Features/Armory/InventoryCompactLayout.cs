@@ -15,13 +15,12 @@ internal static class InventoryCompactLayout
     /// <param name="screenHeight">In canvas units.</param>
     public static void Apply(ArmoryPage page, InventoryCompactLayoutRemoteConfig config, float screenHeight)
     {
-        var lowest = 0f;
-        foreach (var slot in page.Worn.Values.Select(static card => card.Object.Parent!).Append(page.TotalPower.Object))
-            lowest = MathF.Max(lowest, ArmoryTemplate.SetRowGap(slot.Require<Placement>(), config.SlotSpacing));
-        LowerPanel(page, Math.Clamp(lowest + config.PanelGap, ArmoryTemplate.HallHeight, screenHeight * (1 - LeastOfScreen)));
+        foreach (var column in page.WornColumns) column.Spacing = config.SlotSpacing;
+        var wornEnd = ArmoryTemplate.Top + page.WornColumns.Max(static column => column.Measure(null).Y);
+        LowerPanel(page, Math.Clamp(wornEnd + config.PanelGap, ArmoryTemplate.HallHeight, screenHeight * (1 - LeastOfScreen)));
 
-        var column = page.List.Content!.Object.Require<VerticalGroup>();
-        column.Padding = column.Padding with { Top = column.Padding.Top + config.ListTopInset - ArmoryTemplate.ListTopInset };
+        var list = page.List.Content!.Object.Require<VerticalGroup>();
+        list.Padding = list.Padding with { Top = list.Padding.Top + config.ListTopInset - ArmoryTemplate.ListTopInset };
         page.Shelf.Empty = AddEmptyImage(page.Shelf, config);
     }
 
@@ -38,6 +37,7 @@ internal static class InventoryCompactLayout
         var size = EmptyImageSize * config.EmptyImageScale;
         var image = Parts.Icon("Empty", ChestIcons.Silver, Placement.Sized(size, size));
         image.Require<Image>().Alpha = config.EmptyImageAlpha;
+        image.Children.Add(Parts.Label("Hint", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 0, 0, -52, 900, 48)).Translate("Armory.Empty"));
         shelf.Object.Parent!.Children.Add(image);
         image.SiblingIndex = shelf.Object.SiblingIndex;
         return image;

@@ -71,6 +71,7 @@ public sealed class ChestShow : UiScreenBase
         var cards = ChestOverview.Build();
         var close = Buttons.Next(560, 170);
         close.Require<Button>().IsBackButton = true;
+        close.Require<Placement>().Position = new(0, 135); // below the chest
         close.Active = false;
         Button anywhere = new() { MergesDoubleClicks = true };
         var curtain = Curtain.Build();

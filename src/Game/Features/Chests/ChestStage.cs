@@ -96,7 +96,7 @@ public sealed class ChestStage : Component
     public void LookAtCard(float seconds = 0) => Hall.Look(new(0, 2.35f, -5.9f), new(0, 1.42f, 0), 38, 2.2f, seconds);
 
     /// <summary>Camera view with a small chest at the lower edge, behind the overview.</summary>
-    public void LookAtAll(float seconds = 0) => Hall.Look(new(0, 2.6f, -6.6f), new(0, 1.90f, 0), 43, 2.4f, seconds);
+    public void LookAtAll(float seconds = 0) => Hall.Look(new(0, 2.6f, -6.6f), new(0, 1.86f, 0), 43, 2.4f, seconds);
 
     public Tween Drop()
     {

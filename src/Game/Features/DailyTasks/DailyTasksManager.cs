@@ -69,12 +69,11 @@ public sealed class DailyTasksManager(
         var now = clock.CurrentTime;
         if (ActualTasksConfig is { } current && !current.IsExpired(now)) return current;
         var last = ActualTasksConfig ?? Load();
-        var isOver = last is null || last.IsExpired(now);
-        Begin(isOver ? Create(now, last?.StartDateTime) : last!);
-        if (!isOver) return ActualTasksConfig!;
+        if (last is not null && !last.IsExpired(now)) return Begin(last);
+        var day = Begin(Create(now, last?.StartDateTime));
         events.Fire(new DailyTaskConfigCreated());
         Save();
-        return ActualTasksConfig!;
+        return day;
     }
 
     /// <summary>Claims the points of a completed task.</summary>
@@ -154,7 +153,7 @@ public sealed class DailyTasksManager(
     private bool FitsNextMatch(DailyTask task) =>
         task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 
-    private void Begin(DailyTasksConfig day)
+    private DailyTasksConfig Begin(DailyTasksConfig day)
     {
         foreach (var task in ActualTasksConfig?.Tasks ?? [])
         {
@@ -170,6 +169,7 @@ public sealed class DailyTasksManager(
             task.OnProgressChanged += HandleProgress;
             task.OnSatisfied += HandleProgress;
         }
+        return day;
     }
 
     private void HandleProgress(DailyTask task) => Save();

@@ -29,12 +29,10 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
     public Ware Show(OfferData offer)
     {
         var chest = offer.Rewards.FirstOrDefault() switch { CaseReward one => one.CaseId, CasesGroupReward several => several.CaseId, _ => null };
-        var isCurrency = offer.MainReward is { } reward && Constants.Currencies.Exist(reward.ItemId);
-        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0
-            ? offer.Name : isCurrency ? $"{SignOf(offer.MainReward!.ItemId)}{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
+        Ware ware = new(offer, offer.Picture, NameOf(offer), PriceOf(offer))
         {
             Chest = chest,
-            Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !isCurrency ? cards : 0,
+            Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !IsCurrency(offer) ? cards : 0,
             Gear = offer.MainReward is { } gear && items.GetItem(gear.ItemId) is { SlotType: not EquipmentSlotType.Unset } item ? Describe(item) : default,
             CanBeTaken = !offers.IsRestricted(offer),
             Note = offer.BadgeText,
@@ -45,6 +43,15 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
             ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
         return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null
             ? ware with { Until = end } : ware;
+    }
+
+    private static bool IsCurrency(OfferData offer) => offer.MainReward is { } reward && Constants.Currencies.Exist(reward.ItemId);
+
+    /// <summary>The offer's own name, an amount of a currency, or the localization key of the item.</summary>
+    private static string NameOf(OfferData offer)
+    {
+        if (offer.Name.Length > 0) return offer.Name;
+        return offer.MainReward is { } reward && IsCurrency(offer) ? $"{SignOf(reward.ItemId)}{reward.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}";
     }
 
     private Ware ShowGift(RestingOfferProvider gift)

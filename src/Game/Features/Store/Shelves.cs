@@ -61,7 +61,7 @@ public static class Shelves
     /// <param name="number">Its turn in the entrance animation; null for no animation.</param>
     private static SceneObject Place(Ware ware, float floor, int? number)
     {
-        var (hasClock, isGear) = (ware is { Until: not null, CanBeTaken: true }, ware.Gear.Power > 0);
+        var isGear = ware.Gear.Power > 0;
         var underside = floor + Underside;
         var price = Buttons.Price(ware.Price);
         price.Require<Placement>().Hang(0.5f, 1, 0, -(underside + 12));
@@ -85,12 +85,7 @@ public static class Shelves
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new PopInEffect { Delay = 0.06f * turn, Sound = "ware" });
         if (isGear) AddStrength(place, ware);
-        else if (ware.Cards > 0)
-        {
-            var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-            cards.Require<Placement>().Hang(1, 1, hasClock ? -10 : -28, hasClock ? -58 : -(floor - 62));
-            place.Children.Add(cards);
-        }
+        else if (ware.Cards > 0) AddCards(place, ware, floor);
         if (ware.Chest is not null)
         {
             var info = Buttons.Icon(SignIcons.Info, Tone.Blue, 62);
@@ -98,22 +93,37 @@ public static class Shelves
             info.Require<Placement>().Hang(1, 1, -22, -44);
             place.Children.Add(info);
         }
-        if (hasClock)
+        AddClockAndNote(place, ware, floor);
+        place.Add(new WareView { Ware = ware });
+        return place;
+    }
+
+    private static bool HasClock(Ware ware) => ware is { Until: not null, CanBeTaken: true };
+
+    private static void AddCards(SceneObject place, Ware ware, float floor)
+    {
+        var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
+        cards.Require<Placement>().Hang(1, 1, HasClock(ware) ? -10 : -28, HasClock(ware) ? -58 : -(floor - 62));
+        place.Children.Add(cards);
+    }
+
+    /// <summary>Adds the remaining time and the note: across the foot of the ware, or below the price of equipment, whose picture stays free.</summary>
+    private static void AddClockAndNote(SceneObject place, Ware ware, float floor)
+    {
+        var (isGear, hasNote, underside) = (ware.Gear.Power > 0, ware.Note.Length > 0, floor + Underside);
+        if (HasClock(ware))
         {
             var clock = Counters.Pill(SignIcons.Clock, "", 46);
             clock.Name = "Clock";
-            // Across the foot of the ware or above its note; below the price of equipment, whose picture stays free.
-            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + (ware.Note.Length > 0 ? 136 : 90)) : -(floor - (ware.Note.Length > 0 ? 116 : 56)));
+            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + (hasNote ? 136 : 90)) : -(floor - (hasNote ? 116 : 56)));
             place.Children.Add(clock);
         }
-        if (ware.Note.Length > 0)
+        if (hasNote)
         {
             var note = Tags.Paper("", isGear ? 42 : 50).Translate(ware.Note, [.. ware.NoteValues]);
-            note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + 90) : -(floor - 60)); // below the price, or across the foot of the ware
+            note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + 90) : -(floor - 60));
             place.Children.Add(note);
         }
-        place.Add(new WareView { Ware = ware });
-        return place;
     }
 
     public static SceneObject PictureOf(Ware ware, Placement place) =>

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Screens;
+using Farshot.Game.Features.WorldClash.Teams;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -48,8 +49,8 @@ public sealed class WorldClashWidget : EventWidget
                 return true;
             case EventState.Active when updater.LastTeamsScores is { } teams:
                 var (own, other) = (teams[isFirst], teams[!isFirst]);
-                var share = own.TeamPoints + other.TeamPoints == 0 ? 0.5f : (float)own.TeamPoints / (own.TeamPoints + other.TeamPoints);
-                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null);
+                bool? isLeftBoosted = own.IsBoostActive || other.IsBoostActive ? own.IsBoostActive : null;
+                tile.Show(left, right, Until(time.EventEndTime), ShareOf(own, other), isLeftBoosted);
                 return true;
             case EventState.FinishRequired:
                 var hasWon = rewards.HasUnfinishedRewards;
@@ -68,6 +69,13 @@ public sealed class WorldClashWidget : EventWidget
         EventState.FinishRequired => flow.ShowRewards(),
         _ => Task.CompletedTask,
     };
+
+    /// <summary>A team's share of all points, from 0 to 1.</summary>
+    private static float ShareOf(TeamScoreState team, TeamScoreState other)
+    {
+        var all = team.TeamPoints + other.TeamPoints;
+        return all == 0 ? 0.5f : (float)team.TeamPoints / all;
+    }
 
     private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
 }

@@ -19,7 +19,8 @@ public sealed class People
     /// <summary>The number of people who share a portrait group, and the number of groups.</summary>
     public const int GroupSize = 30;
     private const int Groups = 14;
-    private const int WithoutPortrait = 200;
+
+    private const int WithoutPortrait = 200; // people
 
     private const int SmallestSize = 64;
     private static readonly SKPngEncoderOptions Lossless = new(SKPngEncoderFilterFlags.Sub, 1); // quick to encode and to decode

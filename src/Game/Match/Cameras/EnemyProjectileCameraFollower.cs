@@ -15,7 +15,7 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
     private const double DelayAfterMiss = 0.3;
     private const double DelayAfterStranger = 0.8; // another target was hit
 
-    protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
+    protected override async Task Follow(Projectile projectile, bool isWorthIt, CamerasController cameras, CancellationToken cancel)
     {
         var hasCome = false;
         IAttributable? struck = null;

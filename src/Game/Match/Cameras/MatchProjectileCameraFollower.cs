@@ -12,7 +12,7 @@ namespace Farshot.Game.Match.Cameras;
 public abstract class MatchProjectileCameraFollower(Character fighter)
 {
     /// <summary>Returns false when the fighter is dead; true when the shot was shown, or there was none.</summary>
-    public async Task<bool> Execute(ICamerasController cameras, CancellationToken cancel)
+    public async Task<bool> Execute(CamerasController cameras, CancellationToken cancel)
     {
         if (fighter.IsDead) return false;
         var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live;
@@ -23,7 +23,7 @@ public abstract class MatchProjectileCameraFollower(Character fighter)
     }
 
     /// <param name="isWorthIt">The shot will hit, or nearly.</param>
-    protected abstract Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel);
+    protected abstract Task Follow(Projectile projectile, bool isWorthIt, CamerasController cameras, CancellationToken cancel);
 
     /// <summary>Waits until the projectile no longer flies, however its flight ends.</summary>
     protected static Task WaitForEnd(Projectile projectile, CancellationToken cancel) => Wait.While(() => projectile.Live is { IsFly: true }, cancel);

@@ -12,7 +12,7 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
 {
     private const double DelayAfterMiss = 0.9; // seconds; the point of impact helps the player to correct the next shot
 
-    protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
+    protected override async Task Follow(Projectile projectile, bool isWorthIt, CamerasController cameras, CancellationToken cancel)
     {
         projectile.OnHit += Freeze;
         projectile.OnDamageProvided += LookAtDead;
@@ -44,7 +44,7 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
         }
     }
 
-    private static async Task ShowLanding(Vector3 landing, ICamerasController cameras, CancellationToken cancel)
+    private static async Task ShowLanding(Vector3 landing, CamerasController cameras, CancellationToken cancel)
     {
         cameras.SetPlayerMissCameraActive(landing);
         await Wait.Seconds(DelayAfterMiss, cancel: cancel);

@@ -9,9 +9,9 @@ namespace Farshot.Game.Match.Cameras;
 /// <summary>Camera intro that shows a new player the target once.</summary>
 public sealed class TargetIntro(MatchGameplayDependencies match)
 {
-    private const double LookBeforeMove = 1;
-    private const double LookAtEnemy = 2.3;
-    private const double WayBack = 1.5;
+    private const double SecondsBeforeMove = 1;
+    private const double SecondsAtEnemy = 2.3;
+    private const double SecondsBack = 1.5;
 
     private static readonly CameraBlend Slow = new(1, Ease.InOutSine);
 
@@ -24,16 +24,16 @@ public sealed class TargetIntro(MatchGameplayDependencies match)
         if (isAimingTutorial) match.Cameras.SetEnemyHitCameraActive();
         else match.Cameras.SetPlayerCameraActive();
         await Wait.While(() => loading.IsLoading, match.WhilePlayed);
-        await Wait.Seconds(LookBeforeMove, cancel: match.WhilePlayed);
+        await Wait.Seconds(SecondsBeforeMove, cancel: match.WhilePlayed);
         using (match.Cameras.RequestBlend(Slow))
         {
             if (!isAimingTutorial)
             {
                 match.Cameras.SetEnemyHitCameraActive();
-                await Wait.Seconds(LookAtEnemy, cancel: match.WhilePlayed);
+                await Wait.Seconds(SecondsAtEnemy, cancel: match.WhilePlayed);
             }
             match.Cameras.SetPlayerCameraActive();
-            await Wait.Seconds(WayBack, cancel: match.WhilePlayed);
+            await Wait.Seconds(SecondsBack, cancel: match.WhilePlayed);
         }
         match.PlayerController.IsCanControl = true;
     }

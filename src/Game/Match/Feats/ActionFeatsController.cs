@@ -179,7 +179,7 @@ public sealed class ActionFeatsController(
     }
 
     private void ShakeCamera((float Amplitude, float Duration) shake) =>
-        registry.GetData<ICamerasController>(ICamerasController.Id)?.DoCameraShake(shake.Amplitude, shake.Duration);
+        registry.GetData<CamerasController>(CamerasController.Id)?.DoCameraShake(shake.Amplitude, shake.Duration);
 
     private async Task UseSlowMotion((float Rate, float Duration) slow)
     {

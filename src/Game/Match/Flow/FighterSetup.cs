@@ -14,6 +14,8 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Prepares fighters for a match: position, health and equipment.</summary>
 public static class FighterSetup
 {
+    private const double MostSecondsToWait = 10;
+
     /// <summary>Axes and spears are thrown from beside the body: the opponent stands this far aside to throw straight at the player.</summary>
     private static readonly Dictionary<EquipmentSlotType, Vector3> Offsets = new()
     {
@@ -21,8 +23,6 @@ public static class FighterSetup
         [EquipmentSlotType.Axe] = new(0.2f, 0, 0),
         [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
     };
-
-    private const double MostSecondsToWait = 10;
 
     /// <summary>Waits until the fighters' clothes and weapons are loaded. After a time limit the match starts anyway.</summary>
     public static Task WaitUntilReady(CancellationToken cancel, params Character[] fighters) =>
@@ -80,8 +80,9 @@ public static class FighterSetup
 
         /// <summary>Applies the player's own equipment, with the equipped weapon of the match's kind.</summary>
         public void SetEquipment(EquipmentProvider equipment, EquipmentSlotType weapon) => fighter.SetEquipment(
-            equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
-                equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
+            equipment.GetPlayerEquipment(weapon),
+            equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
+            equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
 
         private void Put<TItem, TLevel, TStars>(EquipmentData? data)
             where TItem : EquipmentAttribute

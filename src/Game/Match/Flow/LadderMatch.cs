@@ -1,6 +1,5 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
@@ -86,7 +85,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
 
     private async Task WaitForCamera()
     {
-        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([ICamerasController.Id], WhilePlayed)))
+        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([CamerasController.Id], WhilePlayed)))
             throw new TimeoutException("The match has no cameras after the time limit.");
     }
 

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;

@@ -39,7 +39,7 @@ public sealed class MatchGameplayDependencies
 
     public Arena Arena => registry.GetData<Arena>(Arena.Id) ?? throw new InvalidOperationException("The match has no arena.");
 
-    public ICamerasController Cameras => registry.GetData<ICamerasController>(ICamerasController.Id)
+    public CamerasController Cameras => registry.GetData<CamerasController>(CamerasController.Id)
         ?? throw new InvalidOperationException("The match has no cameras.");
 
     [Inject]

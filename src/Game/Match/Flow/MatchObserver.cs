@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Projectiles;

@@ -33,7 +33,7 @@ public sealed class DuelOverlays(
     /// <summary>Shows overlays for the duel of these two fighters until the result is disposed.</summary>
     public IDisposable Follow(Character playerFighter, Character enemyFighter)
     {
-        Match followed = match = new(new(assets));
+        Match followed = match = new(new(assets), enemyFighter);
         if (Settings.Enable2DVfx && (Settings.EnableHeadshotOverlay || Settings.EnableComicOverlays))
         {
             player.Face = LoadFace(playerFighter, followed);
@@ -117,8 +117,9 @@ public sealed class DuelOverlays(
     {
         var during = match;
         await Wait.NextFrame();
-        if (match != during || !shooter.HasHit || shooter.HasHitHead) return;
-        if (shooter == player && random.Unit() < Settings.ComicBubbleChance) Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
+        if (during is null || match != during || !shooter.HasHit || shooter.HasHitHead) return;
+        if (shooter == player && random.Unit() < Settings.ComicBubbleChance)
+            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Transform);
         if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
             LookIn(shooter, isLaughing: true).Forget();
     }
@@ -138,7 +139,7 @@ public sealed class DuelOverlays(
 
     private Side Of(bool isPlayer) => isPlayer ? player : enemy;
 
-    private sealed record Match(AssetClaims Claims);
+    private sealed record Match(AssetClaims Claims, Character Enemy);
 
     /// <summary>One fighter, and the result of the present shot.</summary>
     private sealed class Side(bool isRight)

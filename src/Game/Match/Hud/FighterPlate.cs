@@ -17,6 +17,8 @@ public sealed class FighterPlate : Component
     private const float BarHeight = 66;
     private const float FaceSize = 138;
 
+    private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
+
     public required Image Face { get; set; }
     public required Label Name { get; set; }
     public required Label Power { get; set; }
@@ -113,8 +115,6 @@ public sealed class FighterPlate : Component
     /// <summary>Margins of the parts beside the face, which is at the outer edge.</summary>
     private static Padding BesideFace(bool isPlayer, float outer, float inner, float below = 0) =>
         isPlayer ? new(outer, 0, inner, below) : new(inner, 0, outer, below);
-
-    private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
 
     private static Tone Light(Tone tone) => new(Color.Lerp(tone.Top, Color.White, 0.6f), Color.Lerp(tone.Bottom, Color.White, 0.6f), tone.Bottom);
 

@@ -8,7 +8,7 @@ namespace Farshot.Game.Match.Ladder;
 /// <summary>Settings of all arenas: assets/data/tournaments.json with the served changes applied.</summary>
 public sealed class TournamentsDatabase
 {
-    private const int ShortestText = 7;
+    private const int MinJsonLength = 7; // in characters; a shorter text has no entries
 
     private readonly Dictionary<string, TournamentData> arenas;
 
@@ -29,7 +29,7 @@ public sealed class TournamentsDatabase
     /// <summary>Applies served changes. Invalid JSON is ignored, and arenas that are not listed stay as they are.</summary>
     private void ApplyDataFromJson(string? json)
     {
-        if (json is null || json.Length < ShortestText) return;
+        if (json is null || json.Length < MinJsonLength) return;
         try
         {
             var served = (JsonConvert.DeserializeObject<List<Entry?>>(json) ?? []).FindAll(static entry => entry is { Id.Length: > 0, Data: not null });

@@ -37,6 +37,7 @@ public sealed class MatchmakingView : MatchmakingScreen
     public required Label Centre { get; set; }
 
     public override int SpinAvatarsCount => Reel.Window.Items.Count;
+
     public override void Initialize(MatchmakingInitializeData data)
     {
         if (IsWide) StandSideBySide();

@@ -27,7 +27,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
     private const float DoorsExitDelay = 0.15f;
     private const float DoorsSeconds = 0.35f;
     private const float WindupSeconds = 0.08f;
-    private const float Windup = 25;
+    private const float Windup = 25; // canvas units, like the next one
     private const float Overshoot = 12;
     private const float OpenShare = 0.8f; // of a door's height
 

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core.Registry;

@@ -18,17 +18,7 @@ public static class LoseGameTemplate
         var again = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
         var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk)
             .Translate("LevelContext.SaveBucksPoints");
-        SceneObject panel = new("Panel")
-        {
-            Components =
-            {
-                Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
-                new Group(),
-                new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
-                new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },
-            },
-            Children = { reward, hint, again },
-        };
+        var panel = BuildPanel(reward, hint, again);
         FighterPortrait loser = new() { Size = (720, 800), Eye = new(0.5f, 1.2f, 4.1f), Target = new(0, 1.05f, 0) };
         var cloud = Parts.Icon("Cloud", new RainCloud(), new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0.95f), SizeDelta = new(900, 0) });
         var stage = ResultStage.Build(loser, Tone.Dusk, panel, cloud);
@@ -56,6 +46,18 @@ public static class LoseGameTemplate
             },
         };
     }
+
+    private static SceneObject BuildPanel(SceneObject reward, SceneObject hint, SceneObject again) => new("Panel")
+    {
+        Components =
+        {
+            Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
+            new Group(),
+            new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
+            new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },
+        },
+        Children = { reward, hint, again },
+    };
 
     private sealed record DuskSkin : Skin
     {

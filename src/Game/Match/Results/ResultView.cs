@@ -81,7 +81,7 @@ public abstract class ResultView : UiScreenBase
         NextButton.Object.Conceal();
         try { await reveal(); }
         catch (OperationCanceledException) { } // the screen was closed
-        catch (Exception error) { Log.Error("A result could not be told to its end", error); }
+        catch (Exception error) { Log.Error("The animation of a match result failed", error); }
         finally
         {
             if (!IsDestroyed) NextButton.Object.PopIn();

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;

@@ -90,7 +90,7 @@ public sealed class WinGameView : ResultView
         var isFull = rewards.Count > MostRewards;
         foreach (var offer in rewards)
         {
-            if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item) Log.Error($"A win has brought something unknown: {offer.Reward}");
+            if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item) Log.Error($"The catalogue has no such item, which a win gave: {offer.Reward}");
             else if (item.IsCurrency) AddRow(offer, multiply, isFull);
             else
             {

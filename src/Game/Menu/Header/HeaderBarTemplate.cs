@@ -46,7 +46,7 @@ public static class HeaderBarTemplate
         Components = { Placement.At(0, 1, 90, Top, 290, 96), new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false } },
         Children =
         {
-            Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
+            Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
             Parts.Label("Wins", "", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
             Portrait(),
@@ -61,7 +61,11 @@ public static class HeaderBarTemplate
         {
             Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key,
                 new AvatarView { Face = face.Require<Image>(), SelectButton = key } },
-            Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
+            Children =
+            {
+                new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } },
+                new("Name area") { Components = { Placement.At(1, 0.5f, 226, 0, 226, 96), new HitArea() } },
+            },
         };
     }
 

@@ -60,6 +60,6 @@ public class TutorialStepAnchor : Component
     private void Guard(Action call)
     {
         try { call(); }
-        catch (Exception error) { Log.Error($"The step {Id} of a lesson", error); }
+        catch (Exception error) { Log.Error($"The step {Id} of a lesson failed", error); }
     }
 }

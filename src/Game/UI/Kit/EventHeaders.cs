@@ -25,7 +25,7 @@ public static class EventHeaders
             Components = { Placement.AlongTop(Height) },
             Children =
             {
-                Parts.Label("Title", "", Title, Placement.At(0.5f, 1, 0, -52, 750, 150)).Translate(titleKey),
+                Parts.Label("Title", "", Title, Placement.At(0.5f, 1, 0, -52, emblem is null ? 750 : 690, 150)).Translate(titleKey),
                 timer,
                 emblem is null ? Buttons.Corner("Help", SignIcons.Question, Tone.Dusk, 0) : Parts.Icon("Emblem", emblem, Placement.At(0, 1, 18, -34, 142, 142)),
                 Buttons.Close(),

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Modes;

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Stadium;
 using Xunit;
 

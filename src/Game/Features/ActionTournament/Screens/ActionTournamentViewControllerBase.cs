@@ -10,9 +10,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     private const double SecondsToAppear = 0.3;
 
     private TaskCompletionSource? selfCompletion;
-    private bool isOpening;
-    private bool isAside;
-    private bool isWanted;
+    private NextView next;
 
     public abstract ActionTournamentViewType ViewType { get; }
     public abstract UILayer UILayer { get; }
@@ -36,15 +34,15 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             return;
         }
         var closed = (selfCompletion ??= new()).Task;
-        isWanted = true;
-        if (!isOpening && !isAside) await Open();
+        if (next is NextView.None) await Open();
+        else next = NextView.Coming;
         await closed;
     }
 
     /// <summary>Also cancels a screen that is still being created.</summary>
     public void CloseIfOpened()
     {
-        isWanted = false;
+        if (next is NextView.Coming) next = NextView.Cancelled;
         Close();
     }
 
@@ -53,7 +51,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         if (View is not { } closing) return;
         BeforeClose();
         var latest = UIService.Latest;
-        if (!isAside) Complete(); // the caller may open the next screen
+        if (next is NextView.None) Complete(); // the caller may open the next screen
         View = null;
         closing.OnExitButtonClicked -= Close;
         closing.Close(isFollowed: UIService.Latest != latest);
@@ -62,7 +60,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     /// <summary>Closes the view during another presentation, and then shows it again. Callers of <see cref="ShowView"/> keep waiting.</summary>
     protected async Task HideDuring(Func<Task> meanwhile)
     {
-        isAside = isWanted = true;
+        next = NextView.Coming;
         try
         {
             using var untouched = UIService.Cover(UILayer.FrontPopup); // the lobby is visible, but must not receive input yet
@@ -70,8 +68,8 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             await meanwhile();
         }
         catch (Exception error) { Log.Error($"{ViewType} of the tournament failed", error); }
-        finally { isAside = false; }
-        if (isWanted) await Open();
+
+        if (next is NextView.Coming) await Open();
         else Complete();
     }
 
@@ -97,8 +95,8 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
 
     private async Task Open()
     {
+        next = NextView.Coming;
         TView? view = null;
-        isOpening = true;
         try
         {
             using (UIService.Block())
@@ -106,38 +104,49 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
                 view = UIService.CreateScreen<TView>(ActionTournamentViews.NameOf(ViewType, CurrentTournamentType));
                 await ConfigureView(view);
             }
-            if (!isWanted)
+            if (next is NextView.Coming)
             {
-                UIService.DestroyScreen(view);
-                Complete();
+                Show(view);
                 return;
             }
-            View = view;
-            view.OnExitButtonClicked += Close;
-            view.OnDisposed += _ =>
-            {
-                if (View == view) Close();
-            };
-            view.Timer?.Object.Add(new ActionTournamentTimer());
-            view.Object.Active = false; // starts the opening animation now, not during creation
-            UIService.ShowScreen(view, UILayer);
-            view.Object.Active = true;
-            OnViewShown(view);
         }
-        catch (Exception error)
-        {
-            Log.Error($"{ViewType} of the tournament cannot be shown", error);
-            UIService.DestroyScreen(view);
-            View = null;
-            Complete();
-        }
-        finally { isOpening = false; }
+        catch (Exception error) { Log.Error($"{ViewType} of the tournament cannot be shown", error); }
+
+        UIService.DestroyScreen(view);
+        View = null;
+        Complete();
     }
 
+    private void Show(TView view)
+    {
+        next = NextView.None;
+        View = view;
+        view.OnExitButtonClicked += Close;
+        view.OnDisposed += _ =>
+        {
+            if (View == view) Close();
+        };
+        view.Timer?.Object.Add(new ActionTournamentTimer());
+        view.Object.Active = false; // starts the opening animation now, not during creation
+        UIService.ShowScreen(view, UILayer);
+        view.Object.Active = true;
+        OnViewShown(view);
+    }
+
+    /// <summary>Lets the callers of <see cref="ShowView"/> continue.</summary>
     private void Complete()
     {
+        next = NextView.None;
         var completed = selfCompletion;
         selfCompletion = null;
         completed?.TrySetResult();
+    }
+
+    /// <summary>A view that is being created, or is hidden during another presentation.</summary>
+    private enum NextView
+    {
+        None,
+        Coming,
+        Cancelled,
     }
 }

@@ -30,7 +30,7 @@ public sealed class CoinHeap : Graphic
             var count = Math.Max(1, (int)(half * 2 / (CoinWidth * 0.66f)));
             for (var i = 0; i <= count; i++)
             {
-                var along = count == 0 ? 0 : 2f * i / count - 1;
+                var along = 2f * i / count - 1;
                 var own = QuasiRandom.X(layer * 17 + i);
                 Coin(painter, width / 2 + along * half + (own - 0.5f) * 12, height - CoinHeight - up * high - (1 - along * along) * 16 + own * 10,
                     (own - 0.5f) * 26);

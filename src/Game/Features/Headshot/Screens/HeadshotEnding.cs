@@ -53,10 +53,10 @@ public sealed class HeadshotEnding : Component
     /// <summary>Shows a fighter on the podium. The winner holds the first prize if it is a weapon.</summary>
     private Task Dance(PodiumPlace place, int number, PersonInfo? person)
     {
-        var prize = number == 0 && wardrobe.Looks.GetValueOrDefault(rewards.GetNonOwnedRewardId(flow.FirstPrize)) is { Flight: not null }
-            ? rewards.GetNonOwnedRewardId(flow.FirstPrize) : null;
-        var items = person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = prize is null ? null : new(prize) }
-            : clothes.Of(person, prize);
+        var firstPrize = rewards.GetNonOwnedRewardId(flow.FirstPrize);
+        var weapon = number == 0 && wardrobe.Looks.GetValueOrDefault(firstPrize) is { Flight: not null } ? firstPrize : null;
+        var items = person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = weapon is null ? null : new(weapon) }
+            : clothes.Of(person, weapon);
         return place.Figure.Show(person?.Body ?? "robin", Dances[number], items);
     }
 

@@ -77,10 +77,7 @@ public sealed class RankBoard : Component
         return tokens;
     }
 
-    /// <summary>
-    /// Places a piece on the ramp; the part behind the tower, between two ranks, is skipped. Small steps in consecutive frames are animated as
-    /// hops.
-    /// </summary>
+    /// <summary>Places a piece on the ramp. The part behind the tower, between two ranks, is skipped.</summary>
     public void Put(SceneObject token, int rank, float progress)
     {
         var (at, scale) = RankTower.PlaceOf(rank, progress);

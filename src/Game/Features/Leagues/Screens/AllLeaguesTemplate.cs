@@ -28,8 +28,8 @@ public static class AllLeaguesTemplate
         var head = Parts.Surface("Head", new FadeSkin(Color.White, Color.White.WithAlpha(0), 0.55f), Placement.AlongTop(260));
         var ribbon = new SceneObject("Ribbon")
         {
-            Components = { Placement.At(0.5f, 1, 0, -34, 840, 170), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
-            Children = { Parts.Label("Title", "", TextStyles.Golden(82), Placement.Fill(new(100, 4, 100, 34))).Translate("Leagues.All") },
+            Components = { Placement.At(0.5f, 1, 0, -34, 770, 170), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
+            Children = { Parts.Label("Title", "", TextStyles.Golden(82), Placement.Fill(new(90, 4, 90, 34))).Translate("Leagues.All") },
         };
         var back = Buttons.Close();
 

@@ -41,7 +41,7 @@ public sealed class LeagueAdvance : Component
         var old = View.Leagues[finished];
         old.Show(LeagueStep.Status.Current);
         Occluder.Object.Active = true;
-        playing = SlideIn()
+        var promotion = SlideIn()
             .Wait(StartPause)
             .Call(() => Raise(old))
             .Append(old.Transform.ScaleTo(1.12f, 0.3f).With(Ease.OutSine))
@@ -49,17 +49,16 @@ public sealed class LeagueAdvance : Component
             .Call(() => Finish(old))
             .Append(old.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Wait(SwapPause);
-        if (finished + 1 < View.Leagues.Count) TurnOver(View.Leagues[finished + 1]);
-        else playing.Call(() => Cheer(old)).Wait(LastPause);
-        playing.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
-        return playing;
+        if (finished + 1 < View.Leagues.Count) AppendFlip(promotion, View.Leagues[finished + 1]);
+        else promotion.Call(() => Cheer(old)).Wait(LastPause);
+        return playing = promotion.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
     }
 
     /// <summary>Flips the next league to its golden side.</summary>
-    private void TurnOver(LeagueStep next)
+    private void AppendFlip(Sequence promotion, LeagueStep next)
     {
         next.Show(LeagueStep.Status.Upcoming);
-        playing!
+        promotion
             .Call(() => Raise(next))
             .Append(next.Transform.ScaleTo(new Vector3(1.06f, 0, 1), 0.25f).With(Ease.InSine)) // seen from the front, a flip only scales the height
             .Call(() => Welcome(next))

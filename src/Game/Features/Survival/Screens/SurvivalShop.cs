@@ -37,6 +37,7 @@ public sealed class SurvivalShop : Component
     private IReadOnlyList<SurvivalShopOfferSetup> Offers => configs.ShopOffer.Setups;
     private SurvivalOffersSaveData Data => save.SaveData;
     private SurvivalShopOfferSetup Offer => Offers[Data.OfferIndex];
+    private long OfferEnd => Data.OfferShowedAt + (long)(Offer.Time * 60);
 
     protected override void OnCreate()
     {
@@ -69,7 +70,7 @@ public sealed class SurvivalShop : Component
         ShowOffer();
     }
 
-    /// <summary>Updates the rotating offer during the event. After a purchase its place stays empty until the next one.</summary>
+    /// <summary>Shows the rotating offer during the event. After a purchase its place stays empty until the next one.</summary>
     private void ShowOffer()
     {
         if (Offers.Count == 0)
@@ -84,16 +85,18 @@ public sealed class SurvivalShop : Component
             return;
         }
         var now = time.CurrentTimeStamp;
-        if (Data.OfferIndex < 0 || Data.OfferIndex >= Offers.Count || now >= End() || now < Data.OfferShowedAt)
-        {
-            (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (Data.OfferIndex + 1 < Offers.Count ? Data.OfferIndex + 1 : 0, now, false);
-            save.Save();
-        }
-        var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
+        RotateOffer(now);
+        var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(OfferEnd - now));
         if (Data.IsBought || OfferOf(Offer) is not { Price: ItemPrice price }) View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingIn"), left);
         else View.Offer.Show(texts.GetTranslation(Offer.LocalizationName), Offer.EnergyAmount, $"{price.Amount}", left);
+    }
 
-        long End() => Data.OfferShowedAt + (long)(Offer.Time * 60);
+    /// <summary>Selects the next offer when the time of the last one is over, or when the clock was set back.</summary>
+    private void RotateOffer(long now)
+    {
+        if (Data.OfferIndex >= 0 && Data.OfferIndex < Offers.Count && now >= Data.OfferShowedAt && now < OfferEnd) return;
+        (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (Data.OfferIndex + 1 < Offers.Count ? Data.OfferIndex + 1 : 0, now, false);
+        save.Save();
     }
 
     /// <summary>The catalogue's offer with the amount of energy from the event's settings.</summary>

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 

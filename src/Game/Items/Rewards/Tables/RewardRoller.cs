@@ -32,7 +32,7 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
                 var owed = isOwed ? left.FindAll(type => items.GetRarity(type.Key) == guaranteed && type.Value.Key > 0) : [];
                 if (random.PickByWeight(owed.Count > 0 ? owed : left, static type => type.Value.Key) is not { } type)
                 {
-                    Log.Error($"Nothing in a part of {owner} has any weight");
+                    Log.Error($"All weights in a part of {owner} are zero");
                     break;
                 }
                 isOwed &= owed.Count == 0;
@@ -41,7 +41,7 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
                 if (part.ShouldBeUnique && !type.Key.IsKind) left.Remove(type);
             }
         }
-        if (drawn.Count == 0) Log.Error($"There is nothing in {owner}");
+        if (drawn.Count == 0) Log.Error($"{owner} is empty");
         return [.. drawn.Select(Settle).OfType<ItemReward>()];
     }
 

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Attributes;
 

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Overlays;
@@ -19,6 +21,10 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     [Inject] private readonly RandomSource random = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly Canvas canvas = null!;
+
+    private Transform? fighter;
 
     public required IReadOnlyList<BubbleSlot> Slots { get; set; }
 
@@ -29,7 +35,11 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         BubbleSlot[] slots = [Slot(), Slot()];
         return new("Comic bubbles")
         {
-            Components = { Placement.Fill(new(170, 720, 170, 800)), new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f } },
+            Components =
+            {
+                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Position = new(0, 40), SizeDelta = new(740, -1520) },
+                new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f },
+            },
             Children = { slots[0].Root, slots[1].Root },
         };
 
@@ -46,8 +56,9 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         }
     }
 
-    public void Play()
+    public void Play(Transform struck)
     {
+        fighter = struck;
         var count = random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         for (var i = 0; i < Slots.Count; i++)
@@ -73,6 +84,15 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
                 .Append(root.ScaleTo(1.06f, Lifetime - 0.42f).With(Ease.Linear))
                 .Append(root.ScaleTo(1.25f, 0.18f)).Join(group.FadeTo(0, 0.18f));
         }
+    }
+
+    /// <summary>In a wide window the fighter can be far from the middle.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (fighter is null || cameras.Main?.Find(fighter.WorldPosition, canvas) is not { } seen) return;
+        var place = Object.Require<Placement>();
+        var most = (canvas.Size.X - Canvas.Width) / 2;
+        place.Position = place.Position with { X = Math.Clamp(seen.X - canvas.Size.X / 2, -most, most) };
     }
 
     private void Write(BubbleSlot slot, ComicBubblePicker.Bubble bubble, bool isLeft)

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Menu.Config;
@@ -22,6 +23,8 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly ILevelingCaseManager chests = null!;
+    [Inject] private readonly LockedFeatureMessage lockedMessage = null!;
 
     private (int Wins, int Needed) progress;
 
@@ -82,6 +85,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     {
         RestChest();
         PlayButton.OnPointerClick += () => OnMatchRequestPassed.Raise(this);
+        ChestBar.Require<Button>().OnPointerClick += () => lockedMessage.TryShow(chests.CurrentLvlCase);
     }
 
     protected override void OnEnable()

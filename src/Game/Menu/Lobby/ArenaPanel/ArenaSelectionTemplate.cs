@@ -35,6 +35,8 @@ public static class ArenaSelectionTemplate
         var chest = FilePicture.Build("Chest", ChestPicture,
             new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
+        bar.Add(new Button());
+        chest.Require<Image>().IsHitTarget = true;
         bar.Require<BitmapCache>().Margin = ChestSize; // the chest exceeds the end of the bar
         bar.Require<Placement>().Hang(0.5f, 0, 0, 450);
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);

@@ -1,6 +1,5 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival.Config;
@@ -10,7 +9,7 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Tests;
 
 /// <summary>Settings that exclude unrelated features from a test.</summary>
-internal static class StorySettings
+internal static class TestSettings
 {
     extension(RemoteConfigsManager configs)
     {
