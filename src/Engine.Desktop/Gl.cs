@@ -23,7 +23,7 @@ internal static unsafe class Gl
     public const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, BorderColor = 0x1004;
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
-    public const int Rgba = 0x1908, Rgba8 = 0x8058, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
+    public const int Rgba = 0x1908, Rgba8 = 0x8058, RedGreen = 0x8227, Rg8 = 0x822B, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
     public const int Renderer = 0x1F01, DepthComponent = 0x1902, DepthComponent16 = 0x81A5, DepthComponent24 = 0x81A6;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;

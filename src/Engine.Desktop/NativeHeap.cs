@@ -43,7 +43,7 @@ internal static unsafe class NativeHeap
             Gl.LinkProgram(program);
             return;
         }
-        Trim();
+        if (trim is not null) trim(0);
         set(LargeBlockOption, SparseBlock);
         set(TopPadOption, 0); // reserved memory would be used first
         Gl.LinkProgram(program);
@@ -58,14 +58,18 @@ internal static unsafe class NativeHeap
     /// </summary>
     public static void TrimIfDue()
     {
-        if (hasLinked || Environment.TickCount64 - givenBack > MostMillisecondsKept) Trim();
+        if (hasLinked) (hasLinked, givenBack) = (false, 0); // in the next frame: compiling has taken long enough
+        else if (Environment.TickCount64 - givenBack > MostMillisecondsKept) Trim();
     }
 
-    /// <summary>Trims the heap: returns free memory between the small blocks to the system. Takes some milliseconds.</summary>
+    /// <summary>
+    /// Trims the heap: returns free memory between the small blocks to the system, except for what the next frame needs again. Takes some
+    /// milliseconds.
+    /// </summary>
     public static void Trim()
     {
-        if (trim is not null) trim(0);
-        (givenBack, hasLinked) = (Environment.TickCount64, false);
+        if (trim is not null) trim(MostFree);
+        givenBack = Environment.TickCount64;
     }
 
     private static nint Find(string function) =>

@@ -78,12 +78,16 @@ internal sealed unsafe class EffectPass : IDisposable
         return all;
     }
 
+    /// <summary>Sprites are grey: the texture only has their brightness and their opacity.</summary>
     private static uint UploadSprites()
     {
         using var sheet = SpriteSheet.Draw();
         using var pixels = sheet.PeekPixels();
-        var texture = RenderTarget.NewTexture(Gl.Rgba8, pixels.Width, pixels.Height);
-        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.Byte, (void*)pixels.GetPixels());
+        var colors = pixels.GetPixelSpan<uint>();
+        var grays = new ushort[colors.Length];
+        for (var i = 0; i < grays.Length; i++) grays[i] = (ushort)(colors[i] & 0xFF | colors[i] >> 24 << 8);
+        var texture = RenderTarget.NewTexture(Gl.Rg8, pixels.Width, pixels.Height);
+        fixed (ushort* start = grays) Gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.RedGreen, Gl.Byte, start);
         Gl.GenerateMipmap(Gl.Texture2D);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
         return texture;

@@ -102,10 +102,10 @@ public sealed unsafe class WorldRenderer : IDisposable
         var (tier, before) = (stage.Quality, quality);
         if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
         if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
+        if (size != (width, height)) displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()); // takes some milliseconds
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
         isRepeated = true; // the new targets are empty
         if (tier.Name != before?.Name) framesToWarmUp = 2; // the first frame shows the loading screen
-        displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
         models.DrawnScale = MathF.Min(1, scale);
@@ -148,7 +148,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         {
             postProcessing.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
             DrawScene(scene, camera, view, stage.Surroundings);
-            postProcessing.Draw(scene, stage.Surroundings, view, size.Width, size.Height, stage.Fade);
+            postProcessing.Draw(scene, stage.Surroundings, view, size.Width - 1, size.Height, stage.Fade); // scaled, as with dynamic resolution
         }
         postProcessing.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
         var studio = studios.SceneOf(StudioSample, StudioSample, quality!.StudioSamples, now);

@@ -5,8 +5,8 @@ namespace Farshot.Engine.Canvas;
 /// <summary>A vector picture drawn by code. It is rasterised once per size class and cached.</summary>
 public abstract class Drawing(float width, float height) : Picture
 {
-    private const int SmallestPixels = 64;
-    private const int LargestPixels = 1024;
+    private const int SmallestPixels = 60; // this and its multiples are no powers of two, for which drivers compile shader variants of their own
+    private const int LargestPixels = 960;
 
     public override float Width => width;
     public override float Height => height;
@@ -17,7 +17,7 @@ public abstract class Drawing(float width, float height) : Picture
     protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)
     {
         var needed = SmallestPixels;
-        while (needed < pixelWidth && needed < LargestPixels) needed += needed % 3 == 0 ? needed / 3 : needed / 2; // 64, 96, 128, 192 ...
+        while (needed < pixelWidth && needed < LargestPixels) needed += needed % 3 == 0 ? needed / 3 : needed / 2; // 60, 80, 120, 160 ...
         return painter.PixelsOf(this, needed);
     }
 }

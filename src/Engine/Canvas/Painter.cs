@@ -15,7 +15,7 @@ public sealed class Painter : IDisposable
     private const int FramesKept = 360; // often used content is kept longer
 
     private const int LargeWidth = 700; // pixels
-    private const int QuickWidth = 256; // pixels; larger drawings would hold up the frame that shows them first
+    private const int QuickWidth = 240; // pixels; larger drawings would hold up the frame that shows them first
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
@@ -183,11 +183,19 @@ public sealed class Painter : IDisposable
         Canvas.DrawPath(path, stroke);
     }
 
-    /// <summary>Clips to a box until the next Restore of the canvas.</summary>
+    /// <summary>
+    /// Clips to a box until the next Restore of the canvas. Without round corners it ends at whole pixels, as smooth edges need shader
+    /// programs of their own.
+    /// </summary>
     public void ClipTo(float x, float y, float width, float height, float radius)
     {
-        outer.SetRect(new(x, y, x + width, y + height), radius, radius);
         Canvas.Save();
+        if (radius <= 0)
+        {
+            Canvas.ClipRect(SKRect.Create(x, y, width, height));
+            return;
+        }
+        outer.SetRect(new(x, y, x + width, y + height), radius, radius);
         Canvas.ClipRoundRect(outer, SKClipOperation.Intersect, true);
     }
 

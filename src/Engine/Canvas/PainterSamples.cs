@@ -15,14 +15,15 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
 
     private static readonly TextStyle Plain = new(20);
     private static readonly TextStyle Gilded = Plain with { Gradient = new(Color.White, Color.Black) };
+    private static readonly TextStyle Outlined = Plain with { Outline = 2 };
 
     /// <summary>
-    /// The larger one is shrunk with mipmaps. Drivers compile a variant of their own for powers of two, which most files have, unlike
+    /// The larger ones are shrunk with mipmaps. Drivers compile a variant of their own for powers of two, which most files have, unlike
     /// pictures that are drawn.
     /// </summary>
-    private readonly PhotoPicture icon = Blank(30), photo = Blank(128);
+    private readonly PhotoPicture icon = Blank(30), drawing = Blank(90), photo = Blank(128);
 
-    private readonly TextLayout plain = Lay("Aa", Plain, fonts), gilded = Lay("Aa", Gilded, fonts);
+    private readonly TextLayout plain = Lay("Aa", Plain, fonts), gilded = Lay("Aa", Gilded, fonts), outlined = Lay("Aa", Outlined, fonts);
 
     public void Draw(Painter painter)
     {
@@ -31,12 +32,20 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             Pictures(painter, icon, Color.Black);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
+            foreach (var color in new[] { Color.White, Faint })
+            {
+                Pictures(painter, drawing, color);
+                painter.Picture(drawing, SKRect.Create(100, 100), color); // has mipmaps, but needs none
+            }
             painter.Picture(photo, SKRect.Create(Size, Size), Color.Black);
             painter.Picture(icon, SKRect.Create(Size, Size), Faint);
             painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
             painter.Alpha = 0.5f;
             painter.Box(0, 0, Size, Size, 0, Color.White, Color.Black);
             painter.Alpha = 1;
+            painter.Text(outlined, Outlined, Size, Faint); // faded as a layer
+            painter.Glow(Size / 2, Size / 2, Size / 2, Color.White);
+            painter.Glow(Size / 2, Size / 2, Size / 2, Faint);
             painter.Canvas.Scale(1.1f);
             Gilding(painter, Color.White);
             Gilding(painter, Faint);
@@ -45,6 +54,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         Clip(painter, static canvas => ClipCorners(canvas, 5), () =>
         {
             Pictures(painter, icon, Color.White);
+            Pictures(painter, drawing, Color.White);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
             painter.Skin(new Plate(), Size, Size, Color.White);
@@ -53,7 +63,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             painter.Canvas.Scale(2); // a text that the clip does not touch is drawn without it
             painter.Text(plain, Plain, Size, Color.White);
         });
-        foreach (var offset in new[] { -8, 8 }) Clip(painter, canvas => ClipRow(canvas, offset), () => Pictures(painter, photo, Color.White));
         Clip(painter, ClipBetweenPixels, () =>
         {
             Pictures(painter, photo, Color.White);
@@ -71,6 +80,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             {
                 Pictures(painter, photo, Color.White);
                 painter.Skin(new Plate(), Size, Size, Color.White);
+                painter.Picture(photo, SKRect.Create(0.3f, 0.3f, Size, Size), Color.White);
             });
         }
         Clip(painter, ClipSlanted, () =>
@@ -86,9 +96,11 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     public void Dispose()
     {
         icon.Dispose();
+        drawing.Dispose();
         photo.Dispose();
         plain.Dispose();
         gilded.Dispose();
+        outlined.Dispose();
     }
 
     private static void Clip(Painter painter, Action<SKCanvas> clip, Action draw)
@@ -124,14 +136,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     {
         using SKRoundRect corners = new(SKRect.Create(Size, Size), radius);
         canvas.ClipRoundRect(corners, SKClipOperation.Intersect, true);
-    }
-
-    /// <summary>Only the upper or the lower corners are round, as where a portrait leaves a list.</summary>
-    private static void ClipRow(SKCanvas canvas, float offset)
-    {
-        ClipCorners(canvas, 0);
-        canvas.Translate(0, offset);
-        ClipCorners(canvas, 5);
     }
 
     /// <summary>The edges are smooth, as in a page that moves in.</summary>

@@ -3,12 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>Vertex data of all effects in one picture. Has a fixed capacity: further quads are not drawn.</summary>
+/// <summary>Vertex data of all effects in one picture. Grows up to a limit: further quads are not drawn.</summary>
 public sealed class QuadBatch
 {
     public const int MostQuads = 12_000;
+    private const int UsualQuads = 1_500; // divides the limit
 
-    private readonly Corner[] corners = new Corner[MostQuads * 4];
+    private Corner[] corners = new Corner[UsualQuads * 4];
     private int count;
 
     private enum Pattern { Ribbon = 100, Dashes, Mist } // lower numbers are sprites
@@ -21,7 +22,7 @@ public sealed class QuadBatch
     /// <summary>Adds a sprite, given by its centre and two half axes.</summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Color color, Sprite sprite, float glow = 0)
     {
-        if (count + 4 > corners.Length) return;
+        if (!HasRoom()) return;
         var (packed, look) = (color.Packed, Pair((int)sprite, glow));
         corners[count++] = new(center - right - up, packed, Pair(-1, -1), look);
         corners[count++] = new(center + right - up, packed, Pair(1, -1), look);
@@ -32,7 +33,7 @@ public sealed class QuadBatch
     /// <summary>Adds a part of a sprite, for uneven ground; x and y run from -1 to 1 over the whole sprite.</summary>
     public void AddPiece(ReadOnlySpan<Vector3> points, ReadOnlySpan<Vector2> places, Color color, Sprite sprite, float glow)
     {
-        if (count + 4 > corners.Length) return;
+        if (!HasRoom()) return;
         for (var i = 0; i < 4; i++) corners[count++] = new(points[i], color.Packed, Pair(places[i].X, places[i].Y), Pair((int)sprite, glow));
     }
 
@@ -49,7 +50,7 @@ public sealed class QuadBatch
 
     private void Add(in Section from, in Section to, uint look, uint fromMore, uint toMore)
     {
-        if (count + 4 > corners.Length) return;
+        if (!HasRoom()) return;
         var (left, right) = (from.Side * (from.Width / 2), to.Side * (to.Width / 2));
         corners[count++] = new(from.Center - left, from.Color.Packed, Pair(from.Run, -1), look, fromMore);
         corners[count++] = new(from.Center + left, from.Color.Packed, Pair(from.Run, 1), look, fromMore);
@@ -60,13 +61,20 @@ public sealed class QuadBatch
     /// <summary>Adds a bank of mist: an upright sheet, three times as wide as high.</summary>
     public void AddMist(in Fog.Heap heap, Vector3 right)
     {
-        if (count + 4 > corners.Length) return;
+        if (!HasRoom()) return;
         var (wide, high) = (right * (heap.Size * 1.9f), Vector3.UnitY * (heap.Size * 0.62f));
         var (color, look) = (new Color(1, 0.98f, 0.98f, heap.Strength).Packed, Pair((int)Pattern.Mist, 0));
         corners[count++] = new(heap.At - wide - high, color, Pair(-1, -1), look);
         corners[count++] = new(heap.At + wide - high, color, Pair(1, -1), look);
         corners[count++] = new(heap.At + wide + high, color, Pair(1, 1), look);
         corners[count++] = new(heap.At - wide + high, color, Pair(-1, 1), look);
+    }
+
+    /// <summary>Whether another quad fits, for which the array may grow.</summary>
+    private bool HasRoom()
+    {
+        if (count == corners.Length && count < MostQuads * 4) Array.Resize(ref corners, 2 * count);
+        return count < corners.Length;
     }
 
     private static uint Pair(float x, float y) => BitConverter.HalfToUInt16Bits((Half)x) | (uint)BitConverter.HalfToUInt16Bits((Half)y) << 16;

@@ -40,13 +40,16 @@ public sealed class Studio : Component
     /// <summary>Renders in every second frame only, which is enough for figures that stand still.</summary>
     public bool IsCalm { get; init; }
 
+    /// <summary>Renders nothing yet, as while a figure takes its pose.</summary>
+    public bool IsWaiting { get; set; }
+
     public void Retake() => isTaken = false;
 
     protected override void OnCreate()
     {
         Transform.WorldPosition = stage.FreeStudioPlace();
         isEven = IsCalm && stage.IsNextCalmStudioEven();
-        camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear };
+        camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear, Enabled = !IsWaiting };
         Object.Children.Add(new("Camera") { Components = { camera, new Surroundings { Light = Light, Fog = Fog.None, WindStrength = 0 } } });
         Aim(); // may be drawn before the next update
     }
@@ -55,7 +58,7 @@ public sealed class Studio : Component
 
     protected override void OnLateUpdate()
     {
-        camera!.Enabled = !isTaken || !IsStill && (!IsCalm || time.Frame % 2 == 0 == isEven);
+        camera!.Enabled = !IsWaiting && (!isTaken || !IsStill && (!IsCalm || time.Frame % 2 == 0 == isEven));
         isTaken = true;
         Aim();
     }

@@ -16,6 +16,12 @@ namespace Farshot.Game.Match;
 
 public static class MatchInstaller
 {
+    private static readonly Lazy<bool> areMethodsWarm = new(static () =>
+    {
+        foreach (var space in new[] { "Farshot.Game.Combat", "Farshot.Game.Match" }) AsyncMethods.WarmUp(typeof(MatchInstaller).Assembly, space);
+        return true;
+    });
+
     public static void Install(ScopeBuilder services)
     {
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Settings of a match", () => MatchSettings.Preload(scope.Get<RemoteConfigsManager>())));
@@ -24,6 +30,7 @@ public static class MatchInstaller
             PhysicsSpace.WarmUp();
             return true;
         })));
+        services.Add(static _ => new StartUpWork(StartUpStage.Scene, "Async methods", static () => Wait.Work(static () => areMethodsWarm.Value)));
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add<LevelAnalytics>();

@@ -43,9 +43,9 @@ void main() {
 #else
     int kind = int(look.x + 0.5);
     vec2 sprite = vec2(kind % 8, kind / 8);
-    vec4 texel = texture(sprites, (sprite + vec2(at.x, -at.y) * (61.0 / 128.0) + 0.5) / vec2(8.0, 4.0));
-    float a = texel.a;
-    vec3 c = color.rgb * texel.rgb / max(texel.a, 0.004);
+    vec2 texel = texture(sprites, (sprite + vec2(at.x, -at.y) * (61.0 / 128.0) + 0.5) / vec2(8.0, 4.0)).rg; // brightness and opacity
+    float a = texel.g;
+    vec3 c = color.rgb * texel.r / max(texel.g, 0.004);
     if (kind == 100) {
         a = 1.0 - at.y * at.y;
         a *= a;

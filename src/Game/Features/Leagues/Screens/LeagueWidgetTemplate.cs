@@ -45,7 +45,7 @@ public static class LeagueWidgetTemplate
         LeagueWidgetTable table = new() { Rows = rows.Require<Placement>(), Scroll = scroll };
         SceneObject list = new("List")
         {
-            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 }, scroll, table },
+            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask(), scroll, table },
             Children = { rows },
         };
 

@@ -28,9 +28,10 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         CameraTexture photo = new(PhotoPixels, PhotoPixels) { IsExact = true };
         var studio = face.Film(photo, "lobby_idle", isBowed: false);
         var camera = studio.Require<Studio>();
-        (camera.FieldOfView, camera.IsStill) = (fieldOfView, true);
+        (camera.FieldOfView, camera.IsStill, camera.IsWaiting) = (fieldOfView, true, true);
         world.Persistent.Children.Add(studio);
         for (var frame = 0; frame < FramesToPose; frame++) await Wait.NextFrame();
+        camera.IsWaiting = false;
         camera.Retake();
         await Wait.NextFrame();
         studio.Destroy();
