@@ -364,7 +364,7 @@ def scholar():
                 ["upper_chest", "chest", "spine", "spine"], .004, 4),
         *both(*epaulette(), sleeve_ring(.385, .076, .030, "trim"), sleeve_ring(.345, .080, .008, "gold"),
               boot_cuff("gold", .098))]
-    parts += star((0, .262, .93), .085, "gold", {"upper_chest": .6, "hips": .4}, (0, 1, .12))
+    parts += star((0, .198, .93), .085, "gold", {"upper_chest": .6, "hips": .4}, (0, 1, .12))
     return parts
 
 

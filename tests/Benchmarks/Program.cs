@@ -5,25 +5,31 @@ using Farshot.Game.App.Quality;
 
 const string Usage = """
     dotnet run --project tests/Benchmarks -c Release [-- WHAT]
-      nothing           frame times and memory, against our limits
-      career            win rates and income of players of different skill on the ladder, calculated
-      life [DAYS [WHO]] their first ninety days, with everything that the menus offer
-      rates DAYS TIMES [WHO]  how often they win and are hit in their first days, lived so many times; the worst day and player beside the average
-      first TIMES [WHO] how often they win each of their first ten duels, fought on one day, lived so many times
-      tournaments       what a win is worth in each action tournament, and how many wins its rewards take
-      duels N           plays N duels, from the lobby to the result, and reports all errors
-      habit N           the win rate of N players who never aim
-      pace N            the player's waiting time between two shots, in N duels
-      window [PICTURE]  the frames of a real window, for example with the picture "Low"
-      ring              the same in the ring of a cup
-      stages            the longest frames of each stage in a real window: lobby, search, duel, result, next search
-      session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
-      screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
-      rest [NAME [FOLDER]]  the processor's work for a frame of each open screen, in a window; saves pictures
-      mix FILE          writes down what is heard in some duels, for art/sound/mix.py
-      kill N            kills so many games that save, that open chests and that end duels, damages the saves of a career as often, and looks at what is left
-      kill duels N      kills only games that end duels
-      taps N [SEED]     taps so many random elements of the whole game, starts it again now and then, and tells errors and losses
+      nothing                  frame times and memory, compared with our limits
+    balance, simulated without fights:
+      career                   win rates and income on the ladder for players of different skill
+      life [DAYS [WHO]]        the first ninety days of each kind of player, with everything that the menus offer
+      rates DAYS TIMES [WHO]   win rates in the first days, over so many players: the average, the worst day and the worst player
+      first TIMES [WHO]        win rates of the first ten duels, fought on one day, over so many players
+      tournaments              points of a win in each action tournament, and the wins that its rewards take
+    balance, with real duels:
+      duels N                  plays N duels, from the lobby to the result, and reports all errors
+      habit N                  win rate of N players who never aim
+      pace N                   the player's waiting time between two shots, in N duels
+    frame times and memory:
+      window [PICTURE]         a real window from the start to the first hit, with a picture quality such as "Low"
+      ring                     the same in a round of the Ring Cup
+      stages                   the longest frames in a real window: lobby, search, duel, result, next search
+      session N [PICTURE]      memory after N rounds through duels and menus
+      screens [NAME]           cost of opening each screen, or those whose name begins so
+      screens window NAME [FOLDER]   the same with the drawing; saves pictures
+      rest [NAME [FOLDER]]     CPU time for a frame of each open screen; saves pictures
+    errors:
+      kill N                   kills N games each while they save, open chests and end duels, damages N saves, and checks what is left
+      kill duels N             kills only games that end duels
+      taps N [SEED]            taps N random elements of the whole game with some restarts, and reports errors and losses
+    sound:
+      mix FILE                 records the sounds of some duels for art/sound/mix.py
     """;
 switch (args)
 {
@@ -34,34 +40,34 @@ switch (args)
         PlayerSimulations.PrintAll();
         return;
     case ["life", var days]:
-        PlayerSimulations.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintAll(Number(days));
         return;
     case ["life", var days, var who]:
-        PlayerSimulations.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintAll(Number(days), who);
         return;
     case ["rates", var days, var times]:
-        PlayerSimulations.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintRates(Number(days), Number(times));
         return;
     case ["rates", var days, var times, var who]:
-        PlayerSimulations.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintRates(Number(days), Number(times), who);
         return;
     case ["first", var times]:
-        PlayerSimulations.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture));
+        PlayerSimulations.PrintFirstDuels(Number(times));
         return;
     case ["first", var times, var who]:
-        PlayerSimulations.PrintFirstDuels(int.Parse(times, CultureInfo.InvariantCulture), who);
+        PlayerSimulations.PrintFirstDuels(Number(times), who);
         return;
     case ["tournaments"]:
         Tournaments.Print();
         return;
     case ["duels", var duels]:
-        Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        Soak.Run(Number(duels));
         return;
     case ["habit", var players]:
-        FixedAnglePlayer.Run(int.Parse(players, CultureInfo.InvariantCulture));
+        FixedAnglePlayer.Run(Number(players));
         return;
     case ["pace", var duels]:
-        TurnDuration.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        TurnDuration.Run(Number(duels));
         return;
     case ["rest"]:
         Screens.RunAtRest("", null);
@@ -88,10 +94,10 @@ switch (args)
         Stages.Run();
         return;
     case ["session", var rounds]:
-        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);
+        Session.Run(Number(rounds), PictureChoice.Low);
         return;
     case ["session", var rounds, var picture]:
-        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
+        Session.Run(Number(rounds), Enum.Parse<PictureChoice>(picture));
         return;
     case ["screens"]:
         Screens.Run();
@@ -115,16 +121,16 @@ switch (args)
         DuelCrashTest.FightForEver(folder);
         return;
     case ["taps", var taps]:
-        Environment.ExitCode = MonkeyTest.Run(int.Parse(taps, CultureInfo.InvariantCulture), seed: 1) ? 0 : 1;
+        Environment.ExitCode = MonkeyTest.Run(Number(taps), seed: 1) ? 0 : 1;
         return;
     case ["taps", var taps, var seed]:
-        Environment.ExitCode = MonkeyTest.Run(int.Parse(taps, CultureInfo.InvariantCulture), int.Parse(seed, CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = MonkeyTest.Run(Number(taps), Number(seed)) ? 0 : 1;
         return;
     case ["kill", "duels", var runs]:
-        Environment.ExitCode = DuelCrashTest.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;
+        Environment.ExitCode = DuelCrashTest.KillAndLook(Number(runs)) ? 0 : 1;
         return;
     case ["kill", var runs]:
-        var kills = int.Parse(runs, CultureInfo.InvariantCulture);
+        var kills = Number(runs);
         Environment.ExitCode =
             SaveCrashTest.KillAndLook(kills) & ChestCrashTest.KillAndLook(kills) & DuelCrashTest.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
         return;
@@ -138,3 +144,5 @@ DuelStep.Run(table);
 InterfaceFrame.Run(table);
 WholeDuel.Run(table);
 table.Print();
+
+static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime;
-using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
@@ -150,10 +149,10 @@ internal sealed class Screens : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            var (start, wall) = (WorkTime(), Stopwatch.GetTimestamp());
+            var (start, wall) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp());
             if (i == 0) menu.Do(open);
             Frame();
-            frames[i] = WorkTime() - start;
+            frames[i] = ThreadClock.Milliseconds - start;
             Pace(wall);
         }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
@@ -192,13 +191,4 @@ internal sealed class Screens : IDisposable
     }
 
     private T Get<T>() where T : class => menu.Get<T>();
-
-    /// <summary>CPU time of this thread in milliseconds, which hardly depends on other processes.</summary>
-    private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6
-        : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-
-    [DllImport("libc", EntryPoint = "clock_gettime")]
-    private static extern int Clock(int clock, out Moment time);
-
-    private readonly record struct Moment(long Seconds, long Nanoseconds);
 }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime;
-using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
@@ -107,7 +106,7 @@ internal sealed class Stages : IDisposable
         while (journey is not { IsCompleted: true })
         {
             if (clock.Elapsed.TotalSeconds > MostSeconds) throw new TimeoutException($"The duel was not over after {MostSeconds} seconds.");
-            var (start, work, compiling, methods, collecting) = (clock.Elapsed, WorkTime(), JitInfo.GetCompilationTime(currentThread: true),
+            var (start, work, compiling, methods, collecting) = (clock.Elapsed, ThreadClock.Milliseconds, JitInfo.GetCompilationTime(currentThread: true),
                 JitInfo.GetCompiledMethodCount(), GC.GetTotalPauseDuration());
             game.Game.Delta = start.TotalSeconds - last;
             last = start.TotalSeconds;
@@ -115,7 +114,7 @@ internal sealed class Stages : IDisposable
             var stage = shown;
             shown = Stage;
             if (!stages.TryGetValue(stage, out var frames)) stages.Add(stage, frames = []);
-            frames.Add(new((clock.Elapsed - start).TotalMilliseconds, WorkTime() - work, drawingWorld, drawingCanvas,
+            frames.Add(new((clock.Elapsed - start).TotalMilliseconds, ThreadClock.Milliseconds - work, drawingWorld, drawingCanvas,
                 (JitInfo.GetCompilationTime(currentThread: true) - compiling).TotalMilliseconds, JitInfo.GetCompiledMethodCount() - methods,
                 (GC.GetTotalPauseDuration() - collecting).TotalMilliseconds, start.TotalSeconds));
         }
@@ -140,19 +139,10 @@ internal sealed class Stages : IDisposable
 
     private static double Measure(Action action)
     {
-        var start = WorkTime();
+        var start = ThreadClock.Milliseconds;
         action();
-        return WorkTime() - start;
+        return ThreadClock.Milliseconds - start;
     }
-
-    /// <summary>CPU time of this thread in milliseconds, which hardly depends on other processes.</summary>
-    private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6
-        : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
-
-    [DllImport("libc", EntryPoint = "clock_gettime")]
-    private static extern int Clock(int clock, out Moment time);
-
-    private readonly record struct Moment(long Seconds, long Nanoseconds);
 
     private readonly record struct Frame(double Length, double Work, double World, double Canvas, double Compiling, long Methods, double Collecting, double At)
     {

@@ -14,45 +14,50 @@ internal static class TurnDuration
 {
     private const float Tremble = 3; // degrees: the player hits often, and is often missed
 
-    private static readonly string[] Parts = ["flight", "he falls", "gets up", "until his turn", "his aim", "his flight", "until the player's turn"];
+    private static readonly string[] Parts =
+    [
+        "flight", "opponent falls", "opponent gets up", "until the opponent's turn", "opponent aims", "opponent's flight", "until the player's turn",
+    ];
 
     public static void Run(int duels)
     {
-        List<(bool IsHit, bool IsStruck, double[] Parts)> waits = [];
+        List<TurnWait> waits = [];
         using LadderGame game = new(seed: 1) { Tremble = Tremble };
         game.Game.Delta = 1 / 60.0; // every step of a turn waits for the next frame
-        for (var duel = 0; duel < duels; duel++)
-        {
-            game.Play(async () =>
-            {
-                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
-                var (player, enemy, hasShot) = (game.Player!, game.Enemy!, false);
-                player.PlayerController!.OnShotStarted += () => hasShot = true;
-                var match = game.PlayMatch();
-                while (!player.IsDead && !enemy.IsDead)
-                {
-                    var (own, other) = (player.GetHealthData().Current, enemy.GetHealthData().Current);
-                    await Wait.Until(() => hasShot || player.IsDead || enemy.IsDead);
-                    hasShot = false;
-                    var parts = await WaitForNextTurn(player, enemy, game.Game.Host.Time);
-                    if (!player.IsDead && !enemy.IsDead) waits.Add((enemy.GetHealthData().Current < other, player.GetHealthData().Current < own, parts));
-                }
-                await match;
-                await game.Continue();
-                await game.WaitForLobby();
-                await game.Get<IMainMenuEntry>().FindMatch();
-            }, 60_000);
-        }
-        foreach (var isHit in new[] { true, false })
-        {
-            var group = waits.FindAll(wait => wait.IsHit == isHit);
-            Console.WriteLine($"After a {(isHit ? "hit" : "miss")}: {Describe(group)}");
-            Console.WriteLine($"  spared {Describe(group.FindAll(static wait => !wait.IsStruck))}");
-            Console.WriteLine($"  struck {Describe(group.FindAll(static wait => wait.IsStruck))}");
-        }
+        for (var duel = 0; duel < duels; duel++) game.Play(() => PlayDuel(game, waits), 60_000);
+        Print("hit", waits.FindAll(static wait => wait.HasHit));
+        Print("miss", waits.FindAll(static wait => !wait.HasHit));
     }
 
-    private static string Describe(IReadOnlyList<(bool, bool, double[] Parts)> waits)
+    private static async Task PlayDuel(LadderGame game, List<TurnWait> waits)
+    {
+        await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        var (player, enemy, hasShot) = (game.Player!, game.Enemy!, false);
+        player.PlayerController!.OnShotStarted += () => hasShot = true;
+        var match = game.PlayMatch();
+        while (!player.IsDead && !enemy.IsDead)
+        {
+            var (playerHealth, enemyHealth) = (player.GetHealthData().Current, enemy.GetHealthData().Current);
+            await Wait.Until(() => hasShot || player.IsDead || enemy.IsDead);
+            hasShot = false;
+            var parts = await WaitForNextTurn(player, enemy, game.Game.Host.Time);
+            if (player.IsDead || enemy.IsDead) break;
+            waits.Add(new(HasHit: enemy.GetHealthData().Current < enemyHealth, WasHit: player.GetHealthData().Current < playerHealth, parts));
+        }
+        await match;
+        await game.Continue();
+        await game.WaitForLobby();
+        await game.Get<IMainMenuEntry>().FindMatch();
+    }
+
+    private static void Print(string shot, List<TurnWait> waits)
+    {
+        Console.WriteLine($"After a {shot}: {Describe(waits)}");
+        Console.WriteLine($"  and a miss of the opponent: {Describe(waits.FindAll(static wait => !wait.WasHit))}");
+        Console.WriteLine($"  and a hit of the opponent: {Describe(waits.FindAll(static wait => wait.WasHit))}");
+    }
+
+    private static string Describe(List<TurnWait> waits)
     {
         if (waits.Count == 0) return "never";
         var all = waits.Select(static wait => wait.Parts.Sum()).Order().ToList();
@@ -85,4 +90,7 @@ internal static class TurnDuration
         static Projectile? ShotOf(Character fighter) =>
             fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value.Live;
     }
+
+    /// <summary>One wait of the player: whether the shot before it hit, whether the opponent's did, and the seconds of each part.</summary>
+    private sealed record TurnWait(bool HasHit, bool WasHit, double[] Parts);
 }

@@ -38,21 +38,15 @@ internal static class CameraScene
     private static async Task Inspect(HeadlessGame game)
     {
         var services = game.Host.Services;
-        var (scene, fighters, previews) =
-            (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>(), services.Get<FighterPreviews>());
+        var (scene, fighters) = (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>());
         var arena = scene.Require<Arena>();
         var (player, enemy) = (await fighters.BuildPlayer(), await fighters.BuildEnemy());
         StagedDuel.Put(player, arena.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
         StagedDuel.Put(enemy, arena.EnemyStart, "RamhornBowRare", "SportsUniformRare");
-        List<BotPair> pairs = [];
-        foreach (var lane in arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))
-            pairs.Add(new(await Bot("robin", arena.PlayerStart with { At = arena.PlayerStart.At with { X = lane.X } }),
-                await Bot("mara", arena.EnemyStart with { At = arena.EnemyStart.At with { X = lane.X } })));
-        pairs[^1].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>();
-        SceneObject podium = new("Podium") { Transform = { Position = arena.Data.Podium!.At, Rotation = Turn.ByAngles(0, arena.Data.Podium.Yaw) } };
-        scene.Children.Add(podium);
-        podium.Children.Add(arena.Parts.MakeSolid(new() { Model = arena.Data.Podium.Model, Cylinder = new(0.1f, 0.1f) }, "Ground"));
-        foreach (Character fighter in new Character[] { player, enemy }) scene.Children.Add(fighter.Object);
+        var pairs = await AddOtherDuels(scene, arena, services.Get<FighterPreviews>());
+        var podium = AddPodium(scene, arena);
+        scene.Children.Add(player.Object);
+        scene.Children.Add(enemy.Object);
         var rig = services.Get<RankedCameraRig>().Build(player, enemy, pairs);
         scene.Children.Add(rig);
         game.World.Open(scene);
@@ -71,16 +65,34 @@ internal static class CameraScene
                 (winner.Transform.Position, winner.Transform.Rotation) = (place, Quaternion.Identity);
             await cameras.ShowWinPodium(podium);
         }
+    }
 
-        async Task<Character> Bot(string body, ArenaData.Stand stand)
+    private static async Task<List<BotPair>> AddOtherDuels(SceneObject scene, Arena arena, FighterPreviews previews)
+    {
+        List<BotPair> pairs = [];
+        foreach (var lane in arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))
+            pairs.Add(new(await AddBot("robin", arena.PlayerStart, lane.X), await AddBot("mara", arena.EnemyStart, lane.X)));
+        pairs[^1].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>();
+        return pairs;
+
+        async Task<Character> AddBot(string body, ArenaData.Stand start, float x)
         {
             var bot = await previews.Build(body, "bow_idle", "RamhornBowRare");
             Enemy character = new() { AddsDamageReceivers = false };
             bot.Components.Add(character);
-            (bot.Transform.Position, bot.Transform.Rotation) = (stand.At, Turn.ByAngles(0, stand.Yaw));
+            (bot.Transform.Position, bot.Transform.Rotation) = (start.At with { X = x }, Turn.ByAngles(0, start.Yaw));
             scene.Children.Add(bot);
             return character;
         }
+    }
+
+    private static SceneObject AddPodium(SceneObject scene, Arena arena)
+    {
+        var data = arena.Data.Podium!;
+        SceneObject podium = new("Podium") { Transform = { Position = data.At, Rotation = Turn.ByAngles(0, data.Yaw) } };
+        scene.Children.Add(podium);
+        podium.Children.Add(arena.Parts.MakeSolid(new() { Model = data.Model, Cylinder = new(0.1f, 0.1f) }, "Ground"));
+        return podium;
     }
 
     private static async Task Play(HeadlessGame game, string arena, Func<HeadlessGame, Player, Enemy, CamerasController, Task> script)
@@ -119,6 +131,7 @@ internal static class CameraScene
     {
         var arena = player.Object.Root.Require<Arena>();
         using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
+        cameras.LoseGameCamera.Object.Require<ThirdPersonBody>().ArmLength = 4;
         for (var spot = 0; spot < 5; spot++)
         {
             (player.Transform.WorldPosition, enemy.Transform.WorldPosition) = (arena.PlayerSpots[spot], arena.EnemySpots[spot]);
@@ -130,6 +143,7 @@ internal static class CameraScene
             {
                 cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive,
                 cameras.SetEnemyCameraActive, cameras.SetEnemyHitCameraActive, () => cameras.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform),
+                () => cameras.Show(cameras.LoseGameCamera),
             })
             {
                 show();

@@ -1,12 +1,9 @@
 using Farshot.Engine;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
 
@@ -32,11 +29,7 @@ internal static class DuelFilm
         services.Get<TutorialManager>().CompleteAll();
         for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));
-        await services.Get<InventoryManager>().CacheEquippedItemAssets();
-        await services.Get<LoadingManager>().LoadMainMenuScene();
-        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));
-        await Wait.Seconds(1);
-        services.Get<ArenaSelectionBehaviour>().TryStartMatch();
+        await ToMatchFilm.StartFromLobby(services);
         MatchFilm.PlayNext(game, error: 4).Forget();
     }
 }

@@ -27,6 +27,12 @@ internal static class ToMatchFilm
         configs.Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         configs.Change(choose);
         services.Get<TutorialManager>().CompleteAll();
+        await StartFromLobby(services);
+    }
+
+    /// <summary>Opens the lobby and, as soon as it is calm, taps its main button.</summary>
+    public static async Task StartFromLobby(Scope services)
+    {
         await services.Get<InventoryManager>().CacheEquippedItemAssets();
         await services.Get<LoadingManager>().LoadMainMenuScene();
         await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));

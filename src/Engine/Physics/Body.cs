@@ -107,7 +107,7 @@ public sealed class Body : Solid
     }
 
     /// <summary>Moves the solver's body to its object at once. Keeps the velocity.</summary>
-    internal void Align() => Put(Stand);
+    internal void Align() => Put(ReadStand());
 
     internal override void BeforeStep()
     {
@@ -195,7 +195,7 @@ public sealed class Body : Solid
     private void HeedMoves()
     {
         if (!IsMoved) return;
-        var stand = Stand;
+        var stand = ReadStand();
         var isSame = Vector3.DistanceSquared(stand.Position, shown.Position) < 1e-8f
             && MathF.Abs(Quaternion.Dot(stand.Rotation, shown.Rotation)) > 1 - 1e-6f;
         if (!isSame) Put(stand);
@@ -209,7 +209,7 @@ public sealed class Body : Solid
             if (HasMoved) Halt(); // it has arrived
             return;
         }
-        var stand = Stand;
+        var stand = ReadStand();
         if (Vector3.DistanceSquared(stand.Position, rigid.Position) > Leap * Leap)
         {
             Put(stand);

@@ -70,7 +70,7 @@ public abstract class Solid : Component
         CollectParts();
         RequireVolume();
         Rigid = space.Create(this);
-        Put(Stand); // before the shapes are added: they are registered at the body's position
+        Put(ReadStand()); // before the shapes are added: they are registered at the body's position
         foreach (var (part, _) in parts) Rigid.AddShape(part, MassInertiaUpdateMode.Preserve);
         Fit(Rigid);
         Rigid.MotionType = MotionType;
@@ -85,21 +85,18 @@ public abstract class Solid : Component
 
     internal virtual void BeforeStep()
     {
-        if (IsMoved) Put(Stand);
+        if (IsMoved) Put(ReadStand());
     }
 
     /// <summary>Sets mass and material of the solver's body.</summary>
     private protected virtual void Fit(RigidBody rigid) { }
 
-    /// <summary>The placement of the solver's body that corresponds to the object's.</summary>
-    private protected Place Stand
+    /// <summary>Returns the placement of the solver's body that corresponds to the object's, and marks that as synchronized.</summary>
+    private protected Place ReadStand()
     {
-        get
-        {
-            seenVersion = Transform.Version;
-            var rotation = Transform.WorldRotation;
-            return new(Transform.WorldPosition + Vector3.Transform(Middle, rotation), rotation);
-        }
+        seenVersion = Transform.Version;
+        var rotation = Transform.WorldRotation;
+        return new(Transform.WorldPosition + Vector3.Transform(Middle, rotation), rotation);
     }
 
     /// <summary>Transforms a point from the solver's body to the object as it is drawn.</summary>

@@ -79,7 +79,6 @@ internal sealed class ShapedText
 
     private void Shape(int start, int end, TextMark mark, FontFace face, Script script)
     {
-        var isLeftwards = levels[start] % 2 == 1;
         Runs.Add(new(face, mark, levels[start]));
         if (text[start] is '\n' or MarkedText.SpritePlace)
         {
@@ -88,13 +87,8 @@ internal sealed class ShapedText
             return;
         }
 
-        var buffer = sharedBuffer ??= new();
-        buffer.ClearContents();
-        buffer.AddUtf16(text, start, end - start);
-        buffer.Direction = isLeftwards ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
-        buffer.Script = script;
-        buffer.Language = Language.Default;
-        face.Shaping.Shape(buffer);
+        var isLeftwards = levels[start] % 2 == 1;
+        var buffer = ShapeWithHarfBuzz(start, end, isLeftwards, face, script);
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
         var scale = mark.Scale / face.UnitsPerEm;
@@ -119,6 +113,19 @@ internal sealed class ShapedText
                 BreaksAfter = next != cluster && BreaksBetween(text[cluster], next < text.Length ? text[next] : '\0'),
             });
         }
+    }
+
+    /// <summary>Shapes a range with one font, script and direction. The buffer is valid until the next call.</summary>
+    private Buffer ShapeWithHarfBuzz(int start, int end, bool isLeftwards, FontFace face, Script script)
+    {
+        var buffer = sharedBuffer ??= new();
+        buffer.ClearContents();
+        buffer.AddUtf16(text, start, end - start);
+        buffer.Direction = isLeftwards ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
+        buffer.Script = script;
+        buffer.Language = Language.Default;
+        face.Shaping.Shape(buffer);
+        return buffer;
     }
 
     private void AddEllipsis(FontStack fonts)

@@ -153,17 +153,13 @@ internal sealed class TextLayout : IDisposable
             foreach (var (start, end) in InDrawingOrder(line))
             {
                 var run = text.Runs[text.Glyphs[start].Run];
-                var size = Size * run.Mark.Scale;
                 if (run.Mark.Sprite is { } sprite)
                 {
-                    var middle = baseline - (text.Cap * run.Mark.Scale / 2 + run.Mark.Rise) * Size;
-                    var box = SKRect.Create(pen + size * 0.04f, middle - size * SpriteSize / 2, size * SpriteSize, size * SpriteSize);
-                    Sprites.Add((sprite, run.Mark.IsSpriteTinted, box));
+                    PlaceSprite(sprite, run.Mark, pen, baseline);
                     pen += Advance(text.Glyphs[start], style, Size);
                     continue;
                 }
-
-                var key = (run.Mark.Color, run.Face, size, run.Mark.IsItalic);
+                var key = (run.Mark.Color, run.Face, Size * run.Mark.Scale, run.Mark.IsItalic);
                 if (!pieces.TryGetValue(key, out var piece)) pieces.Add(key, piece = (new(text.Length), new(text.Length)));
                 var isLeftwards = run.Level % 2 == 1;
                 for (var step = 0; step < end - start; step++)
@@ -184,6 +180,13 @@ internal sealed class TextLayout : IDisposable
             builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), face.At(size, isItalic), CollectionsMarshal.AsSpan(places));
             if (builder.Build() is { } letters) Pieces.Add((letters, color));
         }
+    }
+
+    private void PlaceSprite(string name, TextMark mark, float pen, float baseline)
+    {
+        var size = Size * mark.Scale;
+        var middle = baseline - (text.Cap * mark.Scale / 2 + mark.Rise) * Size;
+        Sprites.Add((name, mark.IsSpriteTinted, SKRect.Create(pen + size * 0.04f, middle - size * SpriteSize / 2, size * SpriteSize, size * SpriteSize)));
     }
 
     private float Side(Line line, float width) => style.Side switch

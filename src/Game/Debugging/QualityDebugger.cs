@@ -24,6 +24,16 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
 
     public override void SetupScreen(Screen screen)
     {
+        AddTier(screen);
+        screen.OpenFoldout("Shadows");
+        AddShadows(screen);
+        screen.OpenFoldout("Rendering & Quality");
+        AddRendering(screen);
+        screen.CloseFoldout();
+    }
+
+    private void AddTier(Screen screen)
+    {
         var config = configs.Get<QualityTierRemoteConfig>();
         screen.Toggle("Show FPS Graph", frames.Enabled, isOn => frames.Enabled = isOn);
         screen.Label("Settings source:", () => quality.SettingsSource);
@@ -41,40 +51,45 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
         screen.ChangeButton("Force real tier", quality.ForceRealTier);
         foreach (var tier in Enum.GetValues<QualityProfile>().Where(static tier => tier is not QualityProfile.Undefined))
             screen.ChangeButton($"Force Tier {(int)tier} (RC dict)", () => quality.ForceProfile(tier));
+    }
 
-        screen.OpenFoldout("Shadows");
-        Field("Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0,
+    private void AddShadows(Screen screen)
+    {
+        Field(screen, "Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0,
             static (values, distance) => values with { ShadowDistance = distance });
-        Field("Shadowmap Resolution (256-4096 pow2)", static values => values.ShadowmapResolution,
+        Field(screen, "Shadowmap Resolution (256-4096 pow2)", static values => values.ShadowmapResolution,
             static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size),
             static (values, size) => values with { ShadowmapResolution = (int)size });
-        Toggle("Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
-        Field("Shadow Cascades (1-2)", static values => values.ShadowCascadeCount, static count => count is 1 or 2,
+        Toggle(screen, "Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
+        Field(screen, "Shadow Cascades (1-2)", static values => values.ShadowCascadeCount, static count => count is 1 or 2,
             static (values, count) => values with { ShadowCascadeCount = (int)count });
-        Field("Cascade 2 Split", static values => values.Cascade2Split ?? 0, static split => split is >= 0 and < 1,
+        Field(screen, "Cascade 2 Split", static values => values.Cascade2Split ?? 0, static split => split is >= 0 and < 1,
             static (values, split) => values with { Cascade2Split = split });
         screen.Label("Cascade borders and biases follow from the size of the shadow map.");
+    }
 
-        screen.OpenFoldout("Rendering & Quality");
+    private void AddRendering(Screen screen)
+    {
         screen.Label("Screen", () => $"{cameras.ScreenSize.X}x{cameras.ScreenSize.Y} "
             + $"(res {quality.Values.ResolutionScale:0.###}, render {quality.Values.RenderScale:0.###})");
-        Field("Resolution Scale", static values => values.ResolutionScale, static scale => scale > 0,
+        Field(screen, "Resolution Scale", static values => values.ResolutionScale, static scale => scale > 0,
             static (values, scale) => values with { ResolutionScale = scale });
-        Field("Render Scale", static values => values.RenderScale, static scale => scale > 0, static (values, scale) => values with { RenderScale = scale });
-        Toggle("60 FPS Mode", static values => values.TargetFrameRate == HighFrameRate,
+        Field(screen, "Render Scale", static values => values.RenderScale, static scale => scale > 0,
+            static (values, scale) => values with { RenderScale = scale });
+        Toggle(screen, "60 FPS Mode", static values => values.TargetFrameRate == HighFrameRate,
             static (values, isOn) => values with { TargetFrameRate = isOn ? HighFrameRate : LowFrameRate });
         screen.Label("Textures, skin weights and the steps of the physics are the same on all machines.");
-        screen.CloseFoldout();
+    }
 
-        void Field(string label, Func<QualityTierValues, float> get, Func<float, bool> accepts, Func<QualityTierValues, float, QualityTierValues> set) =>
-            screen.InputField(label, "", text =>
+    private void Field(
+        Screen screen, string label, Func<QualityTierValues, float> get, Func<float, bool> accepts, Func<QualityTierValues, float, QualityTierValues> set) =>
+        screen.InputField(label, "", text =>
         {
             if (float.TryParse(text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && accepts(value))
                 quality.Values = set(quality.Values, value);
             screen.RefreshWidgets();
         }, () => $"{get(quality.Values):0.###}");
 
-        void Toggle(string label, Func<QualityTierValues, bool> get, Func<QualityTierValues, bool, QualityTierValues> set) =>
-            screen.Toggle(label, get(quality.Values), isOn => quality.Values = set(quality.Values, isOn), () => get(quality.Values));
-    }
+    private void Toggle(Screen screen, string label, Func<QualityTierValues, bool> get, Func<QualityTierValues, bool, QualityTierValues> set) =>
+        screen.Toggle(label, get(quality.Values), isOn => quality.Values = set(quality.Values, isOn), () => get(quality.Values));
 }

@@ -12,49 +12,44 @@ public static class CrashPanel
     /// <param name="file">The file to show: the log, or the save that cannot be opened.</param>
     /// <param name="isSaveHeld">Whether another program has locked a save that the game needs to start.</param>
     /// <param name="translate">Returns the text of a key. If there is none or translation itself fails, the panel uses English.</param>
-    public static SceneObject Build(
-        string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false) => new("Crash panel")
+    public static SceneObject Build(string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false)
+    {
+        var message = isSaveHeld
+            ? Say(translate, "Saving.Held", "Your save is locked, or another program is using it. Nothing is lost: close that program, or wait a moment.")
+            : Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved.");
+        return new("Crash panel")
         {
             Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
             Children =
-        {
-            new("Panel")
             {
-                Components = { Placement.Sized(900, 1060), new Surface { Skin = new PanelSkin() } },
-                Children =
+                new("Panel")
                 {
-                    new("Missed") { Components = { Placement.At(0.5f, 1, 0, -70, 400, 340), new Image { Picture = new MissedTarget() } } },
-                    new("Title")
+                    Components = { Placement.Sized(900, 1060), new Surface { Skin = new PanelSkin() } },
+                    Children =
                     {
-                        Components = { Placement.AlongTop(100, new(60, 440, 60, 0)),
-                            new Label { Text = Say(translate, "Loading.Failed", "That went wide!"), Style = TextStyles.Title } },
-                    },
-                    new("Text")
-                    {
-                        Components =
+                        new("Missed") { Components = { Placement.At(0.5f, 1, 0, -70, 400, 340), new Image { Picture = new MissedTarget() } } },
+                        new("Title")
                         {
-                            Placement.AlongTop(230, new(80, 560, 80, 0)),
-                            new Label
-                            {
-                                Style = TextStyles.Body,
-                                Color = KitColors.Ink,
-                                Text = isSaveHeld
-                                    ? Say(translate, "Saving.Held", "Your save is locked, or another program is using it. Nothing is lost: close that program, or wait a moment.")
-                                    : Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved."),
-                            },
+                            Components = { Placement.AlongTop(100, new(60, 440, 60, 0)),
+                                new Label { Text = Say(translate, "Loading.Failed", "That went wide!"), Style = TextStyles.Title } },
                         },
+                        new("Text")
+                        {
+                            Components = { Placement.AlongTop(230, new(80, 560, 80, 0)),
+                                new Label { Text = message, Style = TextStyles.Body, Color = KitColors.Ink } },
+                        },
+                        new("Log")
+                        {
+                            Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)),
+                                new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = file } },
+                        },
+                        Button("Quit", Say(translate, "Loading.Quit", "Quit"), Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
+                        Button("Retry", Say(translate, "Loading.Retry", "Retry"), Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
                     },
-                    new("Log")
-                    {
-                        Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)),
-                            new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = file } },
-                    },
-                    Button("Quit", Say(translate, "Loading.Quit", "Quit"), Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
-                    Button("Retry", Say(translate, "Loading.Retry", "Retry"), Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
                 },
             },
-        },
         };
+    }
 
     private static string Say(Func<string, string>? translate, string key, string english) => translate?.Invoke(key) is { Length: > 0 } text ? text : english;
 

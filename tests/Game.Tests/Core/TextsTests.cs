@@ -69,7 +69,7 @@ public partial class TextsTests
     [InlineData("EN", 999, 3, "999")]
     [InlineData("EN", 1099, 3, "1K")]
     [InlineData("EN", 12_345, 3, "12.3K")]
-    [InlineData("EN", 999_999, 3, "999.9K")]
+    [InlineData("EN", 999_999, 3, "999K")]
     [InlineData("DE", 1_234_567, 6, "1,2M")]
     [InlineData("EN", 123_456, 6, "123,456")]
     [InlineData("EN", int.MaxValue, 6, "2.1B")]

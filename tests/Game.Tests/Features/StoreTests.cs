@@ -287,6 +287,7 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(2);
         Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
+        game.Do(() => game.Get<SchedulerSystem>().SuppressPopupsUntilMatch()); // a tap is answered, however many popups came before
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(30);

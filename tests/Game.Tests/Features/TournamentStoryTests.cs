@@ -97,6 +97,23 @@ public sealed class TournamentStoryTests : IDisposable
         Assert.Empty(game.Game.Errors);
     });
 
+    [Fact]
+    public void Invitation_to_a_tournament_that_has_ended_does_not_enter_the_next_one() => game.Play(async () =>
+    {
+        await game.WaitForLobby();
+        game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        game.Get<ActionTournamentLifecycleController>().CheckState();
+        await Wait.Until(() => game.Game.World.GetAll<ActionTournamentStartView>().Count > 0);
+        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds);
+        await Wait.Until(() => game.Get<ActionTournamentScoringModel>().CurrentTournamentType is ActionTournamentType.BullseyeBlitz);
+
+        await Tap<ActionTournamentStartView>(static view => view.StartButton);
+        await game.WaitForLobby();
+        Assert.Equal(EventState.StartRequired, State);
+        await game.Tap(Tile);
+        Assert.Equal(TournamentLook.BullseyeBlitz, (await Tap<ActionTournamentStartView>(static view => view.StartButton)).Look);
+    });
+
     /// <summary>Wins with a single shot, as the opponent has hardly any health left.</summary>
     private async Task Win(bool bringsPoints = true)
     {

@@ -164,7 +164,7 @@ public sealed class CameraRig(Layers layers)
         _ = new SceneObject(name)
         {
             Active = false,
-            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 7.5f },
+            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0) }, new ClearDistance { Mask = Solid },
                 new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.72f }, new ShakeNoise(),
                 new CameraCollision { Mask = Solid } },
         };

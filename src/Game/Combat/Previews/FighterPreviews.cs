@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
@@ -48,10 +49,11 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
         return fighter;
     }
 
-    /// <summary>Turns a raised axe or bow to its side, and lowers a spear, whose tip would be out of the picture.</summary>
-    private static void HoldUp(Transform weapon, EquipmentSlotType slot)
+    /// <summary>Turns a raised axe or bow to its side, and lowers what would stand out of the picture.</summary>
+    private static void HoldUp(Transform weapon, EquipmentSlotType slot) => (weapon.Position, weapon.Rotation) = slot switch
     {
-        if (slot is EquipmentSlotType.Spear) weapon.Position = new(0, -0.45f, 0);
-        else weapon.Rotation = Turn.ByAngles(0, slot is EquipmentSlotType.Axe ? ToSide : -ToSide, 0);
-    }
+        EquipmentSlotType.Spear => (new(0, -0.45f, 0), Quaternion.Identity),
+        EquipmentSlotType.Axe => (new(0, -0.14f, 0), Turn.ByAngles(0, ToSide, 0)),
+        _ => (Vector3.Zero, Turn.ByAngles(0, -ToSide, 0)),
+    };
 }

@@ -21,14 +21,14 @@ public static class Numbers
     }
 
     /// <summary>
-    /// Writes a long amount in short for narrow places: 12.3K, 1.2M. It is cut and not rounded, so it never promises more than there is.
+    /// Writes a long amount in short for narrow places: 1.2M, 12.3K, 123K. It is cut and not rounded, so it never promises more than there is.
     /// </summary>
     /// <param name="digits">Amounts with up to so many digits are written in full.</param>
     public static string Shorten(long amount, int digits = 3)
     {
         if (amount < Math.Pow(10, digits)) return $"{amount:N0}";
         var (unit, sign) = amount switch { < 1_000_000 => (1000L, "K"), < 1_000_000_000 => (1_000_000L, "M"), _ => (1_000_000_000L, "B") };
-        return Write(amount / (unit / 10) / 10m) + sign;
+        return (amount < 100 * unit ? Write(amount / (unit / 10) / 10m) : $"{amount / unit}") + sign;
     }
 
     /// <summary>The culture keeps its point: what is no text for players may be written with it as well.</summary>

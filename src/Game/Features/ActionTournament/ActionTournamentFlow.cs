@@ -11,6 +11,7 @@ namespace Farshot.Game.Features.ActionTournament;
 public sealed class ActionTournamentFlow(
     ActionTournamentLifecycleController controller,
     CurrentTournament tournament,
+    ActionTournamentScoringModel scoring,
     ActionTournamentRewardsModel rewards,
     ActionTournamentRewardsGiver giver,
     ActionTournamentStoreModel costumes,
@@ -74,8 +75,10 @@ public sealed class ActionTournamentFlow(
     public async Task Start()
     {
         analytics.SendTutorialOpened(isAuto: true);
+        var shown = scoring.CurrentTournamentType;
         await startView.ShowView();
-        if (controller.State is not EventState.StartRequired) return; // the tournament ended while the page was open
+        // the tournament may have ended while the page was open, and the next one begun
+        if (controller.State is not EventState.StartRequired || scoring.CurrentTournamentType != shown) return;
         tournament.Enter();
         analytics.SendEventStarted();
         controller.CheckState();

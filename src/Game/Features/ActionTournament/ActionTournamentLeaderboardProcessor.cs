@@ -22,7 +22,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
     private readonly RandomSource chance = random.Fork(); // separate sequence: the results of duels must not depend on it
 
-    private LeaderboardData Leaderboard => save.SaveData.LeaderboardData is { Bots.Count: > 0 } known ? known : CreateNewLeaderboard();
+    private LeaderboardData GetLeaderboard() => save.SaveData.LeaderboardData is { Bots.Count: > 0 } known ? known : CreateNewLeaderboard();
 
     /// <summary>Creates new rivals and resets the player's points.</summary>
     public LeaderboardData CreateNewLeaderboard()
@@ -45,7 +45,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
     public void AddPlayerScore(int points)
     {
-        Leaderboard.PlayerScore.ScoreEntries.Add(new() { ProgressPoint = time.CompetitionProgress, Score = points });
+        GetLeaderboard().PlayerScore.ScoreEntries.Add(new() { ProgressPoint = time.CompetitionProgress, Score = points });
         save.Save();
     }
 
@@ -56,7 +56,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
     public IReadOnlyList<ScoreData> GetScores()
     {
         var progress = time.CompetitionProgress;
-        return [.. Leaderboard.Bots.Select(bot => new ScoreData(bot.Id, bot.CalculateScore(progress))).Append(new(ScoreData.PlayerId, GetCurrentPlayerScore()))
+        return [.. GetLeaderboard().Bots.Select(bot => new ScoreData(bot.Id, bot.CalculateScore(progress))).Append(new(ScoreData.PlayerId, GetCurrentPlayerScore()))
             .OrderByDescending(static one => one.Score)];
     }
 

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -28,6 +29,8 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Canvas canvas = null!;
+    [Inject] private readonly TinyMessagePopup tinyMessages = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private bool isStale;
     private bool hasOutgrown; // a card is marked for the lesson about refunds
@@ -56,7 +59,14 @@ public sealed class ArmoryPage : Component
 
     protected override void OnCreate()
     {
-        foreach (var card in Worn.Values) card.Object.Require<Button>().OnPointerClick += () => ChosenCard.Open(card.Look!.ItemId);
+        foreach (var card in Worn.Values)
+        {
+            card.Object.Require<Button>().OnPointerClick += () => ChosenCard.Open(card.Look!.ItemId);
+            card.Object.Parent!.Require<Button>().OnPointerClick += () =>
+            {
+                if (!card.Object.Active) tinyMessages.ShowMessage(texts.GetTranslation("Armory.Empty"));
+            };
+        }
         foreach (var shelf in new[] { Shelf, Missing }) shelf.Chosen += ChosenCard.Open;
         PlayerName.Submitted += Rename;
         if (configs.Get<InventoryCompactLayoutRemoteConfig>() is { IsEnabled: true } compact) InventoryCompactLayout.Apply(this, compact, canvas.Size.Y);

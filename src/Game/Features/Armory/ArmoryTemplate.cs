@@ -126,7 +126,7 @@ public static class ArmoryTemplate
             if (kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
             column.Children.Add(new($"{kind}")
             {
-                Components = { Placement.Sized(SlotSize.X, SlotSize.Y), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
+                Components = { Placement.Sized(SlotSize.X, SlotSize.Y), new Surface { Skin = new EmptySkin() }, new Button() },
                 Children = { sign, card },
             });
         }

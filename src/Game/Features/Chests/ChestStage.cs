@@ -15,6 +15,7 @@ public sealed class ChestStage : Component
     private const int BeamCount = 7;
 
     private static readonly Vector3 Opening = new(0, 0.5f, 0);
+    private static readonly Vector3 BelowLid = new(0, 0.53f, -0.26f);
 
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -75,7 +76,7 @@ public sealed class ChestStage : Component
             Dust = dust,
         });
         hall.Children.Add(chest);
-        Add("Leak", leak, new(0, 0.53f, -0.26f));
+        Add("Leak", leak, BelowLid);
         Add("Ember", ember, new(0, 0.62f, 0.04f));
         Add("Burst", burst, Opening).Children.Add(new("Sparks") { Components = { BuildSparks() } });
         Add("Dust", dust, new(0, 0.1f, 0));
@@ -156,6 +157,8 @@ public sealed class ChestStage : Component
             Beams[i].WidthScale = 0.62f + 0.2f * MathF.Sin(now * 0.9f + i * 1.3f);
             Beams[i].Colors = new(Hall.Glow.WithAlpha(0.55f * Strength), Hall.Glow.WithAlpha(0));
         }
+        var chest = Chest.Transform; // leaps and is squashed
+        (Leak.Transform.Position, Leak.Transform.Scale) = (chest.Position + BelowLid * chest.Scale, chest.Scale);
         Leak.Colors = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 8, 0, 1) * (1 - Strength));
         foreach (ref var light in Ember.Particles) light.Color = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 60, 0, 1));
     }

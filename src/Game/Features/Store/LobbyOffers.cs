@@ -108,8 +108,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
             return;
         }
         var isStoreWanted = false;
-        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), GameState.Popup)
-            .WaitUntilCompleted();
+        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), GameState.Popup,
+            isRequested: true).WaitUntilCompleted();
         if (!isStoreWanted) return;
         await tabs.SwitchToTab(GameState.Store);
         (store.Screen as StoreScreen)?.ScrollTo(offer);

@@ -74,9 +74,9 @@ public static class OfferPopupTemplate
     /// <summary>A gift for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
     public static SceneObject Gift(Ware gift)
     {
-        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount:N0}", "", 600, GiftHeight, roomAtEnd: 290);
+        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount:N0}", "", 690, GiftHeight, roomAtEnd: 290);
         row.Name = "Gift";
-        row.Find("Title")!.Require<Label>().Style = new(60) { Side = TextSide.Left };
+        row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
         row.Add(new PopInEffect { Delay = 0.7f });
         var take = Buttons.Price(gift.Price, 250, 104);

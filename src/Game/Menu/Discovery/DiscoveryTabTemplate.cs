@@ -19,22 +19,7 @@ public static class DiscoveryTabTemplate
         (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
         (place.SizeDelta, place.Position) = (new(1010, -700), new(0, 65));
 
-        SceneObject items = new("Items")
-        {
-            Components =
-            {
-                new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 0), Fit = Fit.Height },
-                new GridGroup
-                {
-                    CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height),
-                    Spacing = new(18, 24),
-                    Columns = 3,
-                    Alignment = new(0.5f, 1),
-                    AlignsLastLine = true,
-                    Padding = new(0, 10),
-                },
-            },
-        };
+        var items = BuildGrid();
         window.Find("Content")!.Children.Add(new("List")
         {
             Components = { Placement.Fill(new(0, 68, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
@@ -44,12 +29,8 @@ public static class DiscoveryTabTemplate
         var stars = Parts.Label("Star reward", "", new(36) { MinSize = 24 }, Placement.AlongTop(52)).Translate("Menu.FeatStars");
         window.Find("Content")!.Children.Add(stars);
 
-        var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
-        var face = upgrade.Find("Face")!;
-        face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
-        var price = Counters.Pill(CurrencyIcons.Money, "", 60); // gold on gold would be hard to see
-        price.Require<Placement>().Hang(0.5f, 0, 0, 12);
-        face.Children.Add(price);
+        var upgrade = BuildUpgradeButton();
+        var price = upgrade.Find("Face/Pill")!;
         SceneObject hasDraws = new("Draws")
         {
             Components = { Placement.AlongBottom(140, new(60, 0, 60, 236)), new HorizontalGroup { Spacing = 40, Alignment = new(0.5f) } },
@@ -76,5 +57,33 @@ public static class DiscoveryTabTemplate
             },
             Children = { window, hasDraws, noDraws },
         };
+    }
+
+    private static SceneObject BuildGrid() => new("Items")
+    {
+        Components =
+        {
+            new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 0), Fit = Fit.Height },
+            new GridGroup
+            {
+                CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height),
+                Spacing = new(18, 24),
+                Columns = 3,
+                Alignment = new(0.5f, 1),
+                AlignsLastLine = true,
+                Padding = new(0, 10),
+            },
+        },
+    };
+
+    private static SceneObject BuildUpgradeButton()
+    {
+        var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
+        var face = upgrade.Find("Face")!;
+        face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
+        var price = Counters.Pill(CurrencyIcons.Money, "", 60); // gold on gold would be hard to see
+        price.Require<Placement>().Hang(0.5f, 0, 0, 12);
+        face.Children.Add(price);
+        return upgrade;
     }
 }

@@ -61,36 +61,7 @@ public sealed class TreasureHall : Component
             .Select(static _ => new Line { IsLocal = true, Glow = 1, Width = Curve.Straight((0, 0.02f), (1, 1.1f)) })];
         Camera camera = new() { Order = 10, Near = 0.2f, Far = 60 };
         ParticleSystem halo = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (3.6f, 3.6f), IsLocal = true, Glow = 0.4f };
-        ParticleSystem motes = new()
-        {
-            Sprite = Sprite.Glow,
-            Loops = true,
-            Rate = 9,
-            Lifetime = (3, 5),
-            Speed = (0.12f, 0.34f),
-            Size = (0.03f, 0.08f),
-            Shape = EmitterShape.Box(new(2.6f, 0.1f, 1.8f)),
-            Colors = new(Color.Parse("#ffcf6b"), Color.Parse("#fff4cc")),
-            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))),
-            Glow = 2,
-        };
-        ParticleSystem confetti = new()
-        {
-            Sprite = Sprite.Confetti,
-            PlaysAtOnce = false,
-            Loops = true,
-            Rate = 44,
-            Lifetime = (6, 7),
-            Speed = (-0.75f, -0.5f),
-            Size = (0.07f, 0.11f),
-            Shape = EmitterShape.Box(new(5, 0.4f, 2.2f)),
-            Angle = (0, 360),
-            Spin = (-200, 200),
-            Flutters = true,
-            Colors = new((0, Color.Parse("#ff5a4e")), (0.25f, Color.Parse("#ffc93a")), (0.5f, Color.Parse("#58c8ff")), (0.75f, Color.Parse("#7fdc4a")),
-                (1, Color.Parse("#c58cff"))),
-            Glow = 0.9f,
-        };
+        var confetti = BuildConfetti();
         SceneObject paper = new("Confetti") { Components = { confetti } };
         paper.Transform.Position = new(0, 4.2f, 1.1f);
         SceneObject hall = new("Treasure Hall")
@@ -98,23 +69,11 @@ public sealed class TreasureHall : Component
             Transform = { Position = FarBelowTheWorld },
             Components =
             {
-                new Surroundings
-                {
-                    Light = new()
-                    {
-                        Direction = new(-0.38f, 0.86f, -0.52f), Sun = new(2.5f, 1.95f, 1.5f), Above = new(0.46f, 0.36f, 0.82f),
-                        Below = new(0.62f, 0.30f, 0.40f), Rim = new(2.2f, 1.5f, 1.3f), Fill = new(0.14f, 0.11f, 0.16f),
-                    },
-                    Sky = new() { Zenith = new(0.015f, 0.006f, 0.08f), Middle = new(0.055f, 0.02f, 0.24f), Horizon = new(0.17f, 0.055f, 0.46f),
-                    Glow = new(0.1f, 0.05f, 0.1f), Below = new(0.04f, 0.014f, 0.17f), Clouds = 0 },
-                    Fog = new() { Density = 0.05f, Start = 7, Height = -0.55f, Falloff = 0.6f },
-                    Picture = new() { Exposure = 0.64f, Bloom = 0.17f, Vignette = 0.6f, Shafts = 0 },
-                    WindStrength = 0,
-                },
+                BuildSurroundings(),
                 new TreasureHall { Camera = camera, Halo = halo, Rays = rays, Confetti = confetti },
             },
             Children = { Model("podium"), Model("hall"), new("Head") { Children = { new("Camera") { Components = { camera } } } },
-                new("Halo") { Components = { halo } }, new("Motes") { Components = { motes } }, paper },
+                new("Halo") { Components = { halo } }, new("Motes") { Components = { BuildMotes() } }, paper },
         };
         foreach (var ray in rays) hall.Children.Add(new("Ray") { Components = { ray } });
         return hall;
@@ -168,4 +127,61 @@ public sealed class TreasureHall : Component
         Halo.Transform.Position = center with { Y = MathF.Max(center.Y, 1.3f) };
         foreach (ref var glow in Halo.Particles) glow.Color = Glow.WithAlpha(0.6f + RayBrightness * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
     }
+
+    private static Surroundings BuildSurroundings() => new()
+    {
+        Light = new()
+        {
+            Direction = new(-0.38f, 0.86f, -0.52f),
+            Sun = new(2.5f, 1.95f, 1.5f),
+            Above = new(0.46f, 0.36f, 0.82f),
+            Below = new(0.62f, 0.30f, 0.40f),
+            Rim = new(2.2f, 1.5f, 1.3f),
+            Fill = new(0.14f, 0.11f, 0.16f),
+        },
+        Sky = new()
+        {
+            Zenith = new(0.015f, 0.006f, 0.08f),
+            Middle = new(0.055f, 0.02f, 0.24f),
+            Horizon = new(0.17f, 0.055f, 0.46f),
+            Glow = new(0.1f, 0.05f, 0.1f),
+            Below = new(0.04f, 0.014f, 0.17f),
+            Clouds = 0,
+        },
+        Fog = new() { Density = 0.05f, Start = 7, Height = -0.55f, Falloff = 0.6f },
+        Picture = new() { Exposure = 0.64f, Bloom = 0.17f, Vignette = 0.6f, Shafts = 0 },
+        WindStrength = 0,
+    };
+
+    private static ParticleSystem BuildMotes() => new()
+    {
+        Sprite = Sprite.Glow,
+        Loops = true,
+        Rate = 9,
+        Lifetime = (3, 5),
+        Speed = (0.12f, 0.34f),
+        Size = (0.03f, 0.08f),
+        Shape = EmitterShape.Box(new(2.6f, 0.1f, 1.8f)),
+        Colors = new(Color.Parse("#ffcf6b"), Color.Parse("#fff4cc")),
+        ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))),
+        Glow = 2,
+    };
+
+    private static ParticleSystem BuildConfetti() => new()
+    {
+        Sprite = Sprite.Confetti,
+        PlaysAtOnce = false,
+        Loops = true,
+        Rate = 44,
+        Lifetime = (6, 7),
+        Speed = (-0.75f, -0.5f),
+        Size = (0.07f, 0.11f),
+        Shape = EmitterShape.Box(new(5, 0.4f, 2.2f)),
+        Angle = (0, 360),
+        Spin = (-200, 200),
+        Flutters = true,
+        Colors = new((0, Color.Parse("#ff5a4e")), (0.25f, Color.Parse("#ffc93a")), (0.5f, Color.Parse("#58c8ff")), (0.75f, Color.Parse("#7fdc4a")),
+            (1, Color.Parse("#c58cff"))),
+        Glow = 0.9f,
+    };
 }

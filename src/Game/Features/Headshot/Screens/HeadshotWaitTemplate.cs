@@ -16,24 +16,6 @@ public static class HeadshotWaitTemplate
 
     public static SceneObject Build()
     {
-        SceneObject far = new("Tower")
-        {
-            Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30 + WaitingPath.Height - 16, Canvas.Width, RankTower.Height) },
-            Children =
-            {
-                Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
-                new("Walls")
-                {
-                    Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
-                },
-                new("Heap")
-                {
-                    Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new BitmapCache(),
-                        new CoinHeap { FillAmount = 1 } },
-                },
-            },
-            Transform = { Scale = new(TowerScale) },
-        };
         SceneObject line = new("Line") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
         SceneObject path = new("Path")
         {
@@ -75,11 +57,30 @@ public static class HeadshotWaitTemplate
         return Panels.Page(screen,
             Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()),
             Panels.Frame(
-                far, path, HeadshotMainTemplate.BuildRibbon(),
+                BuildTower(), path, HeadshotMainTemplate.BuildRibbon(),
                 Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
                     .Translate("Events.StartsInNonFormat"),
                 timer, close, sheet));
     }
+
+    private static SceneObject BuildTower() => new("Tower")
+    {
+        Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30 + WaitingPath.Height - 16, Canvas.Width, RankTower.Height) },
+        Children =
+        {
+            Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
+            new("Walls")
+            {
+                Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
+            },
+            new("Heap")
+            {
+                Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new BitmapCache(),
+                    new CoinHeap { FillAmount = 1 } },
+            },
+        },
+        Transform = { Scale = new(TowerScale) },
+    };
 
     private static SceneObject BuildSkip()
     {

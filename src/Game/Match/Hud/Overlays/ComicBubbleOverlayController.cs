@@ -18,6 +18,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     private const float CenterDeadZone = 0.78f; // the share of the width that stays free in the middle
     private const float VerticalGap = 0.6f; // and of the height between two bubbles
     private const float TwoBubbleChance = 0.3f;
+    private const float Margin = 340; // canvas units: a bubble's width
+    private const float MostWidth = 1000; // between the centres of two bubbles
 
     [Inject] private readonly RandomSource random = null!;
     [Inject] private readonly Localization texts = null!;
@@ -37,7 +39,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Position = new(0, 40), SizeDelta = new(740, -1520) },
+                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Position = new(0, 40), SizeDelta = new(0, -1520) },
                 new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f },
             },
             Children = { slots[0].Root, slots[1].Root },
@@ -59,6 +61,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     public void Play(Transform struck)
     {
         fighter = struck;
+        var place = Object.Require<Placement>();
+        place.SizeDelta = place.SizeDelta with { X = MathF.Min(canvas.Size.X - Margin, MostWidth) };
         var count = random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         for (var i = 0; i < Slots.Count; i++)
@@ -91,7 +95,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     {
         if (fighter is null || cameras.Main?.Find(fighter.WorldPosition, canvas) is not { } seen) return;
         var place = Object.Require<Placement>();
-        var most = (canvas.Size.X - Canvas.Width) / 2;
+        var most = MathF.Max(0, (canvas.Size.X - Margin - place.Size.X) / 2); // the window may have become narrower
         place.Position = place.Position with { X = Math.Clamp(seen.X - canvas.Size.X / 2, -most, most) };
     }
 
