@@ -19,10 +19,15 @@ public sealed class RankBoard : Component
 {
     private const float TokenSize = 112;
     private const float OwnSize = 168;
+    private const int PerFrame = 4; // pieces that appear: all portraits at once would hold up the first frame
 
     private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
 
+    [Inject] private readonly FrameTime time = null!;
+
     private readonly List<SceneObject> tokens = [];
+    private int visible; // number of pieces
+    private long built; // frame
     private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the latest of each
 
     public required Surface Walls { get; set; }
@@ -66,6 +71,7 @@ public sealed class RankBoard : Component
     {
         foreach (var old in tokens) old.Destroy();
         tokens.Clear();
+        (visible, built) = (0, time.Frame);
         tokens.AddRange(climbers.Select(BuildToken));
         foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer)
             .ThenBy(static pair => pair.First.Rank + pair.First.Progress))
@@ -73,8 +79,15 @@ public sealed class RankBoard : Component
             Ground.Children.Add(token);
             Put(token, climber.Rank, climber.Progress);
             if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(climber.Rank);
+            token.Active = false;
         }
         return tokens;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (time.Frame == built) return;
+        for (var i = 0; i < PerFrame && visible < tokens.Count; i++) tokens[visible++].Active = true;
     }
 
     /// <summary>Places a piece on the ramp. The part behind the tower, between two ranks, is skipped.</summary>
