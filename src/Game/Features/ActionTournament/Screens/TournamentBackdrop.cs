@@ -24,6 +24,8 @@ public sealed class TournamentBackdrop : Graphic
 
     [Inject] private readonly FrameTime time = null!;
 
+    private SkySkin? behind; // kept, as it is drawn in every second frame
+
     public TournamentBackdrop() => IsHitTarget = false;
 
     public required TournamentLook Look { get; set; }
@@ -45,7 +47,8 @@ public sealed class TournamentBackdrop : Graphic
         var middle = Vector3.Transform(new(rect.X + rect.Width / 2, rect.Y + rect.Height / 2, 0), Behind.Transform.ToWorld);
         var (x, y, reach, sky) = (middle.X, height - middle.Y, Reach, Look.Sky);
         var seconds = (float)(time.Unscaled % 10_000);
-        painter.Skin(new SkySkin(sky, new(x, y), reach), width, height, Color.White);
+        if (behind is null || behind.Middle != new Vector2(x, y) || behind.Reach != reach || behind.Sky != sky) behind = new(sky, new(x, y), reach);
+        painter.Skin(behind, width, height, Color.White);
         if (Look.IsHot) Blow(painter, x, y, reach, seconds);
         else Target(painter, x, y, reach, seconds);
         painter.Box(0, height * 0.42f, width, height * 0.58f, 0, sky.Lip.WithAlpha(0), sky.Lip);

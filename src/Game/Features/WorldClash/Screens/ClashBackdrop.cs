@@ -22,6 +22,8 @@ public sealed class ClashBackdrop : Graphic
 
     private readonly Sides?[] sides = new Sides?[Flickers];
     private int flicker;
+    private GlobeSkin? leftGlobe, rightGlobe;
+    private LightningSkin lightning = new(Flicker: null);
 
     public ClashBackdrop() => IsHitTarget = false;
 
@@ -54,20 +56,23 @@ public sealed class ClashBackdrop : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var (left, right) = SidesFor(width, height);
-        Half(right, Right, 1);
-        Half(left, Left, -1);
+        Half(right, Right, 1, ref rightGlobe);
+        Half(left, Left, -1, ref leftGlobe);
+        int? shape = IsStormy ? flicker : null;
+        if (lightning.Flicker != shape) lightning = new(shape);
         painter.Canvas.Save();
         painter.Canvas.Translate(MiddleOf(width) - LightningSkin.Width / 2, 0);
-        painter.Skin(new LightningSkin(IsStormy ? flicker : null), LightningSkin.Width, height * Reach, Color.White);
+        painter.Skin(lightning, LightningSkin.Width, height * Reach, Color.White);
         painter.Canvas.Restore();
         painter.Box(0, height * Floor, width, height * Dusk, 0, Night.WithAlpha(0), Night);
         painter.Box(0, height * (Floor + Dusk) - 1, width, height, 0, Night);
 
-        void Half(SKPath side, Tone tone, int way)
+        void Half(SKPath side, Tone tone, int way, ref GlobeSkin? globe)
         {
+            if (globe is null || globe.Tone != tone || globe.Middle != Middle) globe = new(tone, Middle, way);
             painter.Canvas.Save();
             painter.Canvas.ClipPath(side, SKClipOperation.Intersect, true);
-            painter.Skin(new GlobeSkin(tone, Middle, way), width, height, Color.White);
+            painter.Skin(globe, width, height, Color.White);
             painter.Canvas.Restore();
         }
     }
