@@ -13,7 +13,6 @@ public sealed class TournamentBackdrop : Graphic
 {
     private const int Sparks = 46;
 
-
     /// <summary>Layers of the explosion from its edge to its middle.</summary>
     private static readonly BurstPicture[] Fire = [new("#8e1838", "#6a1236"), new("#ff6a2a", "#e0303a"), new("#ffd24a", "#ff9226"), new("#fff6c4", "#ffdf6a")];
 

@@ -122,8 +122,7 @@ public sealed class PillarScenery : Component
             Horizon = new(0.015f, 0.21f, 0.14f),
             Glow = new(0.10f, 0.08f, 0.01f),
             Below = new(0.01f, 0.12f, 0.08f),
-            Clouds = 0.8f,
-            CloudSeed = 12,
+            Clouds = 0, // the renderer bakes those of one place only, and the lobby behind keeps its own
         },
         Fog = new() { Density = 0.02f, Start = 13, Height = Depth - 3, Falloff = 0.12f },
         Picture = new() { Exposure = 0.7f, Bloom = 0.18f, Saturation = 1.15f, Vignette = 0.45f, Shafts = 0.04f },
