@@ -90,7 +90,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 
     private static void Add(InventoryState from, InventoryState to)
     {
-        foreach (var currency in from.CurrencyItems.Select(static item => item.Id).Concat(from.LongCurrencyItems.Select(static item => item.Id)))
+        foreach (var currency in from.CurrencyItems.Select(static item => item.Id).Union(from.LongCurrencyItems.Select(static item => item.Id)))
             to.SetAmount(currency, to.GetAmount(currency) + from.GetAmount(currency));
         foreach (var more in from.InventoryItems)
         {

@@ -25,8 +25,9 @@ public sealed class InventoryState
     public static long LimitOf(string currency) => currency == Constants.Currencies.LeaguePoints ? long.MaxValue : int.MaxValue;
 
     /// <summary>The amount of a currency; 0 without an entry.</summary>
-    public long GetAmount(string currency) =>
-        CurrencyItems.Find(item => item.Id == currency)?.Amount ?? LongCurrencyItems.Find(item => item.Id == currency)?.Amount ?? 0;
+    public long GetAmount(string currency) => LimitOf(currency) > int.MaxValue
+        ? LongCurrencyItems.Find(item => item.Id == currency)?.Amount ?? 0
+        : CurrencyItems.Find(item => item.Id == currency)?.Amount ?? 0;
 
     /// <summary>Sets the amount of a currency, at most to its limit.</summary>
     public void SetAmount(string currency, long amount)

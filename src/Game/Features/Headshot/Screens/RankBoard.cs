@@ -26,9 +26,9 @@ public sealed class RankBoard : Component
     [Inject] private readonly FrameTime time = null!;
 
     private readonly List<SceneObject> tokens = [];
-    private int visible; // number of pieces
-    private long built; // frame
     private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the latest of each
+    private int visible; // number of pieces that have appeared
+    private long builtFrame;
 
     public required Surface Walls { get; set; }
 
@@ -71,7 +71,7 @@ public sealed class RankBoard : Component
     {
         foreach (var old in tokens) old.Destroy();
         tokens.Clear();
-        (visible, built) = (0, time.Frame);
+        (visible, builtFrame) = (0, time.Frame);
         tokens.AddRange(climbers.Select(BuildToken));
         foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer)
             .ThenBy(static pair => pair.First.Rank + pair.First.Progress))
@@ -82,12 +82,6 @@ public sealed class RankBoard : Component
             token.Active = false;
         }
         return tokens;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (time.Frame == built) return;
-        for (var i = 0; i < PerFrame && visible < tokens.Count; i++) tokens[visible++].Active = true;
     }
 
     /// <summary>Places a piece on the ramp. The part behind the tower, between two ranks, is skipped.</summary>
@@ -135,6 +129,12 @@ public sealed class RankBoard : Component
             labels.Children.Add(label);
         }
         Object.Children.Add(labels);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (time.Frame == builtFrame) return;
+        for (var i = 0; i < PerFrame && visible < tokens.Count; i++) tokens[visible++].Active = true;
     }
 
     internal static SceneObject BuildToken(Climber climber)
