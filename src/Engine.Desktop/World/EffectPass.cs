@@ -38,8 +38,19 @@ internal sealed unsafe class EffectPass : IDisposable
         var mistCount = quads.Count;
         foreach (var effect in stage.EffectsSeenFrom(view.Eye))
             if ((1u << effect.Object.Layer & layers) != 0) effect.Draw(quads, view);
-        if (quads.Count == 0) return;
+        if (quads.Count > 0) Draw(mistCount);
+    }
 
+    /// <summary>Draws an invisible sample with each program.</summary>
+    public void DrawSamples(in View view)
+    {
+        quads.Clear();
+        for (var i = 0; i < 2; i++) quads.AddMist(new(view.Eye, 0, 0), view.Right);
+        Draw(mistCount: 1);
+    }
+
+    private void Draw(int mistCount)
+    {
         corners.Write(quads.Corners);
         Gl.DepthMask(0);
         Gl.Disable(Gl.Culling);

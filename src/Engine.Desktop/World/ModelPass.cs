@@ -115,12 +115,14 @@ internal sealed unsafe class ModelPass : IDisposable
     public void CollectSamples(double now)
     {
         MeshData point = new("Sample", new Vertex[3], [0, 1, 2]);
+        // In several cells: Mesa uses another variant of the shader once the instances of a vertex array have been described repeatedly.
+        Scatter.Copy[] row = [.. Enumerable.Range(0, 8).Select(static i => new Scatter.Copy(new(0, 0, 8 * i), 0, 0))];
         Array.Clear(items);
         itemCount = 0;
         foreach (var kind in Kinds)
             foreach (var opacity in kind is Kind.Figure or Kind.Thing ? new[] { 1, 0.5f } : [1])
             {
-                var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = [default] } : null;
+                var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = row } : null;
                 ModelRenderer model = copies ?? (ModelRenderer)new MeshRenderer { HasOutline = true };
                 model.Tint = new(1, 1, 1, opacity);
                 _ = new SceneObject("Sample") { Components = { model } };

@@ -139,7 +139,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void WarmUp()
     {
         using CameraTexture texture = new(StudioSample, StudioSample);
-        Camera camera = new() { Target = texture, Background = Engine.Color.Black }; // the sky is prepared with the arena
+        Camera camera = new() { Target = texture, Background = Engine.Color.Black }; // the clouds are baked with the arena
         SceneObject holder = new("Samples") { Components = { camera } };
         holder.Transform.Position = new(0, 0, -4);
         View view = new(camera);
@@ -147,18 +147,29 @@ public sealed unsafe class WorldRenderer : IDisposable
         foreach (var isWindow in new[] { false, true })
         {
             postProcessing.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
-            DrawScene(scene, camera, view, stage.Surroundings);
+            DrawSamples(scene);
             postProcessing.Draw(scene, stage.Surroundings, view, size.Width - 1, size.Height, stage.Fade); // scaled, as with dynamic resolution
         }
         postProcessing.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
         var studio = studios.SceneOf(StudioSample, StudioSample, quality!.StudioSamples, now);
         var picture = studios.Take(StudioSample, StudioSample);
-        DrawScene(studio, camera, view, stage.Surroundings);
+        DrawSamples(studio);
         postProcessing.DrawCutout(studio, stage.Surroundings, picture);
         studios.Return(picture, now);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBufferBit);
+
+        void DrawSamples(RenderTarget target)
+        {
+            DrawScene(target, camera, view, stage.Surroundings);
+            target.Bind();
+            SetState(hasDepth: true);
+            sky.Draw(stage.Surroundings, screen);
+            effects.DrawSamples(view);
+            target.Resolve();
+            SetState(hasDepth: false);
+        }
     }
 
     /// <summary>Measures the frame rate only between two frames that both show the world.</summary>
