@@ -23,12 +23,14 @@ internal static unsafe class Gl
     public const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, BorderColor = 0x1004;
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
-    public const int Rgba = 0x1908, Rgba8 = 0x8058, RedGreen = 0x8227, Rg8 = 0x822B, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
+    public const int Rgba = 0x1908, Bgra = 0x80E1, Rgba8 = 0x8058, RedGreen = 0x8227, Rg8 = 0x822B, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
     public const int Renderer = 0x1F01, DepthComponent = 0x1902, DepthComponent16 = 0x81A5, DepthComponent24 = 0x81A6;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
     public const int CommandsComplete = 0x9117;
+    public const int UnpackRowLength = 0xCF2;
+    public const int PackInvert = 0x8758; // an extension of Mesa, to which the software renderers belong
     public const uint InvalidIndex = 0xFFFFFFFF;
 
 #pragma warning disable CS0649 // assigned by Load
@@ -57,7 +59,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, void> UniformBlockBinding;
     public static delegate* unmanaged<int, uint, uint, void> BindBufferBase;
     public static delegate* unmanaged<int, uint, uint, nint, nint, void> BindBufferRange;
-    public static delegate* unmanaged<int, int, void> Uniform1i;
+    public static delegate* unmanaged<int, int, void> Uniform1i, PixelStorei;
     public static delegate* unmanaged<int, float, float, float, float, void> Uniform4f;
     public static delegate* unmanaged<int, int, float*, void> Uniform4fv;
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
@@ -65,6 +67,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<int, nint> GetString;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
+    public static delegate* unmanaged<int, int, int, int, int, int, void*, void> ReadPixels;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
     public static delegate* unmanaged<int, int, int, void> TexParameteri;
     public static delegate* unmanaged<int, int, float*, void> TexParameterfv;

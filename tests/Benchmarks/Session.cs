@@ -14,6 +14,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
+using SkiaSharp;
 
 namespace Farshot.Benchmarks;
 
@@ -55,7 +56,7 @@ internal static class Session
             if (OperatingSystem.IsLinux()) File.WriteAllText("/proc/self/clear_refs", "5"); // resets the peak for each round
             var own = GC.GetTotalMemory(forceFullCollection: true);
             Console.WriteLine($"| {round,5} | {memory / 1e6,3:F0} MB | {(memory - mapped) / 1e6,4:F0} MB | {most / 1e6,3:F0} MB | {own / 1e6,11:F1} MB | {world.MeshCount,6} | {world.StudioCount,15} | "
-                + $"{canvas.CacheBytes / 1e6,6:F0} MB | {host.Assets.Count,6} | {watch.Elapsed.TotalSeconds,7:F0} |");
+                + $"{SKGraphics.GetResourceCacheTotalBytesUsed() / 1e6,6:F0} MB | {host.Assets.Count,6} | {watch.Elapsed.TotalSeconds,7:F0} |");
         }
         foreach (var error in game.Game.Errors.GroupBy(static error => error)) Console.WriteLine($"{error.Count()} times: {error.Key}");
     }

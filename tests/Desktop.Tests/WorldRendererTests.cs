@@ -171,16 +171,18 @@ public class WorldRendererTests
 
     /// <summary>World, Skia and raylib share one OpenGL context: state that one of them leaves behind shows in the others' pictures.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // cached pictures too, which are rendered without access to the graphics card
-    public void Interface_shows_a_studio_picture_above_the_world(bool isKept)
+    [InlineData(false, false)]
+    [InlineData(true, false)] // cached pictures too, which are rendered without access to the graphics card
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Interface_shows_a_studio_picture_above_the_world(bool isKept, bool isSoftware)
     {
         using HeadlessGame game = new();
         game.Host.Install();
         game.Host.Canvas.Painter.WorksInline = false;
         using DesktopWindow window = new(game.Host, "Test", 180, 320);
         using WorldRenderer world = new(game.Host);
-        using CanvasOutput canvas = new(game.Host, world);
+        using CanvasOutput canvas = new(game.Host, world, isSoftware);
         window.Layers.AddRange([world.Draw, canvas.Draw, static (_, height) => Raylib_cs.Raylib.DrawRectangle(0, height - 40, 40, 40, Raylib_cs.Color.Red)]);
         using CameraTexture picture = new(64, 64);
         game.World.Open(Meadow());

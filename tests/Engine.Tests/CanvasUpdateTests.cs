@@ -13,20 +13,22 @@ public sealed class CanvasUpdateTests : IDisposable
 
     private readonly HeadlessGame game = new();
     private readonly SceneObject screen = new("Screen") { Components = { Placement.Fill(), new CanvasLayer() } };
-    private readonly SKBitmap kept = new(Width, Height), whole = new(Width, Height);
+    private readonly CanvasRaster raster;
+    private readonly SKBitmap whole = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888));
 
     public CanvasUpdateTests()
     {
         game.Host.Install();
         game.World.Open(screen);
         game.Host.Canvas.Resize(Width, Height);
+        raster = new(game.Host.Canvas, Width, Height);
     }
 
     public void Dispose()
     {
         Assert.Empty(game.Errors);
         game.Dispose();
-        kept.Dispose();
+        raster.Dispose();
         whole.Dispose();
     }
 
@@ -117,8 +119,7 @@ public sealed class CanvasUpdateTests : IDisposable
     private void Update()
     {
         game.Step();
-        using SKCanvas target = new(kept);
-        game.Host.Canvas.Update(target);
+        raster.Update();
     }
 
     /// <summary>Number of pixels that differ visibly from those of a whole picture.</summary>
@@ -127,6 +128,8 @@ public sealed class CanvasUpdateTests : IDisposable
         using SKCanvas target = new(whole);
         target.Clear();
         game.Host.Canvas.Draw(target);
+        using SKBitmap kept = new();
+        kept.InstallPixels(whole.Info, raster.AddressOf(0, 0));
         var (a, b) = (kept.Pixels, whole.Pixels);
         var count = 0;
         for (var i = 0; i < a.Length; i++)

@@ -82,6 +82,15 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, Gl.ColorBufferBit, Gl.Linear);
     }
 
+    /// <summary>Reads the pixels into main memory: blue, green, red and opacity, the upper row first. Only with software OpenGL, where this is a copy.</summary>
+    public void Read(nint to)
+    {
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, resolved);
+        Gl.PixelStorei(Gl.PackInvert, 1);
+        Gl.ReadPixels(0, 0, Width, Height, Gl.Bgra, Gl.Byte, (void*)to);
+        Gl.PixelStorei(Gl.PackInvert, 0);
+    }
+
     /// <summary>Repeats the last column and row beside the part in use, where scaling reads too.</summary>
     private void ExtendEdges()
     {

@@ -28,7 +28,7 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
     /// <summary>Copies the pixels to main memory: they outlive the frame and can be used on threads without the graphics context.</summary>
     private static SKImage Copy(SKImage seen)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(seen.Width, seen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(seen.Width, seen.Height));
         surface.Canvas.DrawImage(seen, 0, 0, default(SKSamplingOptions));
         return surface.Snapshot();
     }

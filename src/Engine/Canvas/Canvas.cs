@@ -101,15 +101,14 @@ public sealed class Canvas : IDisposable
 
     /// <summary>Draws only what has changed since the last call, onto a surface that keeps its pixels.</summary>
     /// <param name="isNew">Draws everything, as the surface is empty.</param>
-    /// <returns>Whether everything was drawn, which also happens from time to time.</returns>
-    public bool Update(SKCanvas target, bool isNew = false)
+    /// <returns>The parts that were drawn, valid until the next call.</returns>
+    public Region Update(SKCanvas target, bool isNew = false)
     {
         Collect();
         isCollected = false;
         changes.Clear();
         list.Compare(listBefore, changes);
-        var isWhole = isNew || --framesToRedraw <= 0;
-        if (isWhole)
+        if (isNew || --framesToRedraw <= 0)
         {
             framesToRedraw = FramesBetweenRedraws;
             changes.Add(Pixels);
@@ -125,7 +124,7 @@ public sealed class Canvas : IDisposable
             target.RestoreToCount(before);
         }
         (list, listBefore) = (listBefore, list);
-        return isWhole;
+        return changes;
     }
 
     /// <summary>Adds the parts of the window in which the last <see cref="Update"/> has drawn anything.</summary>

@@ -5,7 +5,7 @@ namespace Farshot.Engine.Canvas;
 /// <summary>A vector picture drawn by code. It is rasterised once per size class and cached.</summary>
 public abstract class Drawing(float width, float height) : Picture
 {
-    private const int SmallestPixels = 60; // this and its multiples are no powers of two, for which drivers compile shader variants of their own
+    private const int SmallestPixels = 60;
     private const int LargestPixels = 960;
 
     public override float Width => width;

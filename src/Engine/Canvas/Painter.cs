@@ -18,6 +18,7 @@ public sealed class Painter : IDisposable
     private const int QuickWidth = 240; // pixels; larger drawings would hold up the frame that shows them first
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Quick = new(SKFilterMode.Linear, SKMipmapMode.Nearest); // a third of the work for the processor
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
     private readonly SKPaint fill = new() { IsAntialias = true };
@@ -63,10 +64,10 @@ public sealed class Painter : IDisposable
     public bool WorksInline { get; set; }
 
     /// <summary>
-    /// True without a graphics card: scenery is rasterised too, since drawing it directly takes a shader program for each kind of shape in
-    /// it, and the driver needs about 50 milliseconds for each.
+    /// True in a window without a graphics card, where the processor draws everything: scenery is cached too, and shrunk pictures are read
+    /// from one mipmap instead of two.
     /// </summary>
-    public bool CachesScenery { get; set; }
+    public bool IsSoftware { get; set; }
 
     /// <summary>Number of frames begun so far.</summary>
     public long FrameNumber { get; private set; }
@@ -80,6 +81,8 @@ public sealed class Painter : IDisposable
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
 
     internal Dictionary<string, Picture> Sprites { get; init; } = [];
+
+    private SKSamplingOptions Shrunk => IsSoftware ? Quick : Smooth;
 
     /// <summary>Fills a box with round corners.</summary>
     public void Box(float x, float y, float width, float height, float radius, Color color)
@@ -232,7 +235,7 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
-            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, paints.Tint(color));
+            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Shrunk : Plain, paints.Tint(color));
         else
         {
             IsProvisional = true;
@@ -265,7 +268,7 @@ public sealed class Painter : IDisposable
         var alpha = Alpha;
         if (skin.IsUncached)
         {
-            if (CachesScenery && skin.IsScenery && !IsBaking)
+            if (IsSoftware && skin.IsScenery && !IsBaking)
             {
                 Scenery(skin, width, height, color);
                 return;
@@ -337,7 +340,7 @@ public sealed class Painter : IDisposable
 
     /// <summary>Draws an image pixel by pixel, without scaling.</summary>
     internal void Pixels(SKImage pixels, float x, float y) =>
-        Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Smooth, paints.Tint(Color.White));
+        Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Shrunk, paints.Tint(Color.White));
 
     internal void Text(TextLayout text, TextStyle style, float width, Color color)
     {

@@ -17,11 +17,7 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     private static readonly TextStyle Gilded = Plain with { Gradient = new(Color.White, Color.Black) };
     private static readonly TextStyle Outlined = Plain with { Outline = 2 };
 
-    /// <summary>
-    /// The larger ones are shrunk with mipmaps. Drivers compile a variant of their own for powers of two, which most files have, unlike
-    /// pictures that are drawn.
-    /// </summary>
-    private readonly PhotoPicture icon = Blank(30), drawing = Blank(90), photo = Blank(128);
+    private readonly PhotoPicture icon = Blank(30), photo = Blank(128); // the larger one is shrunk with mipmaps
 
     private readonly TextLayout plain = Lay("Aa", Plain, fonts), gilded = Lay("Aa", Gilded, fonts), outlined = Lay("Aa", Outlined, fonts);
 
@@ -32,11 +28,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
             Pictures(painter, icon, Color.Black);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
-            foreach (var color in new[] { Color.White, Faint })
-            {
-                Pictures(painter, drawing, color);
-                painter.Picture(drawing, SKRect.Create(100, 100), color); // has mipmaps, but needs none
-            }
             painter.Picture(photo, SKRect.Create(Size, Size), Color.Black);
             painter.Picture(icon, SKRect.Create(Size, Size), Faint);
             painter.Shadow(4, 4, 16, 12, 4, 2, Color.White);
@@ -55,7 +46,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
         Clip(painter, static canvas => ClipCorners(canvas, 5), () =>
         {
             Pictures(painter, icon, Color.White);
-            Pictures(painter, drawing, Color.White);
             Pictures(painter, photo, Color.White);
             Pictures(painter, photo, Faint);
             painter.Skin(new Plate(), Size, Size, Color.White);
@@ -97,7 +87,6 @@ public sealed class PainterSamples(Fonts fonts) : IDisposable
     public void Dispose()
     {
         icon.Dispose();
-        drawing.Dispose();
         photo.Dispose();
         plain.Dispose();
         gilded.Dispose();

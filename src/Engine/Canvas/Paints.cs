@@ -67,7 +67,7 @@ internal sealed class Paints : IDisposable
         var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);
         if (!gradients.TryGet(key, out var paint))
         {
-            using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using SKBitmap corners = new(2, 2);
             var tint = color.WithAlpha(1);
             corners.SetPixel(0, 0, (gradient.TopLeft * tint).ToSkia());
             corners.SetPixel(1, 0, (gradient.TopRight * tint).ToSkia());

@@ -73,7 +73,7 @@ public sealed class PhotoPicture : Picture, IDisposable
 
     private static SKImage Decode(SKCodec codec, string path, SKSizeI size, SKCodecOptions options)
     {
-        SKImageInfo info = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        SKImageInfo info = new(size.Width, size.Height);
         using SKBitmap bitmap = new(info);
         if (codec.GetPixels(info, bitmap.GetPixels(), info.RowBytes, options) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             throw new InvalidDataException($"The picture {path} cannot be read.");

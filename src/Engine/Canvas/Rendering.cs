@@ -22,7 +22,7 @@ internal sealed class Rendering : IDisposable
     public Rendering(SKPicture strokes, int width, int height, bool isInline, int margin = 0)
     {
         this.margin = margin;
-        size = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        size = new(width, height);
         this.strokes = strokes;
         if (isInline) PaintAndForget();
         else _ = Task.Factory.StartNew(PaintAndForget, default, TaskCreationOptions.None, Painters);
