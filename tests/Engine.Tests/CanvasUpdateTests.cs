@@ -14,7 +14,7 @@ public sealed class CanvasUpdateTests : IDisposable
     private readonly HeadlessGame game = new();
     private readonly SceneObject screen = new("Screen") { Components = { Placement.Fill(), new CanvasLayer() } };
     private readonly CanvasRaster raster;
-    private readonly SKBitmap whole = new(new SKImageInfo(Width, Height, SKColorType.Rgba8888));
+    private readonly SKBitmap whole = new(new SKImageInfo(Width, Height, SKColorType.Bgra8888));
 
     public CanvasUpdateTests()
     {
