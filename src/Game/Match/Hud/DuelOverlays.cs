@@ -53,7 +53,10 @@ public sealed class DuelOverlays(
         {
             foreach (var subscription in subscriptions) subscription.Dispose();
             followed.Claims.Dispose();
-            if (match == followed) (match, player.Face, enemy.Face) = (null, NoFace, NoFace);
+            if (match != followed) return;
+            (match, player.Face, enemy.Face) = (null, NoFace, NoFace);
+            // The picture darkens before a defeat; a face would stay bright upon it.
+            foreach (var face in layers[UILayer.Base].Object.GetAllInTree<PlayerLaughOverlayController>()) face.Object.Destroy();
         });
     }
 

@@ -16,7 +16,7 @@ public sealed class DamageFlyOffText : Component
     private const float PopScale = 1.5f;
     private const float TopLighten = 0.6f; // how much lighter the letters are at the top
     private const float MaxTilt = 10; // degrees
-    private const float MostWidth = 260;
+    private const float MostWidth = 340; // of "-1,126" when it pops
 
     private static readonly Vector2 SpawnOffset = new(230, 60); // from the place of the hit
     private static readonly Vector2 SideDistanceRange = new(40, 110);
