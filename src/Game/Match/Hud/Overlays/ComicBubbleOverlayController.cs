@@ -20,8 +20,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     // Canvas units.
     private const float Margin = 190; // from the middle of a bubble to the window's edge
-    private const float Beside = 300; // between the middles of face and bubble, when they are at the same height
-    private const float Above = 250; // when one is above the other
+    private const float Beside = 330; // between the middles of face and bubble, when they are at the same height
+    private const float Above = 290; // when one is above the other
     private const float Spread = 70;
     private const float HeadHeight = 0.2f; // metres from the neck to the middle of the face
 
