@@ -34,7 +34,8 @@ public class WorldRendererTests
         foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.Medium.ForSoftware(), QualityTier.High })
         {
             game.Host.Stage.Quality = tier;
-            game.Step(10); // builds the tier's shaders, fills its caches, and lets lists grow to their final capacity
+            WarmUp(game);
+            game.Step(10); // fills the tier's caches, and lets lists grow to their final capacity
             allocated = 0;
             game.Step(5);
             Assert.Equal(0, allocated);
@@ -153,6 +154,7 @@ public class WorldRendererTests
         using DesktopWindow window = new(game.Host, "Test", 45, 80);
         using WorldRenderer world = new(game.Host);
         window.Layers.Add(world.Draw);
+        WarmUp(game);
         OpenStudio(game.World);
         game.Step(3);
         Assert.True(world.StudioCount > 0);
@@ -212,6 +214,12 @@ public class WorldRendererTests
         Assert.NotEqual(SKColors.Black, pixels.GetPixel(90, 50)); // the box in the middle
         Assert.Equal(SKColors.Black, pixels.GetPixel(46, 50)); // nothing around it
         Assert.Empty(game.Errors);
+    }
+
+    private static void WarmUp(HeadlessGame game)
+    {
+        game.Step();
+        while (game.Host.Stage.IsPreparing) game.Step();
     }
 
     private static SKBitmap ReadPicture(DesktopWindow window)
