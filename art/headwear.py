@@ -129,7 +129,11 @@ def goggles():
 def star_patch():
     """A patch with a golden star."""
     cover = Vector((-.090, -.200, HEAD_BASE + .206))  # its edge lies on the face, which falls away towards the ear
-    parts = [band(.262, .008, .022, "hat", .06, .008), ball(cover, (.070, .030, .072), "hat", "head", (0, 0, -.30), 3)]
+    strap = band(.262, .008, .022, "hat", .06, .008)
+    for point in strap.data.vertices:
+        if point.co.y > .02:  # behind the ears it runs inside the head: bits of it would show through the hair
+            point.co = (point.co.x * .85, point.co.y * .85, point.co.z)
+    parts = [strap, ball(cover, (.070, .030, .072), "hat", "head", (0, 0, -.30), 3)]
     front, side, up = cover + Vector((-.009, -.029, 0)), Vector((.96, -.28, 0)), Vector((0, 0, 1))
     parts.append(ball(front, (.017, .008, .017), "frame", "head"))
     for i in range(5):

@@ -99,7 +99,8 @@ class Arena:
             first = last
 
     def obstacle(self, model, x, z, shape, surface, yaw=0, scale=1, sink=0):
-        """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}."""
+        """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}, with
+        "exact" if arrows would stick in the air between it and the model."""
         at = [x, self.height(x, z) - sink, z]
         self.obstacles.append({
             "model": model, "at": numbers(at), "yaw": round(yaw, 1), "scale": scale, "surface": surface, **shape,

@@ -101,8 +101,8 @@ def add_plants(arena):
 
 def add_stones(arena):
     stones(arena, rock_paint(STONE, STONE_DARK, moss=GRASS), rim([(NEAR, 60), (FAR, 30), (LEDGE, 14), (STEP, 10)]))
-    arena.obstacle("stone", 2.6, 29.8, {"cylinder": [.95, 1.2]}, "stone", scale=.85, sink=.1)
-    arena.obstacle("stone", 3.1, 2.9, {"cylinder": [.95, 1.1]}, "stone", yaw=70, scale=.7, sink=.1)
+    arena.obstacle("stone", 2.6, 29.8, {"exact": True, "cylinder": [.95, 1.2]}, "stone", scale=.85, sink=.1)
+    arena.obstacle("stone", 3.1, 2.9, {"exact": True, "cylinder": [.95, 1.1]}, "stone", yaw=70, scale=.7, sink=.1)
 
     arena.model("slab", boulder(9, rock_paint(STONE, STONE_DARK), (1.25, .3, 1), steps=1), shadow=False)
     slabs = []

@@ -193,4 +193,4 @@ def add_things(arena):
     for x, z, yaw in ((-2.4, 2.2, 15), (2.4, 28.9, -20), (6.6, 31.6, 30)):
         arena.crate("crate", x, z, .45, yaw)
     arena.obstacle("barrel", -2.0, 3.1, {"cylinder": [.36, .95]}, "wood")
-    arena.obstacle("stone", -1.7, 29.3, {"cylinder": [.95, 1.2]}, "stone", scale=.8, sink=.15)
+    arena.obstacle("stone", -1.7, 29.3, {"exact": True, "cylinder": [.95, 1.2]}, "stone", scale=.8, sink=.15)

@@ -166,7 +166,7 @@ def add_things(arena):
     arena.model("planter", planter)
     arena.model("crate", crate())
     for x, z in ((-5, -8), (8.4, 35.4)):
-        arena.obstacle("tank", x, z, {"cylinder": [1.3, 5]}, "wood", yaw=x * 4)
+        arena.obstacle("tank", x, z, {"exact": True, "cylinder": [1.3, 5]}, "wood", yaw=x * 4)
     for x, z, yaw in ((5.6, -7, 90), (2.4, 3.4, 12), (-5.6, 29.4, 80), (-5.8, 33.6, 90)):
         arena.obstacle("cooler", x, z, {"box": [.75, .56, .5]}, "stone", yaw=yaw)
     for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (9.1, 32, 90)):

@@ -92,7 +92,7 @@ def add_things(arena):
     start, end = (-4.4, NEAR.height(-4.4, 4.6), 4.6), (-3.6, FAR.height(-3.6, 28.6), 28.6)
     arena.between(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)), start, end)
     arena.model("pump", wind_pump())
-    arena.obstacle("pump", 6.8, 33.8, {"box": [.9, 3.5, .9]}, "wood", yaw=5)
+    arena.obstacle("pump", 6.8, 33.8, {"exact": True, "box": [.9, 3.5, .9]}, "wood", yaw=5)
     arena.model("wheel", wagon_wheel())
     arena.place("wheel", [standing(NEAR, 2.9, 3.1, 160), standing(FAR, 6.4, 30.4, 190)])
     arena.model("crate", crate())
@@ -100,4 +100,4 @@ def add_things(arena):
     for x, z, yaw in ((-2.4, 2.6, 15), (3.4, 2.6, -10), (2.3, 29.2, 24), (6.2, 31.5, 5)):
         arena.crate("crate", x, z, .45, yaw)
     arena.obstacle("barrel", 4.3, 2.0, {"cylinder": [.36, .95]}, "wood")
-    arena.obstacle("stone", -1.6, 29.4, {"cylinder": [.95, 1.2]}, "stone", scale=.8, sink=.15)
+    arena.obstacle("stone", -1.6, 29.4, {"exact": True, "cylinder": [.95, 1.2]}, "stone", scale=.8, sink=.15)

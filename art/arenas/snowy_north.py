@@ -146,4 +146,4 @@ def add_things(arena):
     for x, z, yaw in ((-2.4, 2.6, 14), (2.4, 29.4, -16), (6.9, 30.9, 12)):
         arena.crate("crate", x, z, .45, yaw)
     arena.obstacle("barrel", -1.7, 3.3, {"cylinder": [.36, .95]}, "wood")
-    arena.obstacle("stone", -1.6, 31.4, {"cylinder": [.95, 1.2]}, "stone", scale=.7, sink=.1)
+    arena.obstacle("stone", -1.6, 31.4, {"exact": True, "cylinder": [.95, 1.2]}, "stone", scale=.7, sink=.1)

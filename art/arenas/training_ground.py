@@ -132,9 +132,9 @@ def add_range(arena):
     arena.model("dummy", dummy())
     arena.model("hay", hay())
     for x, z, yaw in ((-2.4, 36.6, 8), (2.9, 36.2, -10), (6.8, 30.4, -16), (-6.6, 34.5, 14), (2.4, 5.6, -4)):
-        arena.obstacle("target", x, z, {"box": [.6, .95, .3]}, "wood", yaw=yaw)
+        arena.obstacle("target", x, z, {"exact": True, "box": [.6, .95, .3]}, "wood", yaw=yaw)
     for x, z in ((-6.2, 28.6), (6.4, 35.4)):
-        arena.obstacle("dummy", x, z, {"box": [.5, .95, .2]}, "wood", yaw=x * 3)
+        arena.obstacle("dummy", x, z, {"exact": True, "box": [.5, .95, .2]}, "wood", yaw=x * 3)
     for x, z, yaw in ((-2.2, 2.7, 12), (-3.6, 3.6, -8), (2.6, 28.6, 16), (7.4, -3, 80)):
         arena.obstacle("hay", x, z, {"box": [.62, .34, .4]}, "grass", yaw=yaw)
 

@@ -232,8 +232,17 @@ public sealed unsafe class WorldRenderer : IDisposable
             picture = null;
         }
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(width, height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
-        DrawScene(scene, camera, new(camera), place);
+        else if (canvas.IsHidden(texture)) return;
+        var isSpread = quality!.HasCalmWorld && picture.LastFrame == time.Frame - 1;
+        picture.LastFrame = time.Frame;
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality.StudioSamples, now, isSpread ? picture : null));
+        if (!isSpread || picture.Begun != scene)
+        {
+            DrawScene(scene, camera, new(camera), place);
+            picture.Begun = isSpread ? scene : null;
+            if (isSpread) return;
+        }
+        picture.Begun = null;
         postProcessing.DrawCutout(scene, place, picture.Output);
         texture.Version++;
     }

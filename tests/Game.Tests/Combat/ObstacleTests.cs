@@ -4,6 +4,7 @@ using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Obstacles;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Match.Obstacles;
 using Xunit;
@@ -39,6 +40,44 @@ public class ObstacleTests
             Assert.True(upper.Transform.WorldPosition.Y < height - 0.3f, "What stood on it hangs in the air.");
             Assert.Equal(Motion.Kinematic, upper.Require<Body>().Motion);
             Assert.Equal(objects, scene.Tree().Count()); // the debris is removed
+        });
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Arrow_moves_with_the_piece_of_the_crate_that_it_struck()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Play(async () =>
+        {
+            var scene = await game.Get<ArenaLoader>().Build("training_ground");
+            game.World.Open(scene);
+            var crate = PhysicObstacle.AllOf(scene.Require<Arena>())[0];
+            SceneObject arrow = new("Arrow") { Transform = { Position = new(0.45f, 0.9f, 0.45f) }, Components = { new StraightProjectile() } }; // in a corner
+            crate.Object.Children.Add(arrow);
+            crate.Hit(null, arrow, arrow.Transform.WorldPosition, Vector3.UnitZ, 60);
+            await Wait.Seconds(0.5);
+            var piece = arrow.Parent!;
+            Assert.InRange(Vector3.Distance(piece.Transform.ToWorldPoint(piece.Require<BoxShape>().Center), arrow.Transform.WorldPosition), 0, 0.5f);
+        });
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Arrow_flies_between_the_legs_of_a_water_tank()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Play(async () =>
+        {
+            var scene = await game.Get<ArenaLoader>().Build("city_roofs");
+            game.World.Open(scene);
+            var tank = scene.Require<Arena>().Obstacles.First(static thing => thing.Name == "tank").Transform;
+            Assert.Null(Struck(height: 0.5f));
+            Assert.Equal(tank.Object, Struck(height: 4)?.Object);
+
+            Hit? Struck(float height) => game.Host.Physics.Raycast(tank.WorldPosition + new Vector3(0, height, -2), Vector3.UnitZ, 4);
         });
         Assert.Empty(game.Errors);
     }

@@ -78,10 +78,10 @@ public sealed class PhysicObstacle : Component, IHittable
         Object.Root.Children.Add(dust);
         await Wait.NextFrame(WhileAlive);
         foreach (var stuck in Object.GetAllInTree<Projectile>()) // stuck projectiles move with the nearest piece
-            if (pieces.MinBy(piece => Vector3.Distance(piece.Transform.WorldPosition, position)) is { } nearest) stuck.Object.MoveTo(nearest);
+            if (pieces.MinBy(piece => Vector3.Distance(MiddleOf(piece), position)) is { } nearest) stuck.Object.MoveTo(nearest);
 
         await Wait.Seconds(PhysicDuration, cancel: WhileAlive);
-        foreach (var piece in pieces) piece.Get<MeshRenderer>()?.FadeTo(0, FadeSeconds);
+        foreach (var seen in pieces.SelectMany(static piece => piece.GetAllInTree<ModelRenderer>())) seen.FadeTo(0, FadeSeconds);
         await Wait.Seconds(FadeSeconds, cancel: WhileAlive);
         foreach (var stuck in pieces.SelectMany(static piece => piece.GetAllInTree<Projectile>()))
         {
@@ -91,6 +91,9 @@ public sealed class PhysicObstacle : Component, IHittable
         foreach (var piece in pieces) piece.Destroy();
         dust.Destroy();
     }
+
+    /// <summary>All pieces have the origin of the whole crate.</summary>
+    private static Vector3 MiddleOf(SceneObject piece) => piece.Transform.ToWorldPoint(piece.Require<BoxShape>().Center);
 
     private List<SceneObject> MakePieces(Vector3 direction)
     {

@@ -77,12 +77,13 @@ public static class ImpactTemplates
         {
             new("Ring")
             {
+                Transform = { Position = new(0, 0.3f, 0) }, // the surface would cut the puffs in half
                 Components =
                 {
                     new ParticleSystem
                     {
                         Sprite = Sprite.Puff, Bursts = [new(14), new(8, 0.08f)], Shape = EmitterShape.Disc(0.2f), Speed = (0.8f, 2.2f), Lifetime = (0.8f, 1.9f),
-                        Size = (0.35f, 0.8f), Drag = 2.5f, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f),
+                        Size = (0.3f, 0.6f), Drag = 2.5f, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.3f)), Colors = Color.White.WithAlpha(0.5f),
                         ColorOverLife = Fades,
                     },
                 },

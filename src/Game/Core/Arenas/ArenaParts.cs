@@ -74,7 +74,11 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         {
             Layer = layers[layer],
             Transform = { Position = solid.At, Rotation = Turn.ByAngles(0, solid.Yaw), Scale = new(solid.Scale) },
-            Components = { solid.MakeShape(models.GetValueOrDefault("solid")) },
+            Components =
+            {
+                solid.Exact ? new MeshShape { Mesh = models[$"decor_{solid.Model}"].Meshes[0], Surface = solid.Surface }
+                    : solid.MakeShape(models.GetValueOrDefault("solid")),
+            },
         };
         if (solid.Model is { } model) made.Components.Add(Dress(new MeshRenderer { IsScenery = layer == LayerNames.Ground }, model));
         return made;

@@ -20,6 +20,9 @@ public sealed record ArenaSolid
     /// <summary>Stands on the opponent's terrain and moves with it.</summary>
     public bool Moves { get; init; }
 
+    /// <summary>Collides as its model looks: arrows would stick in the air between the model and the simple shape around it.</summary>
+    public bool Exact { get; init; }
+
     /// <summary>The name of a mesh among the arena's collision meshes.</summary>
     public string? Mesh { get; init; }
 

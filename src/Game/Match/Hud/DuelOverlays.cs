@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
@@ -119,7 +120,7 @@ public sealed class DuelOverlays(
         await Wait.NextFrame();
         if (during is null || match != during || !shooter.HasHit || shooter.HasHitHead) return;
         if (shooter == player && random.Unit() < Settings.ComicBubbleChance)
-            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Transform);
+            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform);
         if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
             LookIn(shooter, isLaughing: true).Forget();
     }

@@ -10,27 +10,35 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Match.Hud.Overlays;
 
 /// <summary>
-/// Overlay with comic sound words beside a hit fighter: one bubble on the left, since the damage number flies off to the right, and
-/// a second one below it.
+/// Overlay with comic sound words beside the face of a hit fighter: one bubble on the left, since the damage number flies off to the
+/// right. A wide window has room for a second one on the right, below the number.
 /// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
-    private const float CenterDeadZone = 0.78f; // the share of the width that stays free in the middle
-    private const float VerticalGap = 0.6f; // and of the height between two bubbles
     private const float TwoBubbleChance = 0.3f;
-    private const float Margin = 340; // canvas units: a bubble's width
-    private const float MostWidth = 1000; // between the centres of two bubbles
+    private const float WidthForTwo = 1500;
+
+    // Canvas units.
+    private const float Margin = 190; // from the middle of a bubble to the window's edge
+    private const float Beside = 300; // between the middles of face and bubble, when they are at the same height
+    private const float Above = 250; // when one is above the other
+    private const float Spread = 70;
+    private const float HeadHeight = 0.2f; // metres from the neck to the middle of the face
 
     [Inject] private readonly RandomSource random = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
 
-    private Transform? fighter;
+    private Transform? head;
 
     public required IReadOnlyList<BubbleSlot> Slots { get; set; }
 
-    public sealed record BubbleSlot(SceneObject Root, Image Background, Label WordText);
+    public sealed record BubbleSlot(SceneObject Root, Image Background, Label WordText)
+    {
+        /// <summary>Its place: across from the face, up from the middle of the window.</summary>
+        public Vector2 Place { get; set; }
+    }
 
     public static SceneObject Build()
     {
@@ -39,7 +47,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Position = new(0, 40), SizeDelta = new(0, -1520) },
+                Placement.Fill(),
                 new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f },
             },
             Children = { slots[0].Root, slots[1].Root },
@@ -58,12 +66,11 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         }
     }
 
-    public void Play(Transform struck)
+    /// <param name="struckHead">The head's joint.</param>
+    public void Play(Transform struckHead)
     {
-        fighter = struck;
-        var place = Object.Require<Placement>();
-        place.SizeDelta = place.SizeDelta with { X = MathF.Min(canvas.Size.X - Margin, MostWidth) };
-        var count = random.Unit() < TwoBubbleChance ? 2 : 1;
+        head = struckHead;
+        var count = canvas.Size.X >= WidthForTwo && random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         for (var i = 0; i < Slots.Count; i++)
         {
@@ -71,7 +78,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
             if (i >= bubbles.Count) continue;
             var isLeft = i == 0;
             Write(Slots[i], bubbles[i], isLeft);
-            Slots[i].Root.Require<Placement>().Position = FindPlace(isLeft, bubbles.Count > 1 ? isLeft : null);
+            var (across, up) = (Beside + random.Range(0, Spread), random.Range(0, Spread));
+            Slots[i].Place = isLeft ? new(-across, 200 + up) : new(across, -200 - up);
         }
         PlayAndDestroy();
     }
@@ -90,13 +98,20 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         }
     }
 
-    /// <summary>In a wide window the fighter can be far from the middle.</summary>
     protected override void OnLateUpdate()
     {
-        if (fighter is null || cameras.Main?.Find(fighter.WorldPosition, canvas) is not { } seen) return;
-        var place = Object.Require<Placement>();
-        var most = MathF.Max(0, (canvas.Size.X - Margin - place.Size.X) / 2); // the window may have become narrower
-        place.Position = place.Position with { X = Math.Clamp(seen.X - canvas.Size.X / 2, -most, most) };
+        if (head is null || cameras.Main?.Find(head.WorldPosition + Vector3.UnitY * HeadHeight, canvas) is not { } seen) return;
+        var face = seen - canvas.Size / 2;
+        foreach (var slot in Slots) slot.Root.Require<Placement>().Position = KeepOff(face, slot.Place);
+    }
+
+    /// <summary>Moves along with the face. Where the window has no room beside it, the bubble slides up along an arc around it.</summary>
+    private Vector2 KeepOff(Vector2 face, Vector2 place)
+    {
+        var most = canvas.Size.X / 2 - Margin;
+        var x = Math.Clamp(face.X + place.X, -most, most);
+        var near = (x - face.X) / Beside;
+        return new(x, MathF.Abs(near) < 1 ? MathF.Max(place.Y, face.Y + Above * MathF.Sqrt(1 - near * near)) : place.Y);
     }
 
     private void Write(BubbleSlot slot, ComicBubblePicker.Bubble bubble, bool isLeft)
@@ -106,15 +121,5 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         slot.WordText.Transform.Placement!.Position = background.TextOffset;
         slot.WordText.Text = texts.GetTranslation(word.Text);
         slot.WordText.Color = word.Color;
-    }
-
-    /// <param name="isUp">Null for a single bubble, which may be at any height.</param>
-    private Vector2 FindPlace(bool isLeft, bool? isUp)
-    {
-        var room = Object.Require<Placement>().Rect;
-        var (free, gap) = (room.Width / 2 * CenterDeadZone, room.Height / 2 * VerticalGap);
-        return new(
-            isLeft ? random.Range(room.Left, -free) : random.Range(free, room.Right),
-            isUp switch { true => random.Range(gap, room.Top), false => random.Range(room.Bottom, -gap), _ => random.Range(room.Bottom, room.Top) });
     }
 }
