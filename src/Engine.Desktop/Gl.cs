@@ -85,6 +85,7 @@ internal static unsafe class Gl
 #pragma warning restore CS0649
 
     private static delegate* unmanaged<void> releaseShaderCompiler; // null before OpenGL 4.1
+    private static delegate* unmanaged<int, int, int, nint, int, uint, void> drawElementsInstancedBaseInstance; // null before OpenGL 4.2
 
     /// <summary>Software rendering: there is no graphics card, or no driver for it.</summary>
     public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && name.Contains("llvmpipe", StringComparison.Ordinal);
@@ -99,13 +100,24 @@ internal static unsafe class Gl
             if (found == 0) throw new InvalidOperationException($"This machine's OpenGL lacks gl{function.Name}; version 3.3 is needed.");
             function.SetValue(null, found);
         }
-        releaseShaderCompiler = NativeLibrary.TryGetExport(library, "glad_glReleaseShaderCompiler", out var optional) ? *(delegate* unmanaged<void>*)optional : null;
+        releaseShaderCompiler = (delegate* unmanaged<void>)FindOptional("ReleaseShaderCompiler");
+        drawElementsInstancedBaseInstance = (delegate* unmanaged<int, int, int, nint, int, uint, void>)FindOptional("DrawElementsInstancedBaseInstance");
+
+        nint FindOptional(string function) => NativeLibrary.TryGetExport(library, $"glad_gl{function}", out var place) ? *(nint*)place : 0;
     }
 
     /// <summary>Lets the driver free the memory of its shader compiler until the next shader is compiled.</summary>
     public static void ReleaseShaderCompiler()
     {
         if (releaseShaderCompiler is not null) releaseShaderCompiler();
+    }
+
+    /// <summary>Draws triangles for instances that begin in the middle of their buffer. Returns false before OpenGL 4.2, which cannot.</summary>
+    public static bool TryDrawFrom(int firstInstance, int count, int indexCount, int indexType)
+    {
+        if (drawElementsInstancedBaseInstance is null) return false;
+        drawElementsInstancedBaseInstance(Triangles, indexCount, indexType, 0, count, (uint)firstInstance);
+        return true;
     }
 
     /// <summary>

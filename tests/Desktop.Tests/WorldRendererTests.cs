@@ -34,7 +34,8 @@ public class WorldRendererTests
         foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.Medium.ForSoftware(), QualityTier.High })
         {
             game.Host.Stage.Quality = tier;
-            game.Step(10); // builds the tier's shaders, fills its caches, and lets lists grow to their final capacity
+            WarmUp(game);
+            game.Step(10); // fills the tier's caches, and lets lists grow to their final capacity
             allocated = 0;
             game.Step(5);
             Assert.Equal(0, allocated);
@@ -153,6 +154,7 @@ public class WorldRendererTests
         using DesktopWindow window = new(game.Host, "Test", 45, 80);
         using WorldRenderer world = new(game.Host);
         window.Layers.Add(world.Draw);
+        WarmUp(game);
         OpenStudio(game.World);
         game.Step(3);
         Assert.True(world.StudioCount > 0);
@@ -167,6 +169,37 @@ public class WorldRendererTests
             Components = { new Studio { Picture = new(16, 16) } },
             Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } },
         });
+    }
+
+    [Fact]
+    public void Studio_picture_rests_below_an_opaque_page_and_continues_at_once()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        game.Host.Stage.Quality = QualityTier.Low with { HasCalmWorld = true };
+        game.Loop.Draw = () => world.Draw(45, 80);
+        using CameraTexture picture = new(16, 16);
+        SceneObject page = new("Page") { Active = false, Components = { Placement.Fill(), new Surface { Skin = new Night() } } };
+        game.World.Open(new("Studio") { Components = { new Studio { Picture = picture } } });
+        game.World.Open(new("Interface")
+        {
+            Components = { Placement.Fill(), new CanvasLayer() },
+            Children = { new("Picture") { Components = { Placement.Fill(), new Image { Picture = new CameraPicture(picture) } } }, page },
+        });
+        Assert.Equal(3, DrawnAfter(6)); // the first frame opens the scene, the second one draws at once, then each picture takes two
+        page.Active = true;
+        Assert.Equal(3, DrawnAfter(4));
+        page.Active = false;
+        Assert.Equal(4, DrawnAfter(1));
+        Assert.Empty(game.Errors);
+
+        int DrawnAfter(int frames)
+        {
+            game.Step(frames);
+            return picture.Version;
+        }
     }
 
     /// <summary>World, Skia and raylib share one OpenGL context: state that one of them leaves behind shows in the others' pictures.</summary>
@@ -214,6 +247,12 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    private static void WarmUp(HeadlessGame game)
+    {
+        game.Step();
+        while (game.Host.Stage.IsPreparing) game.Step();
+    }
+
     private static SKBitmap ReadPicture(DesktopWindow window)
     {
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
@@ -225,6 +264,8 @@ public class WorldRendererTests
 
     private sealed record Night : Skin
     {
+        public override bool IsOpaque => true;
+
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);
     }
 

@@ -67,6 +67,11 @@ public sealed class CanvasTouchTests : IDisposable
         game.Step(30);
         Assert.Equal(0, view.Progress.Y, 0.001f);
         Assert.Equal(960 - 500 + 100, last.Transform.WorldPosition.Y, 0.01f);
+
+        while (content.Children.Count > 1) content.Children[^1].Destroy(); // shorter than the window
+        game.Step();
+        view.Progress = new(0, 1);
+        Assert.Equal(960 + 500 - 100, content.Children[0].Transform.WorldPosition.Y, 0.01f);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     public void Draw(uint instancedLayout, GpuBuffer instances, int first, int count)
     {
         Gl.BindVertexArray(instancedLayout);
+        if (Gl.TryDrawFrom(first, count, IndexCount, indexType)) return;
         DescribeInstances(instances, first);
         Gl.DrawElementsInstanced(Gl.Triangles, IndexCount, indexType, 0, count);
     }
@@ -92,7 +93,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         Gl.VertexAttribPointer(5, 4, Gl.Byte, 1, Vertex.Size, 28);
     }
 
-    /// <summary>OpenGL 3.3 has no base instance, so the attributes are pointed to the first one instead.</summary>
+    /// <summary>Points the attributes to an instance.</summary>
     private static void DescribeInstances(GpuBuffer instances, int first)
     {
         Gl.BindBuffer(Gl.ArrayBuffer, instances.Id);

@@ -38,6 +38,8 @@ internal sealed unsafe class ModelPass : IDisposable
     /// <summary>All slices of the scenery.</summary>
     public const int Scenery = -2;
 
+    public static int SampleCount => Samples.Length;
+
     public uint PaletteTexture => palettes.Texture;
     public int MeshCount => meshes.Count;
 
@@ -111,33 +113,28 @@ internal sealed unsafe class ModelPass : IDisposable
         meshes.FreeUnused(now, isSceneNew);
     }
 
-    /// <summary>Collects an invisible sample of each kind instead of the stage: drawing them makes the driver compile every program.</summary>
-    public void CollectSamples(double now)
+    /// <summary>Collects an invisible sample instead of the stage: drawing all of them makes the driver compile every program.</summary>
+    public void CollectSample(int number, double now)
     {
+        var (kind, opacity) = Samples[number];
         MeshData point = new("Sample", new Vertex[3], [0, 1, 2]);
-        // In several cells: Mesa uses another variant of the shader once the instances of a vertex array have been described repeatedly.
-        Scatter.Copy[] row = [.. Enumerable.Range(0, 8).Select(static i => new Scatter.Copy(new(0, 0, 8 * i), 0, 0))];
+        var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = [default] } : null;
+        ModelRenderer model = copies ?? (ModelRenderer)new MeshRenderer { HasOutline = true };
+        model.Tint = new(1, 1, 1, opacity);
+        _ = new SceneObject("Sample") { Components = { model } };
         Array.Clear(items);
-        itemCount = 0;
-        foreach (var kind in Kinds)
-            foreach (var opacity in kind is Kind.Figure or Kind.Thing ? new[] { 1, 0.5f } : [1])
-            {
-                var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = row } : null;
-                ModelRenderer model = copies ?? (ModelRenderer)new MeshRenderer { HasOutline = true };
-                model.Tint = new(1, 1, 1, opacity);
-                _ = new SceneObject("Sample") { Components = { model } };
-                items[itemCount++] = new()
-                {
-                    Model = model,
-                    Mesh = meshes.For(point, now),
-                    Copies = copies is null ? null : scatters.For(copies, now),
-                    Kind = kind,
-                    Slice = Dynamic,
-                    Layers = uint.MaxValue,
-                    Radius = float.PositiveInfinity,
-                };
-            }
-        isAnyFaded = true;
+        itemCount = 1;
+        items[0] = new()
+        {
+            Model = model,
+            Mesh = meshes.For(point, now),
+            Copies = copies is null ? null : scatters.For(copies, now),
+            Kind = kind,
+            Slice = Dynamic,
+            Layers = uint.MaxValue,
+            Radius = float.PositiveInfinity,
+        };
+        isAnyFaded = opacity < 1;
         jointBuffer.Write<Vector4>(joints.AsSpan(0, RowsOfJoints));
     }
 
@@ -187,6 +184,9 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     private static readonly Kind[] Kinds = Enum.GetValues<Kind>();
+
+    private static readonly (Kind Kind, float Opacity)[] Samples =
+        [(Kind.Figure, 1), (Kind.Figure, 0.5f), (Kind.Thing, 1), (Kind.Thing, 0.5f), (Kind.Copies, 1), (Kind.Foliage, 1), (Kind.Meadow, 1), (Kind.Water, 1)];
 
     private static Kind KindOf(ModelRenderer model) => model switch
     {

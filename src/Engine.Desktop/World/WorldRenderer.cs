@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
@@ -12,7 +13,7 @@ namespace Farshot.Engine.Desktop.World;
 /// </summary>
 public sealed unsafe class WorldRenderer : IDisposable
 {
-    private const int StudioSample = 20; // pixels; drivers compile a variant of their own for powers of two
+    private static readonly int[] StudioSamples = [20, 16]; // pixels; drivers compile a variant of their own for powers of two
 
     private readonly Stage stage;
     private readonly CameraList cameras;
@@ -43,7 +44,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private bool wasSeen;
     private (Matrix4x4, Engine.Color Fade) lastSight;
     private bool isRepeated; // whether the present frame shows the world of the one before
-    private int framesToWarmUp;
+    private IEnumerator? warmUp; // null once it is complete
 
     public WorldRenderer(GameHost host)
     {
@@ -64,7 +65,9 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         now = time.Unscaled;
         Prepare(width, height);
-        if (framesToWarmUp > 0 && --framesToWarmUp == 0) WarmUp();
+        if (warmUp?.MoveNext() is false) warmUp = null;
+        isRepeated |= warmUp is not null; // its samples have overwritten the world
+        stage.IsPreparing = warmUp is not null;
         models.Collect(stage, now, isSceneNew: sceneChanges != scenes.Changes);
         sceneChanges = scenes.Changes;
         var drawing = cameras.Drawing;
@@ -105,7 +108,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (size != (width, height)) displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()); // takes some milliseconds
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
         isRepeated = true; // the new targets are empty
-        if (tier.Name != before?.Name) framesToWarmUp = 2; // the first frame shows the loading screen
+        if (tier.Name != before?.Name) warmUp = WarmUp();
         models.Prepare(tier);
         var scale = tier.ScaleFor(height, resolution);
         models.DrawnScale = MathF.Min(1, scale);
@@ -133,42 +136,50 @@ public sealed unsafe class WorldRenderer : IDisposable
     }
 
     /// <summary>
-    /// Shader warm-up: draws a sample with every program, to the window and to the targets for other sizes and for studios. Drivers
-    /// compile shaders at their first use with a format, which would interrupt a match for a tenth of a second.
+    /// Shader warm-up: draws a sample with every program, to the window and to the targets for other sizes and for studios, one in each
+    /// frame. Drivers compile shaders at their first use with a format, which would interrupt a match for a tenth of a second.
     /// </summary>
-    private void WarmUp()
+    private IEnumerator WarmUp()
     {
-        using CameraTexture texture = new(StudioSample, StudioSample);
-        Camera camera = new() { Target = texture, Background = Engine.Color.Black }; // the clouds are baked with the arena
+        yield return null; // the first frame shows the loading screen
+        Camera camera = new() { Target = new(StudioSamples[0], StudioSamples[0]), Background = Engine.Color.Black }; // the clouds are baked with the arena
         SceneObject holder = new("Samples") { Components = { camera } };
         holder.Transform.Position = new(0, 0, -4);
         View view = new(camera);
-        models.CollectSamples(now);
-        foreach (var isWindow in new[] { false, true })
+        foreach (var isStudio in new[] { false, true })
         {
-            postProcessing.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
-            DrawSamples(scene);
-            postProcessing.Draw(scene, stage.Surroundings, view, size.Width - 1, size.Height, stage.Fade); // scaled, as with dynamic resolution
-        }
-        postProcessing.Prepare(quality!, scene!.Width, scene.Height, IsWindowSized);
-        var studio = studios.SceneOf(StudioSample, StudioSample, quality!.StudioSamples, now);
-        var picture = studios.Take(StudioSample, StudioSample);
-        DrawSamples(studio);
-        postProcessing.DrawCutout(studio, stage.Surroundings, picture);
-        studios.Return(picture, now);
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.ClearColor(0, 0, 0, 1);
-        Gl.Clear(Gl.ColorBufferBit);
-
-        void DrawSamples(RenderTarget target)
-        {
-            DrawScene(target, camera, view, stage.Surroundings);
+            for (var sample = 0; sample < ModelPass.SampleCount; sample++)
+            {
+                models.CollectSample(sample, now);
+                DrawScene(Target(), camera, view, stage.Surroundings);
+                yield return null;
+            }
+            var target = Target();
             target.Bind();
             SetState(hasDepth: true);
             sky.Draw(stage.Surroundings, screen);
             effects.DrawSamples(view);
             target.Resolve();
             SetState(hasDepth: false);
+            yield return null;
+
+            RenderTarget Target() => isStudio ? studios.SceneOf(StudioSamples[0], StudioSamples[0], quality!.StudioSamples, now) : scene!;
+        }
+        foreach (var isWindow in new[] { false, true })
+        {
+            SetState(hasDepth: false);
+            postProcessing.Prepare(quality! with { HasCalmWorld = false }, scene!.Width, scene.Height, isWindow); // as in a match
+            postProcessing.Draw(scene, stage.Surroundings, view, size.Width - 1, size.Height, stage.Fade); // scaled, as with dynamic resolution
+            postProcessing.Prepare(quality!, scene.Width, scene.Height, IsWindowSized);
+            yield return null;
+        }
+        foreach (var pixels in StudioSamples)
+        {
+            SetState(hasDepth: false);
+            var picture = studios.Take(pixels, pixels);
+            postProcessing.DrawCutout(studios.SceneOf(pixels, pixels, quality!.StudioSamples, now), stage.Surroundings, picture);
+            studios.Return(picture, now);
+            yield return null;
         }
     }
 
@@ -221,8 +232,17 @@ public sealed unsafe class WorldRenderer : IDisposable
             picture = null;
         }
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(width, height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
-        DrawScene(scene, camera, new(camera), place);
+        else if (canvas.IsHidden(texture)) return;
+        var isSpread = quality!.HasCalmWorld && picture.LastFrame == time.Frame - 1;
+        picture.LastFrame = time.Frame;
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality.StudioSamples, now, isSpread ? picture : null));
+        if (!isSpread || picture.Begun != scene)
+        {
+            DrawScene(scene, camera, new(camera), place);
+            picture.Begun = isSpread ? scene : null;
+            if (isSpread) return;
+        }
+        picture.Begun = null;
         postProcessing.DrawCutout(scene, place, picture.Output);
         texture.Version++;
     }

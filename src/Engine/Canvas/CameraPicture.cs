@@ -11,6 +11,8 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
     /// <summary>The camera has rendered its last frame: the pixels are copied, and get mipmaps for smaller sizes.</summary>
     public bool IsStill { get; init; }
 
+    internal CameraTexture Texture => texture;
+
     /// <summary>Changes whenever the camera has drawn.</summary>
     internal int Version => taken is null ? texture.Version : 0;
 

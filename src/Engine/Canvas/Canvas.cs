@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Cameras;
 using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
@@ -90,6 +91,9 @@ public sealed class Canvas : IDisposable
             return list.IsOpaque;
         }
     }
+
+    /// <summary>Whether an opaque page covers the picture of a camera in this frame, so that it need not be drawn.</summary>
+    public bool IsHidden(CameraTexture texture) => IsOpaque && !list.Shows(texture);
 
     /// <summary>Draws all layers onto a surface of the canvas' size in pixels.</summary>
     public void Draw(SKCanvas target)

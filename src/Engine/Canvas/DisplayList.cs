@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Cameras;
 using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
@@ -18,6 +19,14 @@ internal sealed class DisplayList(Painter painter)
 
     /// <summary>Whether an opaque graphic fills the whole canvas: nothing below it is visible.</summary>
     public bool IsOpaque { get; private set; }
+
+    /// <summary>Whether an image of the list shows what a camera draws.</summary>
+    public bool Shows(CameraTexture texture)
+    {
+        foreach (var step in steps)
+            if (step.Source is Image { Picture: CameraPicture picture } && picture.Texture == texture) return true;
+        return false;
+    }
 
     public void Clear(SKRect canvas)
     {

@@ -27,7 +27,7 @@ public sealed class ScrollView : Component, IDraggable
     /// <summary>The present speed of the content, in units a second.</summary>
     [NotAuthored] public Vector2 Velocity { get; set; }
 
-    /// <summary>The scroll position: 0 at the left or bottom, 1 at the right or top.</summary>
+    /// <summary>The scroll position: 0 at the left or bottom, 1 at the right or top. Content that is shorter than the window stays at the top.</summary>
     [NotAuthored]
     public Vector2 Progress
     {
@@ -36,7 +36,7 @@ public sealed class ScrollView : Component, IDraggable
         {
             if (Content.Live is not { } content) return;
             Stop();
-            MoveBy(content, Window.BottomLeft - Edges(content).BottomLeft - value * Hidden(content));
+            MoveBy(content, Allowed(content, Window.BottomLeft - Edges(content).BottomLeft - value * Hidden(content)));
         }
     }
 

@@ -80,7 +80,10 @@ public sealed record QualityTier
     /// <summary>While the camera rests, the scenery is cached and redrawn over several frames.</summary>
     public bool CachesScenery { get; init; }
 
-    /// <summary>While the camera rests, the world is drawn in every second frame only, as in the lobby; the interface in every frame.</summary>
+    /// <summary>
+    /// While the camera rests, the world is drawn in every second frame only, as in the lobby; the interface in every frame. Animated
+    /// studio pictures are drawn over two frames.
+    /// </summary>
     public bool HasCalmWorld { get; init; }
 
     public int FramesPerSecond { get; init; } = 60;

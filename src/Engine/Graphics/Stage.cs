@@ -29,6 +29,9 @@ public sealed class Stage(FrameTime time)
         }
     }
 
+    /// <summary>The renderer is still compiling shaders: a loading screen should stay until it has finished.</summary>
+    public bool IsPreparing { get; set; }
+
     /// <summary>Raised when the window has found out how it is drawn, which is after the services have started.</summary>
     public event Action? RendererChanged;
 

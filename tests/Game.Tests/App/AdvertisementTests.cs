@@ -88,6 +88,19 @@ public sealed class AdvertisementTests : IDisposable
         Assert.True(video is { IsCompletedSuccessfully: true, Result: true });
     }
 
+    [Theory]
+    [InlineData(200, false)]
+    [InlineData(400, true)] // the screen already says that the reward is the player's
+    public void Closing_the_window_leaves_the_reward_of_a_finished_video(int frames, bool isWatched)
+    {
+        using var game = player.Start();
+        Task<bool>? video = null;
+        game.Loop.Enter(() => video = game.Get<AdvertisementsManager>().ShowRewarded("Double Money"));
+        game.Step(frames);
+        game.Quit();
+        Assert.True(video is { IsCompletedSuccessfully: true, Result: var result } && result == isWatched);
+    }
+
     [Fact]
     public void Every_balance_change_is_reported_and_milestones_once()
     {

@@ -63,9 +63,10 @@ public sealed class AdvertisementsManager(
     private async Task<bool> Show(string placement, bool isRewarded)
     {
         var (answer, start, isWatched) = (new TaskCompletionSource<bool>(), time.Unscaled, false);
-        void Quit() => answer.TrySetResult(false);
         var screen = VideoScreen.Build(ShowsPlacement || network.IsTestAdsEnabled ? placement : "", isRewarded ? tips.TakeNext() : null, isSeen => answer.TrySetResult(isSeen));
-        if (network.IsTestAdsEnabled) screen.Require<VideoScreen>().Seconds = 1;
+        var video = screen.Require<VideoScreen>();
+        void Quit() => answer.TrySetResult(video.IsWatched);
+        if (network.IsTestAdsEnabled) video.Seconds = 1;
         using var pause = time.RequestScale(0);
         using var silence = audio.Duck(AudioManager.Off);
         isShowing = true;

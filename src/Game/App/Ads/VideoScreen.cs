@@ -29,7 +29,7 @@ public sealed class VideoScreen : Component
     public required SceneObject Skip { get; set; }
     public required SceneObject Close { get; set; }
 
-    private bool IsWatched => time.Unscaled >= end;
+    public bool IsWatched => time.Unscaled >= end;
 
     /// <param name="tip">The trainer's tip during a rewarded break; null for a break without a reward.</param>
     /// <param name="answer">Receives whether the video was watched to the end.</param>

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Graphics;
 using Farshot.Game.App.Levels;
 using Farshot.Game.Core.Scheduling;
 
@@ -8,7 +9,8 @@ namespace Farshot.Game.App.Loading;
 /// Scene loader with loading screens, one load at a time. The new scenes are built while the old ones are still open: after an
 /// error the player is back in the old scene, with working input.
 /// </summary>
-public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
+public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory screens, IReadOnlyList<SceneTemplate> templates, World world, Stage stage)
+    : IPopupObstacle
 {
     private const double MostSecondsToBuild = 30; // timeout for scenes that never finish
     private const double SecondsAfterwards = 0.25; // seconds for which the screen still covers the finished scene
@@ -31,6 +33,8 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
 
     /// <summary>The main menu is open, on any of its pages.</summary>
     public bool IsInMainMenu => current == levels.MainMenuData.LoadingData;
+
+    private bool IsCoverNeeded => IsLoading || covers.IsHeld || stage.IsPreparing;
 
     public event Action? OnMainMenuLoadStarted;
 
@@ -88,7 +92,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
         isWaitingToHide = true;
         try
         {
-            if (IsLoading || covers.IsHeld) await Wait.While(() => IsLoading || covers.IsHeld);
+            if (IsCoverNeeded) await Wait.While(() => IsCoverNeeded);
             if (delayAfterAutoHide > 0) await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
             foreach (var screen in shown.ToArray()) Release(screen);
         }

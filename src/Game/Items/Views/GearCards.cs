@@ -41,7 +41,8 @@ public static class GearCards
         news.Require<Placement>().Hang(0.5f, 1, 6, 20);
         var cover = MissingCover.Build(group, level, stars, cards);
         (card.Cards, card.Mark, card.News, card.Cover) = (cards.Require<CardCount>(), mark, news, cover.Require<MissingCover>());
-        foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays empty until its picture is loaded
+        foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays invisible until its picture is loaded
+        card.Surface.Skin = null;
         return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, cover, news, mark } };
     }
 

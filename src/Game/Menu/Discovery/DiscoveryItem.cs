@@ -16,7 +16,7 @@ public static class DiscoveryItem
 
     private const float StarSize = 40;
 
-    private static readonly TextStyle Instruction = TextStyles.Number with { Size = 27, MinSize = 18, Wraps = true, Leading = 1, Outline = 3 };
+    private static readonly TextStyle Instruction = TextStyles.Number with { Size = 32, MinSize = 18, Wraps = true, Leading = 1, Outline = 3 };
 
     private static readonly Color Shadow = Color.Parse("#2c2450");
 

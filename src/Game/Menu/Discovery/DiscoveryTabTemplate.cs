@@ -79,6 +79,7 @@ public static class DiscoveryTabTemplate
     private static SceneObject BuildUpgradeButton()
     {
         var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
+        upgrade.Require<Button>().MergesDoubleClicks = true;
         var face = upgrade.Find("Face")!;
         face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
         var price = Counters.Pill(CurrencyIcons.Money, "", 60); // gold on gold would be hard to see

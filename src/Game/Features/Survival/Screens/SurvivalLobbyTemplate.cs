@@ -34,10 +34,14 @@ public static class SurvivalLobbyTemplate
         hand.Active = false;
         start.Children.Add(hand);
 
+        SceneObject pillars = new("Pillars")
+        {
+            Components = { Placement.Fill(new(0, 0, 0, -Tabs.Height)), new Image { IsHitTarget = false }, new PillarScenery() },
+        };
         SceneObject main = new("Match")
         {
             Components = { Placement.Fill() },
-            Children = { Parts.Surface("Shade", FadeSkin.To(SurvivalColors.Night.WithAlpha(0.85f)), Placement.AlongBottom(640)), timer, prize, energy, start },
+            Children = { pillars, Parts.Surface("Shade", FadeSkin.To(SurvivalColors.Night.WithAlpha(0.85f)), Placement.AlongBottom(640)), timer, prize, energy, start },
         };
         var (shop, table) = (SurvivalShopPage.Build(), SurvivalLeaderboardPage.Build());
         var screen = TabbedScreen.Build(
@@ -61,12 +65,7 @@ public static class SurvivalLobbyTemplate
             (TabbedScreen.Tab(ChestIcons.Survival2, "Menu.Store"), shop),
             (TabbedScreen.Tab(FeatureIcons.SurvivalTournament, "Ranked.Survival"), main),
             (TabbedScreen.Tab(CurrencyIcons.SurvivalTrophy, "Leaderboard.Title"), table));
-        var backdrop = screen.Find("Backdrop")!;
-        backdrop.Require<Surface>().Skin = new SurvivalDuskSkin();
-        backdrop.Children.Add(new("Pillars")
-        {
-            Components = { Placement.Fill(), new Image { IsHitTarget = false }, new PillarScenery() },
-        });
+        screen.Find("Backdrop")!.Require<Surface>().Skin = new SurvivalDuskSkin();
         screen.Children.Add(Panels.Frame(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green), exit, help));
         return screen;
     }

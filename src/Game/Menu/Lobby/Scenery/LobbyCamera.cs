@@ -26,6 +26,9 @@ public sealed class LobbyCamera : Component
     /// <summary>Canvas units per metre, in a window of the default size.</summary>
     public float Metre { get; set; } = 424;
 
+    /// <summary>Limit for the enlargement of the fighter in higher windows, which become no wider.</summary>
+    public float MostEnlarged { get; set; } = 1.3f;
+
     protected override void OnStart()
     {
         states.OnGameStateChanged += Wake;
@@ -41,7 +44,7 @@ public sealed class LobbyCamera : Component
     protected override void OnLateUpdate()
     {
         var height = canvas.Size.Y;
-        var metre = Metre * Math.Min(height / UsualHeight, 1.3f);
+        var metre = Metre * Math.Min(height / UsualHeight, MostEnlarged);
         var half = height / 2 / metre;
         Camera.FieldOfView = 2 * MathF.Atan(half / Distance) * 180 / MathF.PI;
         Transform.Position = new(0, (height / 2 - Feet) / metre, Distance);
