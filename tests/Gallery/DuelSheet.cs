@@ -49,7 +49,9 @@ internal static class DuelSheet
         moment.Enemy.InvokeOnHealthChanged(412, -248, 900);
         moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900, isBad: false);
         moment.View.ShowHeadshot(false, 248);
-        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(moment.Enemy.Transform);
+        SceneObject head = new("Head");
+        head.Transform.Position = moment.Struck;
+        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(head.Transform);
     }
 
     private static void Struck(Moment moment)

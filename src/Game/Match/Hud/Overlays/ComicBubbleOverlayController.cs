@@ -11,12 +11,11 @@ namespace Farshot.Game.Match.Hud.Overlays;
 
 /// <summary>
 /// Overlay with comic sound words beside the face of a hit fighter: one bubble on the left, since the damage number flies off to the
-/// right. A wide window has room for a second one on the right, below the number.
+/// right, and sometimes a second one on the right, below the number.
 /// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
     private const float TwoBubbleChance = 0.3f;
-    private const float WidthForTwo = 1500;
 
     // Canvas units.
     private const float Margin = 190; // from the middle of a bubble to the window's edge
@@ -70,7 +69,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     public void Play(Transform struckHead)
     {
         head = struckHead;
-        var count = canvas.Size.X >= WidthForTwo && random.Unit() < TwoBubbleChance ? 2 : 1;
+        var count = random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         for (var i = 0; i < Slots.Count; i++)
         {
@@ -105,13 +104,15 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         foreach (var slot in Slots) slot.Root.Require<Placement>().Position = KeepOff(face, slot.Place);
     }
 
-    /// <summary>Moves along with the face. Where the window has no room beside it, the bubble slides up along an arc around it.</summary>
+    /// <summary>Moves along with the face. Where the window has no room beside it, the bubble slides up or down along an arc around it.</summary>
     private Vector2 KeepOff(Vector2 face, Vector2 place)
     {
         var most = canvas.Size.X / 2 - Margin;
         var x = Math.Clamp(face.X + place.X, -most, most);
         var near = (x - face.X) / Beside;
-        return new(x, MathF.Abs(near) < 1 ? MathF.Max(place.Y, face.Y + Above * MathF.Sqrt(1 - near * near)) : place.Y);
+        if (MathF.Abs(near) >= 1) return new(x, place.Y);
+        var away = Above * MathF.Sqrt(1 - near * near);
+        return new(x, place.Y > 0 ? MathF.Max(place.Y, face.Y + away) : MathF.Min(place.Y, face.Y - away));
     }
 
     private void Write(BubbleSlot slot, ComicBubblePicker.Bubble bubble, bool isLeft)
