@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>Renderer of the interface. Neither method has to restore OpenGL's state.</summary>
+/// <summary>Renderer of the interface. Its methods may leave any OpenGL state behind.</summary>
 internal interface ICanvasRenderer : IDisposable
 {
     void Draw(int width, int height);

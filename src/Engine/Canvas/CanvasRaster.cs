@@ -13,7 +13,6 @@ public sealed class CanvasRaster(Canvas canvas, int width, int height) : IDispos
 
     public int Width => width;
     public int Height => height;
-    public int BytesPerRow => bitmap.RowBytes;
 
     /// <summary>Updates the picture. Returns the parts that were drawn.</summary>
     public Region Update()
@@ -44,7 +43,7 @@ public sealed class CanvasRaster(Canvas canvas, int width, int height) : IDispos
 
     private void Draw(SKPicture commands, SKRectI strip)
     {
-        using var surface = SKSurface.Create(bitmap.Info.WithSize(strip.Size), AddressOf(strip.Left, strip.Top), BytesPerRow);
+        using var surface = SKSurface.Create(bitmap.Info.WithSize(strip.Size), AddressOf(strip.Left, strip.Top), bitmap.RowBytes);
         surface.Canvas.Translate(-strip.Left, -strip.Top);
         surface.Canvas.DrawPicture(commands);
     }

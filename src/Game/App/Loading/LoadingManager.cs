@@ -34,8 +34,6 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
     /// <summary>The main menu is open, on any of its pages.</summary>
     public bool IsInMainMenu => current == levels.MainMenuData.LoadingData;
 
-    private bool IsCoverNeeded => IsLoading || covers.IsHeld || stage.IsPreparing;
-
     public event Action? OnMainMenuLoadStarted;
 
     /// <summary>
@@ -85,6 +83,8 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreensFactory sc
 
     /// <summary>Hides all loading screens, with a delay after the running load. Further calls have no effect until then.</summary>
     public void HideLoadingScreens(float delayAfterAutoHide = 0) => HideWhenLoaded(delayAfterAutoHide).Forget();
+
+    private bool IsCoverNeeded => IsLoading || covers.IsHeld || stage.IsPreparing;
 
     private async Task HideWhenLoaded(float delayAfterAutoHide)
     {

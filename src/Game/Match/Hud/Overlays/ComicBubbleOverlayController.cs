@@ -35,7 +35,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     public sealed record BubbleSlot(SceneObject Root, Image Background, Label WordText)
     {
-        /// <summary>Its place: across from the face, up from the middle of the window.</summary>
+        /// <summary>Its usual place: X from the face, Y from the middle of the window.</summary>
         public Vector2 Place { get; set; }
     }
 
