@@ -287,7 +287,6 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(2);
         Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
-        game.Do(() => game.Get<SchedulerSystem>().SuppressPopupsUntilMatch()); // a tap is answered, however many popups came before
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(30);
@@ -315,17 +314,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Daily_and_upgrade_offer_are_new_for_one_visit()
+    public void Daily_offer_is_new_for_one_visit_and_upgrade_offer_until_the_game_ends()
     {
-        using MenuGame game = new(saves, wins: 14);
-        Assert.Equal(2, CountNew());
-        ReturnToLobby(game);
-        Assert.Equal(0, CountNew());
-        var preferences = game.Get<Preferences>();
-        Assert.Equal(("rare-bow", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
-            (preferences.Get("LastEpicOffer", null), preferences.Get("LastUpgradeOffer", null)));
+        using (MenuGame game = new(saves, wins: 14))
+        {
+            Assert.Equal(2, CountNew(game));
+            ReturnToLobby(game);
+            Assert.Equal(1, CountNew(game));
+            var preferences = game.Get<Preferences>();
+            Assert.Equal(("rare-bow", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
+                (preferences.Get("LastEpicOffer", null), preferences.Get("LastUpgradeOffer", null)));
+            game.Game.Quit();
+        }
+        using (MenuGame game = new(saves)) Assert.Equal(0, CountNew(game));
 
-        int CountNew() => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
+        static int CountNew(MenuGame game) => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
     }
 
     private static void ReturnToLobby(MenuGame game)

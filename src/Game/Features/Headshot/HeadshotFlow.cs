@@ -64,7 +64,7 @@ public sealed class HeadshotFlow(
         await segments.FetchDataTask; // the response may change the prizes
         scores.FillPrizePool();
         save.Save();
-        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start, isRequested: save.SaveData.SkipMade);
+        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start);
     }
 
     /// <summary>Schedules the tower screen if the player has reached another rank.</summary>

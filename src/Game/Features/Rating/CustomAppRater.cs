@@ -79,7 +79,7 @@ public sealed class CustomAppRater(
     private void AskSoon(int cooldown, Func<Task> ask)
     {
         if (!File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= cooldown)
-            scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup, isAsking: true);
+            scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup);
     }
 
     private async Task Ask(string title, string message)
