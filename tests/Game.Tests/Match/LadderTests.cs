@@ -119,7 +119,7 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Rematch_has_the_same_opponent_in_the_same_clothes()
+    public void Every_search_draws_a_name_and_a_face_also_after_a_defeat()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
@@ -127,13 +127,14 @@ public sealed class LadderTests : IDisposable
         ladder.DebugLevel = 40;
         game.Loop.Enter(() =>
         {
-            var first = ladder.ComputeTemporaryLevelInfo();
-            for (var defeat = 0; defeat < 6; defeat++)
+            HashSet<(string, string)> met = [];
+            for (var defeat = 0; defeat < 8; defeat++)
             {
+                var enemy = ladder.ComputeTemporaryLevelInfo().Enemy!;
+                met.Add((enemy.Name, enemy.Body));
                 ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false);
-                var next = ladder.ComputeTemporaryLevelInfo();
-                Assert.Equal((first.Enemy!.Name, first.EnemyUniformData, first.EnemyGlassesData), (next.Enemy!.Name, next.EnemyUniformData, next.EnemyGlassesData));
             }
+            Assert.InRange(met.Count, 5, 8);
         });
     }
 

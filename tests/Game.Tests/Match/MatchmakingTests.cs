@@ -1,9 +1,9 @@
+using Farshot.Engine.Cameras;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -32,11 +32,15 @@ public sealed class MatchmakingTests
         game.Game.Step(4);
         Assert.False(game.Game.Shows(opponent));
         StepUncovered(() => isFound);
-        Assert.True(game.Game.Shows(opponent));
+        var hidesFighters = isRevamped && !isAnime; // it shows their portraits in front of the arena
+        Assert.Equal((!hidesFighters, !hidesFighters), (game.Game.Shows(opponent), AreFightersSeen()));
         StepUncovered(() => View(game) is null);
+        Assert.True(AreFightersSeen());
         Assert.False(game.Get<MatchmakingViewController>().IsWorking);
         StepUncovered(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Assert.Empty(game.Game.Errors);
+
+        bool AreFightersSeen() => (game.Get<CameraList>().Main!.LayerMask >> game.Get<DataManager>().GetData<Player>("Player")!.Object.Layer & 1) == 1;
 
         void StepUncovered(Func<bool> condition)
         {
@@ -47,17 +51,6 @@ public sealed class MatchmakingTests
             });
             Assert.True(condition());
         }
-    }
-
-    [Fact]
-    public void Rematch_shows_no_search_for_an_opponent()
-    {
-        using MenuGame game = new();
-        game.Do(() => game.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
-        game.Game.Click("DUEL!");
-        game.StepUntil(() => View(game) is not null);
-        game.Game.Step();
-        Assert.True(game.Game.Shows($"{game.Get<GameplayManager>().EnemyName} is coming back…"));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
         var (chance, growth) = level is null || enemy.IsOverrideHitChance
             ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
-        return new(set, chance, growth, enemy, isSmurf, enemy.IsOverrideHitChance);
+        return new(set, chance, growth, isSmurf, enemy.IsOverrideHitChance);
     }
 
     /// <summary>Decides whether the next opponent is a much stronger one, and records that in the arena's progress. Call it once for a match.</summary>

@@ -70,9 +70,7 @@ public sealed class TournamentsManager(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
-        if (last is not null) worn = worn with { Uniform = last.EnemyUniformData, Glasses = last.EnemyGlassesData };
-        games.SetEnemyName(opponent.Character?.Name ?? "");
+        games.SetEnemyName(opponent.Character.Name);
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
@@ -80,7 +78,6 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            IsRematch = last is not null,
             EnemyWeaponData = worn.Weapon,
             EnemyGlassesData = worn.Glasses,
             EnemyUniformData = worn.Uniform,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -32,11 +33,14 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
     private const float OpenShare = 0.8f; // of a door's height
 
     [Inject] private readonly Canvas canvas = null!;
+    [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly Layers layers = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly HapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
+    private Camera? arenaCamera; // set while it leaves the fighters out
 
     public required SceneObject BackgroundTop { get; set; }
     public required SceneObject BackgroundBottom { get; set; }
@@ -65,9 +69,9 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
                 corner.UseWideLayout(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
                 corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the vertical middle of the gap
             }
-        ShowSearch(data);
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
+        Enemy.Name.Object.Active = false; // the duel tells it
         foreach (var (part, _, _) in Sliding) part.Active = false;
         IconVersus.Active = false;
         sounds.Play("matchmaking_appear");
@@ -90,11 +94,31 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         await Leave(1 / SpeedOf(MatchmakingState.Finish), cancel);
     }
 
+    protected override void OnDestroy()
+    {
+        ShowFighters();
+        base.OnDestroy();
+    }
+
+    /// <summary>Hides the fighters in the arena, which would be seen from behind between their portraits.</summary>
+    private void HideFighters()
+    {
+        arenaCamera = cameras.Main;
+        arenaCamera?.LayerMask &= ~layers.Mask(LayerNames.Ragdoll);
+    }
+
+    private void ShowFighters()
+    {
+        arenaCamera?.LayerMask |= layers.Mask(LayerNames.Ragdoll);
+        arenaCamera = null;
+    }
+
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
 
     /// <param name="slowness">Factor of all durations.</param>
     private async Task Appear(float slowness, CancellationToken cancel)
     {
+        HideFighters();
         UncoverWorld();
         sounds.Play("select");
         Searching.Active = false;
@@ -135,7 +159,11 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
             var (here, away) = (place.Position, new Vector2(side, 0));
             new Sequence().For(this)
                 .Insert(delay * slowness, place.MoveTo(here - Windup * away, WindupSeconds * slowness).With(Ease.OutBack))
-                .Append(place.MoveTo(here + Width * away, PortraitsSeconds * slowness).With(Ease.OutCubic));
+                .Append(place.MoveTo(here + Width * away, PortraitsSeconds * slowness).With(Ease.OutCubic))
+                .Call(() =>
+                {
+                    if (part == Player.Figure.Object) ShowFighters();
+                });
         }
         foreach (var (door, side) in Doors)
         {
