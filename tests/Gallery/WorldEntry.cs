@@ -10,6 +10,8 @@ namespace Farshot.Gallery;
 /// <summary>A place in the world, drawn in a window after some seconds. A virtual display is sufficient.</summary>
 internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double Seconds = 0.5) : Entry(Name)
 {
+    private const int DrawnFrames = 20; // portraits are drawn one after the other
+
     public QualityTier Quality { get; init; } = QualityTier.High;
 
     /// <summary>The language code of its texts.</summary>
@@ -30,9 +32,9 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
 
         var draw = game.Loop.Draw;
         game.Loop.Draw = null; // only the last frames need to be drawn
-        game.Step((int)(Seconds * 60));
+        game.Step(Math.Max(0, (int)(Seconds * 60) - DrawnFrames));
         game.Loop.Draw = draw;
-        game.Step(2);
+        game.Step(DrawnFrames);
         window.SavePicture(path);
         return [.. game.Errors, .. game.World.FindCutTexts()];
     }
