@@ -10,8 +10,6 @@ namespace Farshot.Gallery;
 /// <summary>A place in the world, drawn in a window after some seconds. A virtual display is sufficient.</summary>
 internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double Seconds = 0.5) : Entry(Name)
 {
-    private const int DrawnFrames = 20; // portraits are drawn one after the other
-
     public QualityTier Quality { get; init; } = QualityTier.High;
 
     /// <summary>The language code of its texts.</summary>
@@ -31,10 +29,10 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Open(Build());
 
         var draw = game.Loop.Draw;
-        game.Loop.Draw = null; // only the last frames need to be drawn
-        game.Step(Math.Max(0, (int)(Seconds * 60) - DrawnFrames));
+        game.Loop.Draw = game.OnlyPhotographs(draw); // other frames need not be drawn
+        game.Step((int)(Seconds * 60));
         game.Loop.Draw = draw;
-        game.Step(DrawnFrames);
+        game.Step(2);
         window.SavePicture(path);
         return [.. game.Errors, .. game.World.FindCutTexts()];
     }
