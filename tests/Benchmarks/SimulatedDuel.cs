@@ -29,6 +29,7 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
         var difficulty = services.Get<LevelDifficultyService>();
         var (playerHealth, opponentHealth) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
+        if (match.GamesWon == 0) opponentHealth = 1; // the trainer of the first duel falls with the first hit
         var weapon = services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType);
         var (playerDamage, opponentDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
         var zones = configs.Get<HitZoneMultipliersRemoteConfig>();

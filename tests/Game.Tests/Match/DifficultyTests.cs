@@ -59,7 +59,7 @@ public sealed class DifficultyTests : IDisposable
     public void Repeatedly_lost_match_becomes_easier_until_it_is_won()
     {
         player.PutSave("LevelDifficulty", """{"Level":0,"FailCounter":0,"MultiplierIndex":0,"Form":9}"""u8); // as older versions wrote it
-        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
+        player.Serve("LevelDifficultyConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":true,"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
         var service = Get<LevelDifficultyService>();
         List<float> multipliers = [service.GetCurrentMissMultiplier()];
         for (var loss = 0; loss < 4; loss++)
@@ -100,7 +100,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData(100, 12, 10, "15 20 25")]
     public void Much_stronger_opponent_appears_occasionally(int chance, int played, int last, string expected)
     {
-        player.Serve("LevelProgressionPowerConfig", """{"IsEnabled":false}""");
+        player.Serve("LevelProgressionPowerConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":false}}""");
         player.Serve("TournamentsDatabaseConfig", $$$"""{"JsonText":"[{'a':'MiamiTournament','b':{'k':{{{chance}}}}}]"}""");
         player.Serve("TournamentsConfig", $$$"""{"JsonText":{"a":[{"a":"MiamiTournament","g":{{{played}}},"h":{{{last}}}}]}}""");
         var ladder = Get<TournamentsManager>();

@@ -43,7 +43,7 @@ public sealed class LadderTests : IDisposable
     public void Every_win_leads_to_a_playable_match(string owned, string difficulty)
     {
         player.Serve("LevelSetupByWinsRemoteConfig", """{"IsEnabled":true}""");
-        player.Serve("LevelProgressionPowerConfig", $$"""{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}}""");
+        player.Serve("LevelProgressionPowerConfig", $$"""{"Version":"1.0.0.0","JsonText":{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}} }""");
         player.Serve("MatchGameplayConfig", $$"""{"DynamicDifficulty":{{(difficulty == "luck" ? "true" : "false")}}}""");
         using var game = player.Start();
         var (ladder, games, inventory, items) =
@@ -168,7 +168,7 @@ public sealed class LadderTests : IDisposable
     [InlineData(GameModeType.Survival)]
     public void Opponent_of_a_tourney_is_its_own_when_power_does_not_count(GameModeType mode)
     {
-        player.Serve("LevelProgressionPowerConfig", """{"IsEnabled":false}""");
+        player.Serve("LevelProgressionPowerConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":false}}""");
         player.Serve("TournamentsDatabaseConfig", """{"JsonText":[{"a":"MiamiTournament","b":{"k":100}}]}""");
         using var game = player.Start();
         game.Loop.Enter(() =>
@@ -231,7 +231,7 @@ public sealed class LadderTests : IDisposable
         var broken = """{"$type":"Nowhere","MiamiTournament":{"_wonLevelsCount":"many"}}"""u8.ToArray();
         player.PutSave("TournamentsInfo", broken);
         player.PutSave("LevelDifficulty", broken[..9]);
-        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true}""");
+        player.Serve("LevelDifficultyConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":true}}""");
         using (var game = player.Start())
         {
             game.Loop.Enter(() =>
