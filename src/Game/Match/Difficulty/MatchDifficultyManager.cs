@@ -41,16 +41,17 @@ public sealed class MatchDifficultyManager(
             GameModeType.Rudiro => ranked.Opponent,
             _ => null,
         };
-        var draft = CreateDraft(mode, weapon, progress, arena, level);
+        var draft = CreateDraft(mode, rival, weapon, progress, arena, level);
         return Complete(weapon, draft, rival?.EnemyData ?? DrawCharacter());
     }
 
-    private OpponentDraft CreateDraft(GameModeType mode, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    private OpponentDraft CreateDraft(
+        GameModeType mode, IRankedMember? rival, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
         var isLadder = mode is GameModeType.MainProgression;
         if (FollowsPower) return isLadder ? byPower.CreateForLadder(weapon) : byPower.CreateForTourney(weapon, mode);
         if (FollowsWinRate) return byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit);
-        return byLevel.Create(weapon, progress, arena, level);
+        return rival is null ? byLevel.Create(weapon, progress, arena, level) : byLevel.Create(weapon, rival);
     }
 
     /// <summary>The name and face of a random person.</summary>
