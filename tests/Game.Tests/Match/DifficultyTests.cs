@@ -58,7 +58,7 @@ public sealed class DifficultyTests : IDisposable
     [Fact]
     public void Repeatedly_lost_match_becomes_easier_until_it_is_won()
     {
-        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
+        player.Serve("LevelDifficultyConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":true,"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
         var service = Get<LevelDifficultyService>();
         List<float> multipliers = [service.GetCurrentMissMultiplier()];
         for (var loss = 0; loss < 4; loss++)
@@ -82,7 +82,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData("", "w20 w20 q20 l20")]
     public void Winning_streak_makes_opponents_more_accurate(string gains, string career)
     {
-        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"G":[{{gains}}],"F":4}] } }""");
+        player.Serve("LevelDifficultyConfig", $$"""{"Version":"1.0.0.0","JsonText":{"IsEnabled":true,"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"G":[{{gains}}],"F":4}] } }""");
         var service = Get<LevelDifficultyService>();
         var found = career.Split(' ').Select(match =>
         {
@@ -184,7 +184,7 @@ public sealed class DifficultyTests : IDisposable
     [InlineData(100, 12, 10, "15 20 25")]
     public void Much_stronger_opponent_appears_occasionally(int chance, int played, int last, string expected)
     {
-        player.Serve("LevelProgressionPowerConfig", """{"IsEnabled":false}""");
+        player.Serve("LevelProgressionPowerConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":false}}""");
         player.Serve("TournamentsDatabaseConfig", $$$"""{"JsonText":"[{'a':'MiamiTournament','b':{'k':{{{chance}}}}}]"}""");
         player.Serve("TournamentsConfig", $$$"""{"JsonText":{"a":[{"a":"MiamiTournament","g":{{{played}}},"h":{{{last}}}}]}}""");
         var ladder = Get<TournamentsManager>();

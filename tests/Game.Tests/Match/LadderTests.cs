@@ -40,7 +40,7 @@ public sealed class LadderTests : IDisposable
     public void Every_win_leads_to_a_playable_match(string owned, string difficulty)
     {
         player.Serve("LevelSetupByWinsRemoteConfig", """{"IsEnabled":true}""");
-        player.Serve("LevelProgressionPowerConfig", $$"""{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}}""");
+        player.Serve("LevelProgressionPowerConfig", $$"""{"Version":"1.0.0.0","JsonText":{"IsEnabled":{{(difficulty == "power" ? "true" : "false")}}} }""");
         player.Serve("MatchGameplayConfig", $$"""{"DynamicDifficulty":{{(difficulty == "luck" ? "true" : "false")}}}""");
         using var game = player.Start();
         var (ladder, games, inventory, items) =
@@ -182,7 +182,7 @@ public sealed class LadderTests : IDisposable
         var broken = """{"$type":"Nowhere","MiamiTournament":{"_wonLevelsCount":"many"}}"""u8.ToArray();
         player.PutSave("TournamentsInfo", broken);
         player.PutSave("LevelDifficulty", broken[..9]);
-        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true}""");
+        player.Serve("LevelDifficultyConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":true}}""");
         using (var game = player.Start())
         {
             game.Loop.Enter(() =>
