@@ -25,10 +25,12 @@ internal static class TourneySheet
             Prepare = Prepare,
             Then = isMenu ? static _ => { } : OpenRing,
         },
-        new MenuEntry("cups-spent", GameState.Ranked)
+        .. from isReset in new[] { false, true }
+           select new MenuEntry(isReset ? "cups-over" : "cups-spent", GameState.Ranked)
         {
-            Prepare = static services =>
+            Prepare = services =>
             {
+                services.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { EnableProgressResetFeature = isReset });
                 Prepare(services);
                 var (ring, attempts) = (services.Get<RankedManager>(), services.Get<RingAttempts>());
                 for (var refills = attempts.MostRefills; refills >= 0; refills--)

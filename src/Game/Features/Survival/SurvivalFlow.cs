@@ -2,6 +2,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Menu;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
@@ -22,7 +23,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
 
     /// <summary>Schedules the leaderboard for when no other popup is open.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
-        scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, ShowLeaderboard, GameState.Popup);
+        scheduler.ScheduleUnique(ISurvivalRankedManager.LeaderboardId, order, ShowLeaderboard, GameState.Popup);
 
     /// <summary>Opens the page for the present state: the running round, or the leaderboard if it has something new.</summary>
     public Task Enter() => controller switch

@@ -114,7 +114,14 @@ public sealed class RingTourney(
         return true;
     }
 
-    public Task<bool> LeaveToLobby() => loading.LoadMainMenuScene();
+    /// <summary>Returns from the podium of a survival to the menu, which stays covered until the event has opened its leaderboard.</summary>
+    public async Task<bool> LeaveSurvival()
+    {
+        using var _ = loading.KeepCovered();
+        if (!await loading.LoadMainMenuScene()) return false;
+        await Wait.AtMost(MostSecondsToPage, Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId)));
+        return true;
+    }
 
     /// <summary>Opens the page of the Ring Cup from any page of the tourneys.</summary>
     public void RequestPage() => PageRequested.Raise(this);

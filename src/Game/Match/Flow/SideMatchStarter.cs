@@ -27,7 +27,7 @@ public sealed class SideMatchStarter(
         counts.ClearState(); // the last match may still be open
         if (scene == SceneNames.Tournament) ring.StartAtRound(round);
         if (scene == SceneNames.Survival) survival.StartAtRound(round);
-        return Open(levels.GetLevelData(scene)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
+        return Open(levels.GetLevelData(scene, round)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
     }
 
     /// <summary>Prepares the match and loads its scene. Completes when that is open; returns false when another load is running.</summary>

@@ -87,7 +87,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
             return;
         }
         if (Player.IsDead) await defeat.LookAtPlayer();
-        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveSurvival,
             match.WhilePlayed);
     }
 
