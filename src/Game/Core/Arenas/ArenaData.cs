@@ -42,10 +42,10 @@ public sealed record ArenaData
     public IReadOnlyList<PillarRound> Pillars { get; init; } = [];
     public Stage? Podium { get; init; }
 
-    /// <summary>The arena in a round of a tourney, from 0: the opponents stand on other platforms, behind other crates.</summary>
+    /// <summary>The arena in a round of a tourney, from 0. After the first, the opponents stand on other platforms, behind other crates.</summary>
     public ArenaData OfRound(int round)
     {
-        if (round >= Rounds.Count) return this;
+        if (round == 0 || round >= Rounds.Count) return this;
         var (distance, crates) = Rounds[round];
         return this with
         {
