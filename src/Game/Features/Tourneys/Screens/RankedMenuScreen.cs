@@ -9,12 +9,12 @@ public sealed class RankedMenuScreen : Component
     [Inject] private readonly IReadOnlyList<RankedEntry> entries = null!;
     [Inject] private readonly RingTourney ring = null!;
 
+    private readonly List<(SceneObject Card, Func<bool> IsOn)> cards = [];
+
     /// <summary>Parent of the tourneys' cards.</summary>
     public required SceneObject Cards { get; set; }
 
     public required SceneObject Ring { get; set; }
-
-    private readonly List<(SceneObject Card, Func<bool> IsOn)> cards = [];
 
     private bool IsRingAlone => cards.Count(static entry => entry.Card.Active) < 2;
 
