@@ -4,6 +4,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Quality;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -12,6 +13,7 @@ using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Shop.Popups;
@@ -180,7 +182,7 @@ public sealed class RemoteConfigTests : IDisposable
         }
     }
 
-    /// <summary>One file can contain many settings; a setting's own file takes precedence.</summary>
+    /// <summary>One file can contain many settings; a setting's own file takes precedence, unless the larger one is served in a later folder.</summary>
     [Fact]
     public void Settings_can_be_served_as_fields_of_a_larger_item()
     {
@@ -191,6 +193,29 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((true, 2), (configs.Get<HideBattlePowerRemoteConfig>().IsEnabled, configs.Get<ActionRewardMoneyFlyRemoteConfig>().FlyDuration));
         Serve("HideBattlePowerRemoteConfig", "{IsEnabled:false}");
         Assert.False(new RemoteConfigsManager(new(folder)).Get<HideBattlePowerRemoteConfig>().IsEnabled);
+
+        var later = Path.Combine(folder, "later");
+        Serve("FtueGameplayRemoteConfig", "{IsEnabled:true,DamageNumbersCriticalFontSize:20}", later);
+        configs = new(new(folder, later));
+        Assert.True(configs.Get<HideBattlePowerRemoteConfig>().IsEnabled);
+        Assert.Equal((3, 20), (configs.Get<HitDamageNumbersRemoteConfig>().FontSize, configs.Get<HitDamageNumbersRemoteConfig>().CriticalFontSize));
+    }
+
+    /// <summary>Three items have their switch beside the text; it is off when it is not served.</summary>
+    [Theory]
+    [InlineData("{Version:'9.0.0.0',JsonText:{IsEnabled:true}}", true, false)]
+    [InlineData("{Version:'9.0.0.0',IsEnabled:true,JsonText:{}}", false, true)]
+    public void Switch_of_versioned_settings_is_part_of_their_text(string served, bool isDifficultyOn, bool isAimLineOn)
+    {
+        Serve(nameof(LevelDifficultyConfig), served);
+        Serve(nameof(AimingRemoteConfig), served);
+        using HeadlessGame game = new();
+        game.Loop.Enter(() =>
+        {
+            RemoteConfigsManager configs = new(new(folder));
+            Assert.Equal((isDifficultyOn, isAimLineOn), (configs.Get<LevelDifficultyConfig>().IsEnabled, configs.Get<AimingRemoteConfig>().IsEnabled));
+        });
+        Assert.Equal(!isDifficultyOn, game.Lines.Any(static line => line.Contains("no effect: IsEnabled"))); // the ignored switch is reported
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public class HapticsTests
     public void Simple_vibrations_only_play_without_served_haptics(bool isEnabled, string felt)
     {
         using ReturningPlayer player = new();
-        player.Serve("HapticsConfig", $$"""{ "IsEnabled": {{(isEnabled ? "true" : "false")}} }""");
+        player.Serve("HapticsConfig", $$"""{ "Version": "1.0.0.0", "JsonText": { "IsEnabled": {{(isEnabled ? "true" : "false")}} } }""");
         using var game = player.Start();
         game.Get<VibrationManager>().PlaySuccess();
         var pulses = Record(game, 20);
@@ -57,7 +57,7 @@ public class HapticsTests
     {
         using ReturningPlayer player = new();
         player.Serve("HapticsConfig", """
-            { "IsEnabled": true, "Version": "1.0.0.0", "JsonText": { "B": { "Sneeze": {}, "UITap": { "A": 3, "D": { "A": 2, "D": 1,
+            { "Version": "1.0.0.0", "JsonText": { "IsEnabled": true, "B": { "Sneeze": {}, "UITap": { "A": 3, "D": { "A": 2, "D": 1,
               "B": { "keys": [{ "time": 0, "value": 0.2, "outTangent": 0.8 }, { "time": 1, "value": 1, "inTangent": 0.8 }] }, "C": { "keys": [] } } } } } }
             """);
         using var game = player.Start();

@@ -7,6 +7,7 @@ public sealed record AimingRemoteConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{}";
     public override string MinVersion => "0.62.0.0";
+    public override bool HasSwitchBesideText => true;
 
     /// <summary>Allows an outline around the line.</summary>
     public bool DashFramesEnabled { get; init; } = true;

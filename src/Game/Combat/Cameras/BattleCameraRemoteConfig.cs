@@ -7,6 +7,7 @@ public sealed record BattleCameraRemoteConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{}";
     public override string MinVersion => "0.62.0.0";
+    public override bool HasSwitchBesideText => true;
 
     // A served null leaves the built-in settings of a group.
     public AimSettings Aim { get; init => field = value ?? field; } = new();

@@ -16,4 +16,7 @@ public abstract record JsonRemoteConfig : BaseRemoteConfig
 
     /// <summary>The version of the built-in settings.</summary>
     [JsonIgnore] public virtual string MinVersion => "";
+
+    /// <summary>Whether the switch is served beside the text and is off without it. Other items have it in the text, like all their settings.</summary>
+    [JsonIgnore] public virtual bool HasSwitchBesideText => false;
 }

@@ -43,10 +43,11 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     private T Read<T>() where T : class, new()
     {
         if (typeof(T).IsSubclassOf(typeof(JsonRemoteConfig))) return ReadNewest<T>();
-        if (Load(typeof(T).Name) is { } served) return Make<T>(served, FileOf(typeof(T).Name)!) ?? new();
-        return typeof(T).GetCustomAttribute<PartOfAttribute>() is { } part && Load(part.Bundle) is { } bundle
-            ? Make<T>(CutOut(typeof(T), part, bundle), FileOf(part.Bundle)!) ?? new()
-            : new();
+        var served = Load(typeof(T).Name);
+        if (typeof(T).GetCustomAttribute<PartOfAttribute>() is { } part && Load(part.Bundle) is { } bundle
+            && (served is null || FolderOf(typeof(T).Name) < FolderOf(part.Bundle)))
+            return Make<T>(CutOut(typeof(T), part, bundle), FileOf(part.Bundle)!) ?? new();
+        return served is null ? new() : Make<T>(served, FileOf(typeof(T).Name)!) ?? new();
     }
 
     /// <summary>Extracts the fields of an item from the larger one that contains it.</summary>
@@ -60,8 +61,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         return item;
     }
 
+    /// <summary>Prefix and name may overlap: MoneyFlyDuration is the FlyDuration of MoneyFly.</summary>
     private static JProperty? FindServed(JObject bundle, PartOfAttribute part, PropertyInfo property) => part.Prefix.Length == 0 ? null
-        : bundle.Properties().Where(value => value.Name.StartsWith(part.Prefix) && value.Name.EndsWith(property.Name)).MinBy(static value => value.Name.Length);
+        : bundle.Properties().FirstOrDefault(value => value.Name.Length <= part.Prefix.Length + property.Name.Length
+            && value.Name.StartsWith(part.Prefix) && value.Name.EndsWith(property.Name));
 
     private static void ReportUnusedParts(string name, JObject bundle)
     {
@@ -96,7 +99,12 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             .Select(static source => Make<T>(source.Text!, source.Name))
             .FirstOrDefault(static made => made is not null) ?? new();
         var item = (JsonRemoteConfig)(object)newest;
-        return (T)(object)(item with { Version = served.Version ?? item.MinVersion, IsEnabled = served.IsEnabled ?? item.IsEnabled });
+        if (!item.HasSwitchBesideText && served.IsEnabled is not null) UnusedSettings.ReportFields(name, [nameof(BaseRemoteConfig.IsEnabled)]);
+        return (T)(object)(item with
+        {
+            Version = served.Version ?? item.MinVersion,
+            IsEnabled = item.HasSwitchBesideText ? served.IsEnabled is true : item.IsEnabled,
+        });
 
         static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
     }
@@ -148,7 +156,17 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         }
     }
 
-    private string? FileOf(string name) => folders.Paths.Select(folder => Path.Combine(folder, $"{name}.json")).LastOrDefault(File.Exists);
+    private string? FileOf(string name) => FolderOf(name) is >= 0 and var folder ? PathIn(folder, name) : null;
+
+    /// <summary>The index of the last folder with this file, or -1.</summary>
+    private int FolderOf(string name)
+    {
+        var folder = folders.Paths.Count - 1;
+        while (folder >= 0 && !File.Exists(PathIn(folder, name))) folder--;
+        return folder;
+    }
+
+    private string PathIn(int folder, string name) => Path.Combine(folders.Paths[folder], $"{name}.json");
 
     /// <summary>File format of a <see cref="JsonRemoteConfig"/>.</summary>
     private sealed class Versioned

@@ -47,7 +47,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task Prepare(MatchGameplayDependencies match)
     {
         var info = match.LevelInfo;
-        (info.HitChance, info.MissHitChanceMultiplier) = (difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
+        info.MissHitChanceMultiplier = difficulty.GetCurrentMissMultiplier();
         Start.PlaceFighters();
         match.EnemyController.SetPosition(info.LevelId);
         if (match.PositionChangeHandler is { Spots: var spots })

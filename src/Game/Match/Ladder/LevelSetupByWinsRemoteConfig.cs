@@ -10,6 +10,7 @@ namespace Farshot.Game.Match.Ladder;
 public sealed record LevelSetupByWinsRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
+    public override bool HasSwitchBesideText => true;
 
     public override string BuiltInJsonText => """
         {
