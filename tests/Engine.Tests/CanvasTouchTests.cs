@@ -144,6 +144,24 @@ public sealed class CanvasTouchTests : IDisposable
         Assert.Equal(label.DrawnSize.X, caret.Require<Placement>().Position.X, 2f);
     }
 
+    [Fact]
+    public void Simulated_click_reaches_the_nearest_button_above_what_lies_there()
+    {
+        var clicks = 0;
+        Clickable button = new();
+        button.Clicked += () => clicks++;
+        screen.Children.Add(new("Button")
+        {
+            Components = { Placement.Sized(200, 200), button },
+            Children = { new("Icon") { Components = { Placement.Sized(100, 100), new HitArea() } } },
+        });
+        game.Step();
+        var input = game.Host.Services.Get<CanvasInput>();
+        game.Loop.Enter(() => input.SimulatePointerClick(game.Host.Canvas.ToPixels(new(540, 960))));
+        game.Loop.Enter(() => input.SimulatePointerClick()); // without a mouse: the corner, where nothing lies
+        Assert.Equal(1, clicks);
+    }
+
     private void Type(string text)
     {
         game.Host.Keyboard.Type(text);

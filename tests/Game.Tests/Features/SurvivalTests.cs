@@ -7,6 +7,7 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -169,6 +170,21 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Served_prizes_and_limits_of_any_length_can_be_played()
+    {
+        var (configs, rules) = (menu.Get<RemoteConfigsManager>(), menu.Get<ISurvivalRules>());
+        configs.ChangeVariant<SurvivalMetaSettingsConfigStorage, SurvivalMetaSettingsConfig>(
+            static config => config with { LbResultKeysPrizes = [60, 50, 40, 30, 20, 10], MatchResultKeyPrizes = [], MatchResultPointsPrizes = [] });
+        configs.ChangeVariant<SurvivalEnemyHpConfigStorage, ISurvivalRules.HealthProjectileSetup[]>(static _ => []);
+        configs.ChangeVariant<SurvivalEnergyRemoteConfigStorage, SurvivalEnergyRemoteConfig>(static config => config with { Max = 50 });
+        Assert.Equal([60, 30, 30, 0], new[] { 1, 4, 10, 11 }.Select(menu.Get<SurvivalScoreManager>().GetPrize)); // as the leaderboard shows
+        Assert.Equal((3, 3, 2), (rules.MatchResultKeyPrizes.Count, rules.MatchResultPointsPrizes.Count, rules.HealthProjectile.Count));
+        var lobby = Join();
+        Assert.Equal((50, 20), (Energy.Energy, lobby.Energy.Cells.Children.Count));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Energy_recharges_over_time_up_to_its_limit()
     {
         Join();
@@ -191,21 +207,23 @@ public sealed class SurvivalTests : IDisposable
     [Fact]
     public void Missing_energy_can_be_refilled_by_video_or_gems()
     {
+        menu.Get<RemoteConfigsManager>().ChangeVariant<SurvivalEnergyRemoteConfigStorage, SurvivalEnergyRemoteConfig>(
+            static config => config with { PackInfos = [new("small", 5)] });
         var lobby = Join();
         menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
         menu.Game.Click(lobby.StartButton.Object);
         menu.Game.Step(40);
-        menu.Game.Click(Screen<EnergyOffersScreen>().Gift.Button.Object);
+        var offers = Screen<EnergyOffersScreen>();
+        menu.Game.Click(offers.Gift.Button.Object);
         menu.Game.Step(40);
         Assert.Equal((4, 0), (Energy.Energy, matches.Started));
-
-        menu.Game.Click(lobby.Energy.MoreButton.Object);
-        menu.Game.Step(40);
-        var offers = Screen<EnergyOffersScreen>();
         Assert.False(offers.Gift.Button.IsInteractable);
         Pass(TimeSpan.FromHours(4));
         Assert.True(offers.Gift.Button.IsInteractable);
-        menu.Do(() => Inventory.GemsWallet.Set(0));
+        menu.Do(() => Inventory.GemsWallet.Set(30));
+        menu.Game.Click(offers.Packs[0].Price);
+        menu.Game.Step(40);
+        Assert.Equal((8 + 5, false), (Energy.Energy, offers.Packs[1].Card.Active));
         menu.Game.Click(offers.Packs[0].Price);
         menu.StepUntil(() => menu.States.CurrentState is GameState.Store);
         Assert.Equal(GameState.Store, menu.States.CurrentState);
@@ -258,6 +276,9 @@ public sealed class SurvivalTests : IDisposable
         var lesson = Screen<SurvivalLessonScreen>();
         menu.Game.Step(20);
         menu.Do(lesson.Close);
+        menu.StepUntil(() => menu.Game.World.GetAll<SurvivalCard>() is [{ Hand.IsActiveInTree: true }]);
+        menu.Game.Step(40);
+        menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
         var lobby = Screen<SurvivalLobbyScreen>();
         menu.Game.Step(40);
         return lobby;

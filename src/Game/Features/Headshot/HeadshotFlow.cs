@@ -120,6 +120,7 @@ public sealed class HeadshotFlow(
         rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
         analytics.Report("screen_rewards_popup", ("Place", $"{place}"), ("RewardValue", $"{standings[place].Money}"),
             ("FirstPlaceRewardId", firstPrize));
+        analytics.SendFinishEvent();
         controller.CheckState();
         await presentation.Show(won, BuildTitle(place + 1), isCalm: !GoodPlaces.Include(place + 1));
         if (controller.State is EventState.StartRequired) return;

@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Menu;
 using Farshot.Game.UI.Screens;
@@ -8,7 +9,7 @@ namespace Farshot.Game.Features.Survival;
 
 /// <summary>Navigation to the event's screens: invitation, lobby tabs and help page.</summary>
 public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller,
-    SurvivalReports reports) : IPopupObstacle
+    SurvivalSaveDataManager save, SurvivalReports reports) : IPopupObstacle
 {
     public const int Shop = 0;
     public const int Match = 1;
@@ -53,6 +54,6 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         controller.SetStarted();
         await ShowLesson();
         await tabs.SwitchToTab(GameState.Ranked);
-        await OpenTab(Match);
+        if (save.SaveData.TutorialShown) await OpenTab(Match); // the first time the card shows the way
     }
 }

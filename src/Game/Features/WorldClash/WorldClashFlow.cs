@@ -110,7 +110,11 @@ public sealed class WorldClashFlow(
     /// <summary>Shows a page that may open the next one: the next page appears before this one has closed.</summary>
     private async Task Lead<T>() where T : AwaitableScreen
     {
-        if (ui.GetUiElement<T>() is not null) return;
+        if (ui.GetUiElement<T>() is not null)
+        {
+            Log.Info($"{typeof(T).Name} is already open.");
+            return;
+        }
         using var _ = music.SwitchTo(MenuMusicLocation.WorldClash);
         var page = ui.ShowUiElement<T>(UILayer.MiddlePopup);
         gone = page.WaitUntilClosed();

@@ -59,8 +59,11 @@ public class AttemptTests
             In<RingAttempts>(game, ring =>
             {
                 ring.Refresh();
-                while (day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0))
+                for (var spent = 0; day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0); spent++)
+                {
+                    Assert.True(spent < 100, "Attempts never run out");
                     if (ring.Left == 0) ring.Refill();
+                }
                 Assert.Equal((attempts, refills), (ring.Left, ring.RefillsLeft));
             });
             game.Quit();

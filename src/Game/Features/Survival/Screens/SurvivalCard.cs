@@ -3,9 +3,11 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival.Screens;
 
@@ -18,6 +20,7 @@ public sealed class SurvivalCard : Component
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly SurvivalScoreManager scores = null!;
+    [Inject] private readonly SurvivalSaveDataManager save = null!;
     [Inject] private readonly SurvivalFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -26,6 +29,9 @@ public sealed class SurvivalCard : Component
     public required Label Timer { get; set; }
     public required Button ShopButton { get; set; }
     public required Button InfoButton { get; set; }
+
+    /// <summary>Tutorial hand on the card, until the player's first match.</summary>
+    public required SceneObject Hand { get; set; }
 
     public static SceneObject Build()
     {
@@ -40,6 +46,9 @@ public sealed class SurvivalCard : Component
         face.Children.Add(timer);
         face.Children.Add(shop);
         face.Children.Add(info);
+        var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, 0, -20, 190, 190)); // on the door
+        hand.Add(new SequenceTweener { Motion = "hop" });
+        face.Children.Add(hand);
         card.Add(new SurvivalCard
         {
             Keys = keys.Find("Text")!.Require<Label>(),
@@ -47,6 +56,7 @@ public sealed class SurvivalCard : Component
             Timer = timer.Find("Text")!.Require<Label>(),
             ShopButton = shop.Require<Button>(),
             InfoButton = info.Require<Button>(),
+            Hand = hand,
         });
         return card;
     }
@@ -61,6 +71,7 @@ public sealed class SurvivalCard : Component
         {
             controller.CheckTimePoints();
             ShopButton.Object.Active = controller.IsOpen;
+            Hand.Active = controller.State is EventState.Active && !save.SaveData.TutorialShown;
             var prizes = configs.MetaSettings;
             (Keys.Text, Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
             Timer.Text = controller switch
