@@ -56,8 +56,8 @@ public static class FighterSetup
             attribute.SetValue(attribute.MaxValue);
         }
 
-        public void SetPositionOffset(EquipmentSlotType weapon) =>
-            fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
+        public void ApplyPositionOffset(EquipmentSlotType weapon) =>
+            fighter.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset(Offsets[weapon]);
 
         /// <summary>Applies the body and equipment of the match's opponent.</summary>
         /// <param name="worn">Other clothes to be seen in; the match's still determine the strength.</param>

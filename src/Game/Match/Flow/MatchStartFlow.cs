@@ -50,13 +50,13 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         }
     }
 
-    /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets.</summary>
+    /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets. They must stand in their places already.</summary>
     /// <param name="enemyClothes">Clothes that the opponent is already known in.</param>
     public void ArmFighters(BattleItemsSet? enemyClothes = null)
     {
         match.Enemy.ApplyOpponent(Info, enemyClothes);
         match.Player.SetEquipment(equipment, Info.WeaponType);
-        match.Enemy.SetPositionOffset(Info.WeaponType);
+        match.Enemy.ApplyPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);
         match.EnemyController.SetPlayerData(match.PlayerController, match.Player.RagdollController);
         match.EnemyController.SetDifficulty(Info.HitChance, Info.MissHitChanceMultiplier);
