@@ -40,7 +40,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
     [Inject] private readonly HapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
-    private Camera? arenaCamera; // set while it leaves the fighters out
+    private Release? hidden;
 
     public required SceneObject BackgroundTop { get; set; }
     public required SceneObject BackgroundBottom { get; set; }
@@ -71,7 +71,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
             }
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
-        Enemy.Name.Object.Active = false; // the duel tells it
+        Enemy.Name.Object.Active = false;
         foreach (var (part, _, _) in Sliding) part.Active = false;
         IconVersus.Active = false;
         sounds.Play("matchmaking_appear");
@@ -96,21 +96,17 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
 
     protected override void OnDestroy()
     {
-        ShowFighters();
+        hidden?.Dispose();
         base.OnDestroy();
     }
 
-    /// <summary>Hides the fighters in the arena, which would be seen from behind between their portraits.</summary>
+    /// <summary>Hides the fighters in the arena while their portraits are shown: the player would see the own back.</summary>
     private void HideFighters()
     {
-        arenaCamera = cameras.Main;
-        arenaCamera?.LayerMask &= ~layers.Mask(LayerNames.Ragdoll);
-    }
-
-    private void ShowFighters()
-    {
-        arenaCamera?.LayerMask |= layers.Mask(LayerNames.Ragdoll);
-        arenaCamera = null;
+        if (cameras.Main is not { } eye) return;
+        var before = eye.LayerMask;
+        eye.LayerMask &= ~layers.Mask(LayerNames.Ragdoll);
+        hidden = new(() => eye.LayerMask = before);
     }
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
@@ -159,11 +155,7 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
             var (here, away) = (place.Position, new Vector2(side, 0));
             new Sequence().For(this)
                 .Insert(delay * slowness, place.MoveTo(here - Windup * away, WindupSeconds * slowness).With(Ease.OutBack))
-                .Append(place.MoveTo(here + Width * away, PortraitsSeconds * slowness).With(Ease.OutCubic))
-                .Call(() =>
-                {
-                    if (part == Player.Figure.Object) ShowFighters();
-                });
+                .Append(place.MoveTo(here + Width * away, PortraitsSeconds * slowness).With(Ease.OutCubic));
         }
         foreach (var (door, side) in Doors)
         {
@@ -173,6 +165,8 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
                     place.MoveTo(new(0, side * (place.Size.Y * OpenShare - Windup)), WindupSeconds * slowness).With(Ease.OutBack))
                 .Append(place.MoveTo(new(0, side * (place.Size.Y + HalfSkin.MostBeyond)), DoorsSeconds * slowness));
         }
-        await Wait.Seconds((DoorsExitDelay + WindupSeconds + DoorsSeconds) * slowness, cancel: cancel);
+        await Wait.Seconds((WindupSeconds + PortraitsSeconds) * slowness, cancel: cancel);
+        hidden?.Dispose();
+        await Wait.Seconds((DoorsExitDelay + DoorsSeconds - PortraitsSeconds) * slowness, cancel: cancel);
     }
 }
