@@ -138,6 +138,17 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Round_that_begins_at_the_cups_invites_the_player_in_the_lobby()
+    {
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(60);
+        menu.Game.Clock.Advance(5);
+        Join();
+        Assert.Equal(EventState.Active, Controller.State);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Event_card_also_opens_the_shop_and_the_help_page()
     {
         menu.Do(Join().Close);

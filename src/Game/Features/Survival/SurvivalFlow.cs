@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Saves;
@@ -15,6 +16,9 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     public const int Match = 1;
     public const int Leaderboard = 2;
 
+    /// <summary>Whether the card among the cups shows the player the way, from the end of the first lesson until it is tapped.</summary>
+    public bool IsCardMarked { get; private set; }
+
     /// <summary>Blocks scheduled popups while the event's lobby is open.</summary>
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
@@ -26,13 +30,17 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
 
     /// <summary>Opens the page for the present state: the running round, or the leaderboard with the keys to claim.</summary>
-    public Task Enter() => controller switch
+    public Task Enter()
     {
-        { IsOpen: false } => ShowLesson(),
-        { IsStartRequired: true } => Start(),
-        { State: EventState.CompleteRequired } => OpenTab(Leaderboard),
-        _ => OpenTab(Match),
-    };
+        IsCardMarked = false;
+        return controller switch
+        {
+            { IsOpen: false } => ShowLesson(),
+            { IsStartRequired: true } => Start(),
+            { State: EventState.CompleteRequired } => OpenTab(Leaderboard),
+            _ => OpenTab(Match),
+        };
+    }
 
     public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
 
@@ -48,12 +56,19 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         return Task.CompletedTask;
     }
 
+    /// <summary>Leads a player who is at the cups to the lobby, where the invitation to a round that has begun is shown.</summary>
+    public void LeadToInvitation()
+    {
+        if (controller.IsStartRequired && scheduler.IsInIdle(considerState: false)) tabs.SwitchToTab(GameState.MainMenu).Forget();
+    }
+
     private async Task Start()
     {
         if (!controller.IsStartRequired) return; // the event may have ended before the invitation was shown
         controller.SetStarted();
         await ShowLesson();
         await tabs.SwitchToTab(GameState.Ranked);
-        if (save.SaveData.TutorialShown) await OpenTab(Match); // the first time the card shows the way
+        IsCardMarked = !save.SaveData.TutorialShown;
+        if (!IsCardMarked) await OpenTab(Match);
     }
 }
