@@ -46,11 +46,7 @@ public static class MatchInstaller
         services.Add<MatchWeapons>();
         services.Add<MatchPrizes>();
         services.Add(static scope =>
-        {
-            var configs = scope.Get<RemoteConfigsManager>();
-            return new ArenaPlacementResolver(configs.Get<TournamentsConfig>().JsonText.Arrange(configs.Get<LevelOrderRemoteConfig>()
-                .GetArenaProgressionOrBuiltIn()));
-        });
+            new ArenaPlacementResolver(scope.Get<RemoteConfigsManager>().Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
         services.Add<ArenaLevels>();
         services.Add<TournamentsDatabase>();
         services.Add<TournamentInfos>();

@@ -263,20 +263,17 @@ public class FighterTests
         Assert.Equal([expected], told);
     }
 
-    [Theory]
-    [InlineData(true, 133, 0)]
-    [InlineData(true, 150, 50)]
-    [InlineData(false, 133, 33)] // the player has it to the last health point
-    public void Players_hit_never_leaves_the_opponent_with_minimal_health(bool isPlayers, float before, float after)
+    [Fact]
+    public void Opponent_can_survive_with_minimal_health()
     {
         using Duel duel = new();
         var health = duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
         duel.Game.Loop.Enter(() =>
         {
             health.SetMaxValue(1000);
-            health.SetValue(before);
-            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers));
+            health.SetValue(101);
+            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers: true));
         });
-        Assert.Equal(after, health.Value);
+        Assert.Equal(1, health.Value);
     }
 }

@@ -20,7 +20,7 @@ public class OpponentTests
     [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
     public void Opponent_hits_with_the_configured_chance(int hitChance, float growth, string weapon)
     {
-        const int turns = 300, turnsOfDuel = 20; // in longer ones the chance rises with every shot
+        const int turns = 300;
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
@@ -31,11 +31,6 @@ public class OpponentTests
         {
             for (var turn = 0; turn < turns; turn++)
             {
-                if (turn % turnsOfDuel == 0)
-                {
-                    duel.EnemyController.SetTarget(duel.Player);
-                    misses = 0;
-                }
                 var chance = misses >= 4 && !isPowerModelOn ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
                 expected += chance;
                 var (isMeant, shot) = await duel.LetEnemyShoot();
@@ -48,7 +43,7 @@ public class OpponentTests
             }
         }, mostFrames: 1_000_000);
         Assert.Empty(strays);
-        Assert.InRange(heads, 1, hits / 5); // headshots count twice
+        Assert.InRange(heads, hits * 0.25, hits * 0.55); // the balance of the ladder relies on it, as headshots count twice
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
     }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Farshot.Engine.Assets;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Core;
@@ -52,6 +53,15 @@ public partial class TextsTests
     {
         texts.SetLanguage("DE");
         Assert.Equal(told, texts.Format("HomeScreen.UnlockAfterNWins", wins));
+    }
+
+    [Theory]
+    [InlineData("{_isLocalized:false,_localizedKey:'HomeScreen.UnlockAfterNWins',_string:'{0} wins'}", "{0} wins")]
+    [InlineData("{_localizedKey:'HomeScreen.UnlockAfterNWins',_string:'',_dynamicParts:[{_string:'3'}]}", "Opens after 3 wins")]
+    public void Saved_text_is_literal_or_translated(string saved, string shown)
+    {
+        texts.SetLanguage("EN");
+        Assert.Equal(shown, JsonConvert.DeserializeObject<SemiLocalizedString>(saved)!.GetLocalizedText(texts));
     }
 
     [Fact]

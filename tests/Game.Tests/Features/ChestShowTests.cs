@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -17,6 +18,7 @@ using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -89,6 +91,18 @@ public class ChestShowTests
             Assert.Equal(1, menu.Get<UIService>().TryGetScreen<ChestShow>()?.Curtain.Object.Require<Group>().Alpha);
             menu.Game.Step();
         }
+    }
+
+    [Fact]
+    public void Cards_are_drawn_in_the_order_of_the_contents()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")));
+        TakeAll(menu, WaitFor(menu));
+        menu.Game.Step(60);
+        var items = File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .Where(static line => (string?)line["event"] == "cases.tap_get_item").Select(static line => (string?)line["ItemId"]).ToArray();
+        Assert.Equal(items[(items.Length / 2)..], items[..(items.Length / 2)]); // drawn, then shown together
     }
 
     [Fact]

@@ -149,7 +149,6 @@ public sealed class TournamentRewardsTests
         LadderGame game = new();
         game.Game.Clock.SetUtcNow(new(2027, 11, 2, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<RemoteConfigsManager>();
-        configs.Change<MatchGameplayConfig>(static config => config with { HealthOfFirstOpponents = [] }); // more than one hit
         configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true, UnlockWinsCount = 0 });
         configs.ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
         {

@@ -4,6 +4,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
@@ -175,6 +176,16 @@ public sealed class DuelScreenTests : IDisposable
         Step(0.4);
         Assert.Equal((0, 1), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
         Assert.Equal(-1, View.Turn.Pointer.Transform.Right.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Angle_stays_between_turns_when_the_camera_zooms(bool isZooming)
+    {
+        duel.Game.Get<RemoteConfigsManager>().Change<AimingSystemRemoteConfig>(config => config with { EnableCameraZoomIn = isZooming });
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
+        Assert.Equal(isZooming, View.AngleMeter.Object.Active);
     }
 
     [Fact]

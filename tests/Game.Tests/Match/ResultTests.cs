@@ -15,6 +15,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.Tests.UI;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -308,7 +309,8 @@ public sealed class ResultTests
             game.Loop.Enter(() => game.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
             game.Quit();
         }
-        Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));
+        var sent = File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")).Select(JObject.Parse).Where(static line => (string?)line["event"] == "hs_reward_doubled");
+        Assert.Equal(["ProductAnalytics", "AttributionAnalytics", null], sent.Select(static line => (string?)line["for"]));
     }
 
     private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen, Func<Task> show)

@@ -55,7 +55,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public event Action<bool>? OnShotDecided;
 
     public float WeaponDamage => Weapon?.Damage ?? 0;
-    public float HealthLead => (Character.GetHealthPercent() - (Target?.GetHealthPercent() ?? 100)) / 100f;
 
     /// <summary>Random pitch near that of the last hit.</summary>
     public float FallbackHitAngle => PerfectAngle + random.Range(-10f, 10f);
@@ -201,7 +200,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         var isHit = accuracy.WillShotHit();
         aiming.Speed = LaunchSpeed;
         float pitch;
-        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle, accuracy.AvoidsHeadshots);
+        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle);
         else
         {
             pitch = aiming.FindMissAngleFromTrajectory(shootPoint, target);

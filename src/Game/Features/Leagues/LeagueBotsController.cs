@@ -35,17 +35,16 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
     }
 
     /// <summary>
-    /// Spreads the points in about even steps, from one below the league's end down to its start, so that the first duel already
-    /// overtakes a bot. The same league has the same points for every player.
+    /// Spreads the points in about even steps, from one below the league's end down to its start. The same league has the same points for
+    /// every player.
     /// </summary>
     private static IEnumerable<long> SpreadPoints(long lowest, long highest, int count, int league)
     {
         Random chance = new(league);
-        var step = (int)Math.Min((highest - lowest) / Math.Max(count - 1, 1), int.MaxValue / 2);
-        var last = lowest + Math.Max(1, step / 4); // a player who enters the league starts in last place
+        var step = (int)Math.Min((highest - lowest) / Math.Max(count, 1), int.MaxValue / 2);
         return Enumerable.Range(0, count)
             .Select(i => i == 0 ? highest - 1 : highest - (long)i * step + chance.Next(-step, step))
-            .Select(points => Math.Min(highest - 1, Math.Max(last, points)))
+            .Select(points => Math.Clamp(points, lowest, highest))
             .OrderDescending();
     }
 

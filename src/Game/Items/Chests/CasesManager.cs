@@ -116,7 +116,7 @@ public sealed class CasesManager(
         TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
         {
             notClaimed.TakeOne(chest.Id);
-            guarantee.Count(chest.Id, contents);
+            guarantee.Count(chest.Id);
         });
     }
 }

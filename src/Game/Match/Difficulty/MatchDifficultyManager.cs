@@ -40,16 +40,17 @@ public sealed class MatchDifficultyManager(
             GameModeType.Rudiro => ranked.Opponent,
             _ => null,
         };
-        var draft = CreateDraft(mode, weapon, progress, arena, level);
+        var draft = CreateDraft(mode, rival, weapon, progress, arena, level);
         return Complete(weapon, draft with { Character = rival?.EnemyData ?? draft.Character ?? enemies.GetEnemyById(level?.EnemyDataId) });
     }
 
-    private OpponentDraft CreateDraft(GameModeType mode, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    private OpponentDraft CreateDraft(
+        GameModeType mode, IRankedMember? rival, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
         var isLadder = mode is GameModeType.MainProgression;
         if (FollowsPower) return isLadder ? byPower.CreateForLadder(weapon) : byPower.CreateForTourney(weapon, mode);
         if (FollowsWinRate) return byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit);
-        return byLevel.Create(weapon, progress, arena, level);
+        return rival is null ? byLevel.Create(weapon, progress, arena, level) : byLevel.Create(weapon, rival);
     }
 
     /// <summary>Fills missing equipment, so that every opponent has a weapon and clothes.</summary>

@@ -11,7 +11,7 @@ namespace Farshot.Game.Match.Difficulty;
 /// <summary>Generates opponents with the combat power for the player's progress; in tourneys with the player's own.</summary>
 public sealed class PowerOpponents(
     EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked,
-    Lazy<LevelDifficultyService> difficulty, RemoteConfigsManager configs)
+    RemoteConfigsManager configs)
 {
     private const int LeastRankedPower = 100;
 
@@ -21,7 +21,7 @@ public sealed class PowerOpponents(
     {
         var level = levels.CurrentLevel;
         var row = Config.PowerTable.GetKeyEntry(level);
-        var power = difficulty.Value.GetPower(Config.PowerTable.GetTargetPower(level));
+        var power = Config.PowerTable.GetTargetPower(level);
         Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
         return new(generator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
     }

@@ -47,7 +47,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task Prepare(MatchGameplayDependencies match)
     {
         var info = match.LevelInfo;
-        (info.HitChance, info.MissHitChanceMultiplier) = (difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
+        info.MissHitChanceMultiplier = difficulty.GetCurrentMissMultiplier();
         Start.PlaceFighters();
         if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
         Start.ArmFighters();

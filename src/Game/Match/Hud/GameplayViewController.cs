@@ -182,8 +182,7 @@ public sealed class GameplayViewController(
     /// <summary>Limits the angle meter to the player's turn if the settings ask for it and the zoom does not already do so.</summary>
     private void FollowTurns(GameplayView view, Player player, bool isTutorial)
     {
-        var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
-        hidesAngleOutsidePlayerTurn = !isTutorial && !isZooming && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
+        hidesAngleOutsidePlayerTurn = !isTutorial && !Aiming.EnableCameraZoomIn && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
         if (!hidesAngleOutsidePlayerTurn) return;
         view.SetAngleVisible(player.PlayerController is { IsCanControl: true });
         if (player.PlayerController is not { } aim) return;

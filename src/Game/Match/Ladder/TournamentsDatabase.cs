@@ -18,6 +18,8 @@ public sealed class TournamentsDatabase
         ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText?.ToString());
     }
 
+    public IReadOnlyList<string> Ids => [.. arenas.Keys];
+
     /// <summary>The settings of an arena; the defaults for an unknown one.</summary>
     public TournamentData GetTournamentById(string arenaId) => arenas.GetValueOrDefault(arenaId) ?? new();
 

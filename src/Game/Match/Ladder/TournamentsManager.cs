@@ -35,14 +35,17 @@ public sealed class TournamentsManager(
     public TemporaryLevelInfo? TemporaryLevelInfo { get; private set; }
 
     /// <summary>The arena of the next match. It can change with a win; the match just played keeps its own.</summary>
-    public string SelectedTournamentId => DebugTournamentId ?? placements.Resolve(Wins).ArenaId;
+    public string SelectedTournamentId => DebugTournamentId ?? (placements.Resolve(Wins) is { ArenaId: { Length: > 0 } id } ? id : FallbackId);
 
     public TournamentInfo SelectedTournamentInfo => infos.Get(SelectedTournamentId);
 
+    private TournamentsConfig.Body Served => configs.Get<TournamentsConfig>().JsonText;
+    private string FallbackId => Served.TournamentsOrder?.FirstOrDefault(arenas.Ids.Contains) ?? arenas.Ids[0];
+
     private int Wins => DebugLevel ?? games.GlobalGamesWon;
 
-    /// <summary>The ids of all arenas, in order.</summary>
-    public IReadOnlyList<string> TournamentKeys => placements.ArenaOrder;
+    /// <summary>The ids of the arenas that testers can choose.</summary>
+    public IReadOnlyList<string> TournamentKeys => [.. arenas.Ids.Where(id => Served.TournamentDataIds?.Contains(id) ?? true)];
 
     public TournamentInfo GetTournamentInfo(string arenaId) => infos.Get(arenaId);
 
@@ -71,7 +74,6 @@ public sealed class TournamentsManager(
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
         var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
-        if (last is not null) worn = worn with { Uniform = last.EnemyUniformData, Glasses = last.EnemyGlassesData };
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {
