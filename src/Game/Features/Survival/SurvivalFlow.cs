@@ -23,7 +23,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
     /// <summary>Schedules the invitation to a round that has begun.</summary>
-    public void ScheduleStart() => scheduler.ScheduleInvitation("SurvivalStart_TutorialScreen", Start);
+    public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);
 
     /// <summary>Schedules the leaderboard for when no other popup is open.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
