@@ -1,6 +1,7 @@
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
@@ -16,10 +17,10 @@ namespace Farshot.Game.Tests.Match;
 public sealed class MatchmakingTests
 {
     [Theory]
-    [InlineData(false, false, "two figures")]
-    [InlineData(true, false, "the weapon is drawn")]
-    [InlineData(true, true, "two faces")]
-    public void Every_matchmaking_screen_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
+    [InlineData(false, false)] // two figures
+    [InlineData(true, false)] // the weapon is drawn
+    [InlineData(true, true)] // two faces
+    public void Every_matchmaking_screen_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime)
     {
         using MenuGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchmakingRemoteConfig>(
@@ -32,11 +33,16 @@ public sealed class MatchmakingTests
         game.Game.Step(4);
         Assert.False(game.Game.Shows(opponent));
         StepUncovered(() => isFound);
-        Assert.True(game.Game.Shows(opponent));
+        var isInArena = isRevamped && !isAnime; // the portraits stand in front of the arena, without the opponent's name
+        Assert.Equal(!isInArena, game.Game.Shows(opponent));
+        Assert.Equal(!isInArena, AreFightersVisible());
         StepUncovered(() => View(game) is null);
+        Assert.True(AreFightersVisible());
         Assert.False(game.Get<MatchmakingViewController>().IsWorking);
         StepUncovered(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Assert.Empty(game.Game.Errors);
+
+        bool AreFightersVisible() => (game.Game.Host.Cameras.Main!.LayerMask & game.Game.Host.Layers.Mask(LayerNames.Ragdoll)) != 0;
 
         void StepUncovered(Func<bool> condition)
         {
