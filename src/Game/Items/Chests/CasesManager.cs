@@ -93,7 +93,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble ? payload.Placement : null));
         }
         catch (Exception error)
         {
