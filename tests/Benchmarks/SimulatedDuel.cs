@@ -121,9 +121,15 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
 /// <param name="Tremble">Random aiming error in degrees, to both sides.</param>
 /// <param name="Hits">Share of the shots that hit, from 0 to 1: counted in real duels by <see cref="Soak"/>.</param>
 /// <param name="Heads">Share of the hits that are headshots.</param>
-internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
+/// <param name="HitsInRing">Share of the shots that hit in each round of the Ring Cup: counted by <see cref="RingAim"/>.</param>
+internal sealed record Skill(string Name, float Tremble, float Hits, float Heads, IReadOnlyList<float> HitsInRing)
 {
-    public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.7f, 0.4f)];
+    public static readonly IReadOnlyList<Skill> All =
+    [
+        new("weak", 6, 0.17f, 0.37f, [0.21f, 0.16f, 0.13f]),
+        new("middling", 3.5f, 0.32f, 0.43f, [0.41f, 0.35f, 0.25f]),
+        new("strong", 1.5f, 0.7f, 0.4f, [0.88f, 0.75f, 0.6f]),
+    ];
 
     private const int DuelsToLearn = 8;
     private const float HitsOfBeginner = 0.6f; // as a share of the later hit rate

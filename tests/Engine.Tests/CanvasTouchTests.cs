@@ -115,6 +115,20 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
+    public void Input_field_edits_an_emoji_as_one_letter()
+    {
+        SceneObject box = new("Field") { Components = { Placement.Sized(400, 80), new HitArea() } };
+        var field = box.Add(new InputField());
+        screen.Children.Add(box);
+        Drag(new(540, 960), new(540, 960));
+        Type("A🏹👩‍🚀B");
+        Press(Key.Left, Key.Backspace);
+        Assert.Equal("A🏹B", field.Text);
+        Press(Key.Left, Key.Delete);
+        Assert.Equal("AB", field.Text);
+    }
+
+    [Fact]
     public void Caret_follows_a_text_that_shrinks_to_fit()
     {
         SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 40) } };

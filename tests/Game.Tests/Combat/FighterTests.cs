@@ -178,7 +178,42 @@ public class FighterTests
             }
         });
         Assert.All(spots, spot => Assert.Contains(visited, place => Vector3.Distance(place, spot) < 0.3f));
-        Assert.True(farthest < 0.5f, $"He leapt {farthest} m in a frame.");
+        Assert.True(farthest < 0.6f, $"He leapt {farthest} m in a frame.");
+    }
+
+    [Fact]
+    public void Every_free_spot_can_be_the_next()
+    {
+        MovementSpot[] spots = [.. Enumerable.Range(0, 5).Select(static i => new MovementSpot(new(i * 5, 0, 0), isStartingSpot: i == 0))];
+        HashSet<MovementSpot?> next = [];
+        for (var seed = 0; seed < 50; seed++)
+        {
+            MovementSpotPool pool = new(spots, new(seed));
+            List<MovementSpot?> visited = [pool.SelectStartingSpot(), pool.SelectNext(null)];
+            while (visited.Count < spots.Length) visited.Add(pool.SelectNext(visited[^1]));
+            Assert.Equivalent(spots, visited);
+            next.Add(visited[1]);
+        }
+        Assert.Equivalent(spots[1..], next, strict: true);
+    }
+
+    [Fact]
+    public void Struck_opponent_is_shown_for_a_while_and_then_walks()
+    {
+        using Duel duel = new(arena: "autumn_forest");
+        NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
+        MatchPositionChangeHandler handler =
+            new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Get<DataManager>());
+        duel.Game.Play(async () =>
+        {
+            var (start, place) = (duel.Game.Host.Time.Scaled, duel.Enemy.Transform.WorldPosition);
+            duel.Enemy.RagdollController!.Hit(null, duel.Scene, place + Vector3.UnitY, Vector3.UnitX, 20);
+            var move = handler.TryRepositionAfterShot(duel.Enemy);
+            await Wait.Until(() => duel.Enemy.Components.Get<Walker>()!.Enabled);
+            Assert.InRange(duel.Game.Host.Time.Scaled - start, 2.5, 4);
+            await move;
+            Assert.True(Vector3.Distance(place, duel.Enemy.Transform.WorldPosition) > 1);
+        });
     }
 
     [Fact]

@@ -48,11 +48,9 @@ public sealed class ActionTournamentTests : IDisposable
         IReadOnlyList<SimpleReward> prizes;
         using (var game = Start("2025-04-01 10:00"))
         {
-            var feats = game.Get<ActionFeatsModel>();
-            Assert.False(feats.IsActionEnabled(ActionFeat.SkullCrusher));
             Join(game);
-            Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // not discovered yet, but it counts in the tournament
             var (scoring, rewards) = (game.Get<ActionTournamentScoringModel>(), game.Get<ActionTournamentRewardsModel>());
+            Assert.All(scoring.ComboFeatRewards.Keys, feat => Assert.True(game.Get<ActionFeatsModel>().IsActionEnabled(feat))); // open to everybody
             foreach (var (points, waiting) in new[] { (20, 0), (60, 3), (1, 3) })
             {
                 game.Loop.Enter(() => scoring.AddPoints(points));

@@ -48,7 +48,7 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(menu.TabOf(GameState.MainMenu));
         menu.Do(Controller.CheckState); // as after a match
         lobby = Screen<SurvivalLobbyScreen>();
-        Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
+        Assert.Equal(("RankedTabView", SurvivalFlow.Leaderboard), (Assert.Single(menu.Pages), lobby.Tabs.TabIndex));
         menu.Do(() => lobby.ForceTab(SurvivalFlow.Match));
         Pass(TimeSpan.FromDays(30)); // other rounds have passed in the meantime
         Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
@@ -59,7 +59,7 @@ public sealed class SurvivalTests : IDisposable
         Assert.True(keys >= 3500);
         menu.StepUntil(() => Reports().Any());
         var report = Reports().Single();
-        Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
+        Assert.Equal(("CompleteRequired", "35"), ((string?)report["EventState"], (string?)report["LevelNumber"]));
         Assert.Equal(("False", $"{keys}"), ((string?)report["IsCalendar"], (string?)report["CurrentPrize"]));
         Assert.Empty(menu.Game.Errors);
 
@@ -135,6 +135,41 @@ public sealed class SurvivalTests : IDisposable
         var lobby = Join();
         Assert.Equal((EventState.Active, true), (Controller.State, lobby.StartLook.IsUsable));
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Event_card_is_shown_to_everyone_while_the_event_is_switched_on()
+    {
+        menu.Dispose();
+        menu = Open(null, wins: 13);
+        foreach (var isOn in new[] { true, false, true })
+        {
+            menu.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(config => config with { IsEnabled = isOn });
+            menu.Game.Click(menu.TabOf(GameState.Ranked));
+            menu.Game.Step(60);
+            Assert.Equal(isOn, menu.Game.World.GetAll<SurvivalCard>().Any(static card => card.Object.IsActiveInTree));
+            menu.Game.Click(menu.TabOf(GameState.MainMenu));
+            menu.Game.Step(60);
+        }
+    }
+
+    [Fact]
+    public void Prizes_claimed_at_the_event_card_are_not_announced_again()
+    {
+        menu.Do(Join().Close);
+        menu.Game.Step(60);
+        using (menu.Get<SchedulerSystem>().Pause())
+        {
+            Pass(TimeSpan.FromDays(30));
+            menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
+            menu.Game.Step(40);
+            menu.Game.Click(Screen<SurvivalLobbyScreen>().Table.ClaimButton.Object);
+            menu.Game.Step(60);
+            while (!Controller.IsStartRequired) Pass(TimeSpan.FromHours(1));
+        }
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        Screen<SurvivalLessonScreen>(); // the next round's invitation
+        Assert.Null(menu.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
@@ -38,6 +39,17 @@ public sealed class RewardTests : IDisposable
             new("Test"))));
         Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
         Assert.True(won.Count <= 1);
+    }
+
+    [Theory]
+    [InlineData("{kind:'chest',_caseId:'Gold Chest',_isRestorable:true}", 1)]
+    [InlineData("{kind:'chests',_caseId:'Gold Chest',_amount:2}", 2)]
+    [InlineData("{kind:'chests',_caseId:'Gold Chest',_amount:2,_formula:'1+2'}", 3)]
+    public void Chests_in_settings_reach_the_player(string reward, int chests)
+    {
+        using var game = player.Start();
+        game.Loop.Enter(() => Assert.True(game.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>($"{{_rewards:[{reward}]}}")!, new("Test"))));
+        Assert.Equal(chests, game.Get<NotClaimedCases>().SaveData["Gold Chest"]);
     }
 
     [Fact]

@@ -9,16 +9,14 @@ namespace Farshot.Game.Features.Leagues;
 /// and is first at the league's end.
 /// </summary>
 public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, LeaguesExperienceManager experience,
-    IPersonsProvider people)
+    IPersonsProvider people, People everyone)
 {
-    private IPersonsHolder Persons => people.GetPersonsHolder(PersonsUsagePlace.Leagues);
-
     private int Amount => Math.Max(configs.RemoteConfig.PlayersPerLeague - 1, 0);
 
     /// <summary>Restores names and portraits of the saved bots; draws new bots if any is missing or unknown.</summary>
     public void Restore()
     {
-        var known = Persons.AllPersons.ToDictionary(static person => person.Id);
+        var known = everyone.All.ToDictionary(static person => person.Id); // saved bots may come from groups that leagues no longer use
         if (saves.SaveData.BotsMembers is not { } bots || bots.Count != Amount || bots.Exists(bot => !known.ContainsKey(bot.PersonId))) CalculateNewBots();
         else
             foreach (var bot in bots) (bot.Name, bot.Avatar) = (known[bot.PersonId].Name, known[bot.PersonId].Avatar);
@@ -29,7 +27,7 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
     {
         var league = saves.SaveData.LeagueIndex;
         var points = SpreadPoints(experience.GetFullLeagueExperience(league - 1), experience.GetFullLeagueExperience(league), Amount, league);
-        var persons = Persons.GetRandomPersons(Amount, known: saves.SaveData.BotsMembers?.Select(static bot => bot.PersonId).ToHashSet());
+        var persons = people.GetPersonsHolder(PersonsUsagePlace.Leagues).GetRandomPersons(Amount, known: saves.SaveData.BotsMembers?.Select(static bot => bot.PersonId).ToHashSet());
         if (persons.Count < Amount) Log.Warning($"There are only {persons.Count} people for {Amount} rivals; some come twice");
         saves.SaveData.BotsMembers = [.. points.Select((exp, i) => Create(persons[i % persons.Count], exp))];
     }

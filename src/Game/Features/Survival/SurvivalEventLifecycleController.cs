@@ -39,8 +39,8 @@ public sealed class SurvivalEventLifecycleController(
     /// <summary>Whether the player has enough wins to take part.</summary>
     public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
 
-    /// <summary>Whether the event is visible to the player.</summary>
-    public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
+    /// <summary>Whether the leaderboard has something new: the player's progress after a match, or the final places with a prize to claim.</summary>
+    public bool HasNewPlaces => Data.NeedsShowLeaderboard || State is EventState.CompleteRequired;
 
     /// <summary>Whether a round is running that the player can join.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);

@@ -3,6 +3,7 @@ using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Menu;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
@@ -23,14 +24,14 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
 
     /// <summary>Schedules the leaderboard for when no other popup is open.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
-        scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
+        scheduler.ScheduleUnique(ISurvivalRankedManager.LeaderboardId, order, ShowLeaderboard, GameState.Popup);
 
-    /// <summary>Opens the page for the present state: the running round, or the leaderboard with the keys to claim.</summary>
+    /// <summary>Opens the page for the present state: the running round, or the leaderboard if it has something new.</summary>
     public Task Enter() => controller switch
     {
         { IsOpen: false } => ShowLesson(),
         { IsStartRequired: true } => Start(),
-        { State: EventState.CompleteRequired } => OpenTab(Leaderboard),
+        { HasNewPlaces: true } => OpenTab(Leaderboard),
         _ => OpenTab(Match),
     };
 
@@ -46,6 +47,13 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         }
         lobby.ForceTab(tab);
         return Task.CompletedTask;
+    }
+
+    private async Task ShowLeaderboard()
+    {
+        if (!controller.HasNewPlaces) return; // the player has already seen it by the event's card
+        await tabs.SwitchToTab(GameState.Ranked);
+        await OpenTab(Leaderboard);
     }
 
     private async Task Start()

@@ -93,7 +93,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble ? payload.Placement : null));
         }
         catch (Exception error)
         {
@@ -116,7 +116,7 @@ public sealed class CasesManager(
         TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
         {
             notClaimed.TakeOne(chest.Id);
-            guarantee.Count(chest.Id, contents);
+            guarantee.Count(chest.Id);
         });
     }
 }

@@ -14,7 +14,7 @@ public sealed class RewardsHelper(InventoryManager inventory, ItemsManager items
         ItemReward item => [item with { ItemId = inventory.GetGivenId(item.ItemId) }],
         SimpleReward simple => GetContents(simple.Unfold(formulas)),
         CaseReward chest => [new(chest.CaseId, 1)],
-        CasesGroupReward chests => [new(chests.CaseId, chests.Amount)],
+        CasesGroupReward chests => [new(chests.CaseId, formulas.GetAmount(chests.Formula, chests.Amount))],
         ComplexReward bundle => [.. bundle.Rewards.SelectMany(GetContents)],
         NonOwnedReward missing => GetContents(Choose(missing)),
         _ => [],

@@ -56,7 +56,7 @@ public sealed class RewardsManager(
         ItemReward item when chests.IsCase(item.ItemId) => cases.Value.ReceiveCasesGroup(item.ItemId, item.Amount, payload),
         ItemReward item => GiveItem(item, payload),
         CaseReward chest => cases.Value.ReceiveCasesGroup(chest.CaseId, 1, payload),
-        CasesGroupReward group => cases.Value.ReceiveCasesGroup(group.CaseId, group.Amount, payload),
+        CasesGroupReward group => cases.Value.ReceiveCasesGroup(group.CaseId, formulas.GetAmount(group.Formula, group.Amount), payload),
         ComplexReward bundle => GiveAll(bundle, payload, isRestore),
         NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
         RandomExistItemReward random =>

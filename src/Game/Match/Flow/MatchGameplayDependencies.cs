@@ -11,6 +11,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Feats;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -18,6 +19,8 @@ namespace Farshot.Game.Match.Flow;
 public sealed class MatchGameplayDependencies
 {
     [Inject] private readonly DataManager registry = null!;
+
+    [field: Inject] public ActionFeatsController Feats { get; } = null!;
 
     public required MatchTemplate.Duel Duel { get; init; }
 

@@ -61,20 +61,20 @@ public sealed class TournamentsManager(
     public LevelData? GetSelectedLevelData() => DebugTournamentId is { } arena ? levels.Find(arena, DebugLevel ?? 0) : levels.Find(Wins);
 
     /// <summary>Determines all settings of the next match.</summary>
-    public TemporaryLevelInfo ComputeTemporaryLevelInfo()
+    /// <param name="ownWeapon">The weapon type of a match outside the ladder; null takes the ladder's next one.</param>
+    public TemporaryLevelInfo ComputeTemporaryLevelInfo(EquipmentSlotType? ownWeapon = null)
     {
         var arenaId = SelectedTournamentId;
         var arena = arenas.GetTournamentById(arenaId);
         var progress = infos.Get(arenaId);
-        var weapon = weapons.Take(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
+        var weapon = ownWeapon ?? weapons.Take(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
         var opponent = difficulty.GetEnemyData(weapon, progress, arena, level);
         BattleItemsSet worn = new(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
-        games.SetEnemyName(opponent.Character?.Name ?? "");
+        games.SetEnemyName(opponent.Character.Name);
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
@@ -82,7 +82,6 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            IsRematch = last is not null,
             EnemyWeaponData = worn.Weapon,
             EnemyGlassesData = worn.Glasses,
             EnemyUniformData = worn.Uniform,

@@ -63,7 +63,6 @@ public sealed class SurvivalCard : Component
 
     protected override void OnCreate()
     {
-        Object.Active = controller.IsAnnounced;
         Object.Require<Button>().OnPointerClick += () => flow.Enter().Forget();
         ShopButton.OnPointerClick += () => flow.OpenTab(SurvivalFlow.Shop).Forget();
         InfoButton.OnPointerClick += () => flow.ShowLesson().Forget();
