@@ -49,7 +49,7 @@ public sealed class HeadshotFlow(
     {
         var prize = contents.GetNonOwnedRewardId(FirstPrize);
         image.Enabled = false; // until its picture is loaded
-        var picture = await contents.GetSpriteAsync(prize);
+        var picture = await contents.GetNonOwnedRewardSpriteAsync(FirstPrize);
         image.Enabled = true;
         if (picture is null) return;
         image.Picture = picture;
