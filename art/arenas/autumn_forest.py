@@ -29,7 +29,7 @@ LOOK = {
     "wind": {"direction": [-.95, -.3], "strength": .10},
     "weather": {"kind": "leaves", "colours": ["#f26b29", "#ffbd57", "#d9482b"], "amount": 1},
     "music": "battle_warm",
-    "depth": -40, "minimumHeight": -12,
+    "minimumHeight": -12,
 }
 
 NEAR, LEDGE = Cliff(0, 0, -3, 9.2, 34, 3, stretch=(1.05, 1)), Cliff(-11.4, -.9, 2.5, 2.7, 32, 5)

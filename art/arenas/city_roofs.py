@@ -27,7 +27,7 @@ LOOK = {
     "wind": {"direction": [1, .2], "strength": .08},
     "weather": {"kind": "dust", "colours": ["#ffcf8a"], "amount": .3},
     "music": "battle_night",
-    "depth": -45, "minimumHeight": -10,
+    "minimumHeight": -10,
 }
 STREET = -45
 BRICK = ["#8d5f68", "#6a6c98", "#a57f78", "#585d86", "#7d6f94"]

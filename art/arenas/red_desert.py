@@ -27,7 +27,7 @@ LOOK = {
     "wind": {"direction": [.8, .4], "strength": .10},
     "weather": {"kind": "dust", "colours": ["#f0c48c", "#d98a55"], "amount": 1},
     "music": "battle_dry",
-    "depth": -45, "minimumHeight": -12,
+    "minimumHeight": -12,
 }
 
 NEAR, LEDGE = Cliff(0, 0, -3, 9.0, 36, 41, stretch=(1.05, 1), relief=.24), Cliff(11.3, -1.0, 2, 2.6, 34, 44)

@@ -29,7 +29,7 @@ LOOK = {
     "wind": {"direction": [.9, .3], "strength": .11},
     "weather": {"kind": "petals", "colours": ["#ffd3e0", "#ffb3cb", "#ffffff"], "amount": 1},
     "music": "battle_high",
-    "depth": -60, "minimumHeight": -14,
+    "minimumHeight": -14,
 }
 
 NEAR = Cliff(0, 0, -3, 9.0, 15, 101, stretch=(1.05, 1), relief=.22, taper=1)

@@ -35,7 +35,7 @@ LOOK = {
     "wind": {"direction": [.6, .4], "strength": .12},
     "weather": {"kind": "embers", "colours": ["#ff9a4a", "#ffd27a"], "amount": 1},
     "music": "battle_danger",
-    "depth": -40, "minimumHeight": -12,
+    "minimumHeight": -12,
 }
 
 

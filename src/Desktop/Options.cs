@@ -44,7 +44,7 @@ public sealed record Options
     }
 
     private static string Value(ReadOnlySpan<string> arguments, ref int i, string what) =>
-        ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs {what} after it.");
+        ++i < arguments.Length && arguments[i].Length > 0 ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs {what} after it.");
 
     private static ArgumentException Wrong(string name, string value, string wanted) => new($"{name} {value} makes no sense: it needs {wanted}.");
 

@@ -100,8 +100,7 @@ public sealed class AppLoader(
         metrics.Record("AfterItems");
         await Limit("Launch metrics", () => metrics.SaveAndSend(isFirstSession));
         failures.IsAsking = true;
-        // new players have enough to read
-        if (!isFirstSession) await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked));
+        await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked));
         publisher.OnGameInteractable();
         timeline.Mark("OnGameInteractable");
     }

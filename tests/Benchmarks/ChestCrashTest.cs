@@ -76,7 +76,7 @@ internal static class ChestCrashTest
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine($"{runs} killed games with {given} chests: {wrong} times some were lost or paid twice");
-        return wrong == 0;
+        return wrong == 0 && given > 0; // a game that gives no chest proves nothing
     }
 
     private sealed class Ledger(DatabaseManager database) : TypedSaveManager<Ledger.Record>(database)

@@ -15,6 +15,7 @@ const string Usage = """
     balance, with real duels:
       duels N                  plays N duels, from the lobby to the result, and reports all errors
       habit N                  win rate of N players who never aim
+      cup N                    hit rates in each round of the Ring Cup, in N shots
       pace N                   the player's waiting time between two shots, in N duels
     frame times and memory:
       window [PICTURE]         a real window from the start to the first hit, with a picture quality such as "Low"
@@ -65,6 +66,9 @@ switch (args)
         return;
     case ["habit", var players]:
         FixedAnglePlayer.Run(Number(players));
+        return;
+    case ["cup", var shots]:
+        RingAim.Run(Number(shots));
         return;
     case ["pace", var duels]:
         TurnDuration.Run(Number(duels));

@@ -15,36 +15,36 @@ namespace Farshot.Benchmarks;
 /// <summary>Simulated duel without a fight: the player hits according to the skill, and the opponent according to the game's difficulty.</summary>
 internal sealed class SimulatedDuel : IEnemyAccuracyProxy
 {
-    private const float HeadShare = 0.1f; // of the opponent's hits, as counted in real duels
+    private const float HeadShare = 0.4f; // of the opponent's hits, as counted in real duels
     private const float EyeShare = 0.27f; // of the player's headshots, as counted in real duels
     private const float HeavyHit = 0.3f; // of the opponent's health
 
     private readonly IDamageService damages;
     private readonly Dictionary<ActionFeat, int> feats = [];
-    private readonly float lead;
 
-    /// <param name="isOnLadder">Only on the ladder does the difficulty follow the player's form.</param>
+    /// <param name="isOnLadder">Only on the ladder do defeats make the opponent easier.</param>
     public SimulatedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
     {
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
         var difficulty = services.Get<LevelDifficultyService>();
         var (playerHealth, opponentHealth) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
+        if (match.GamesWon == 0) opponentHealth = 1; // the trainer of the first duel falls with the first hit
         var weapon = services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType);
         var (playerDamage, opponentDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
         var zones = configs.Get<HitZoneMultipliersRemoteConfig>();
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
-        if (isOnLadder) accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
-        else accuracy.SetDifficulty(match.HitChance, match.MissHitChanceMultiplier);
+        accuracy.SetDifficulty(match.HitChance, isOnLadder ? difficulty.GetCurrentMissMultiplier() : match.MissHitChanceMultiplier);
         var (streak, heads) = (0, 0);
+        var isHarmless = configs.Get<MatchGameplayConfig>().IsWinGuaranteed(match.GamesWon); // its few hits decide nothing and are left out
         while (playerHealth > 0) // the player shoots first, as in the game
         {
             Shots++;
             if (random.Unit() < skill.Hits) HitOpponent();
             else (streak, heads) = (0, 0);
             if (opponentHealth <= 0) break;
-            lead = opponentHealth / health.GetEnemyHealth() - playerHealth / health.GetPlayerHealth();
+            if (isHarmless) continue;
             OpponentShots++;
             if (accuracy.WillShotHit()) HitPlayer();
             else accuracy.RecordMiss();
@@ -57,7 +57,7 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         {
             Hits++;
             var isHead = random.Unit() < skill.Heads;
-            var dealt = DamageReceiver.Complete(playerDamage * (isHead ? zones.EnemyHeadDamageMultiplier : 1), opponentHealth, health.GetEnemyHealth());
+            var dealt = playerDamage * (isHead ? zones.EnemyHeadDamageMultiplier : 1);
             opponentHealth -= dealt;
             Damage += (int)dealt;
             if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
@@ -70,7 +70,7 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         {
             OpponentHits++;
             accuracy.RecordHit();
-            var isHead = !accuracy.AvoidsHeadshots && random.Unit() < HeadShare;
+            var isHead = random.Unit() < HeadShare;
             playerHealth -= isHead ? opponentDamage * zones.PlayerHeadDamageMultiplier : opponentDamage;
         }
     }
@@ -104,7 +104,6 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
     }
 
     float IEnemyAccuracyProxy.WeaponDamage => damages.GetEnemyDamage();
-    float IEnemyAccuracyProxy.HealthLead => lead;
 
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
 
@@ -124,9 +123,15 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
 /// <param name="Tremble">Random aiming error in degrees, to both sides.</param>
 /// <param name="Hits">Share of the shots that hit, from 0 to 1: counted in real duels by <see cref="Soak"/>.</param>
 /// <param name="Heads">Share of the hits that are headshots.</param>
-internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
+/// <param name="HitsInRing">Share of the shots that hit in each round of the Ring Cup: counted by <see cref="RingAim"/>.</param>
+internal sealed record Skill(string Name, float Tremble, float Hits, float Heads, IReadOnlyList<float> HitsInRing)
 {
-    public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.7f, 0.4f)];
+    public static readonly IReadOnlyList<Skill> All =
+    [
+        new("weak", 6, 0.17f, 0.37f, [0.21f, 0.16f, 0.13f]),
+        new("middling", 3.5f, 0.32f, 0.43f, [0.41f, 0.35f, 0.25f]),
+        new("strong", 1.5f, 0.7f, 0.4f, [0.88f, 0.75f, 0.6f]),
+    ];
 
     private const int DuelsToLearn = 8;
     private const float HitsOfBeginner = 0.6f; // as a share of the later hit rate

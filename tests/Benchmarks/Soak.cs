@@ -72,7 +72,7 @@ internal sealed class Soak
         await game.PlayMatch();
         var match = game.Get<TournamentsManager>().TemporaryLevelInfo!;
         matches.Add(match);
-        Skill shown = new(name, tremble, player.Rate, player.HeadRate);
+        Skill shown = new(name, tremble, player.Rate, player.HeadRate, []);
         reckoned += (float)Enumerable.Range(0, Reckonings).Count(_ => new SimulatedDuel(game.Game.Host.Services, match, shown).IsWon) / Reckonings;
         if (game.Get<ActionFeatsModel>().MatchStatistics is { Victory: true, ActionFeatCounter: var earned })
             foreach (var feat in earned) feats[feat.ActionFeatName] = feats.GetValueOrDefault(feat.ActionFeatName) + feat.AchievementCount;

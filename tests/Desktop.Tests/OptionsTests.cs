@@ -15,6 +15,7 @@ public class OptionsTests
     [InlineData("--fast", "no option --fast")]
     [InlineData("play", "no option play")]
     [InlineData("--data", "--data needs a folder")]
+    [InlineData("--data ", "--data needs a folder")] // an empty variable of a script
     [InlineData("--seed 1.5", "--seed 1.5")]
     [InlineData("--size 720", "--size 720")]
     [InlineData("--size 0x9", "--size 0x9")]

@@ -115,6 +115,20 @@ public sealed class CanvasTouchTests : IDisposable
     }
 
     [Fact]
+    public void Input_field_edits_an_emoji_as_one_letter()
+    {
+        SceneObject box = new("Field") { Components = { Placement.Sized(400, 80), new HitArea() } };
+        var field = box.Add(new InputField());
+        screen.Children.Add(box);
+        Drag(new(540, 960), new(540, 960));
+        Type("A🏹👩‍🚀B");
+        Press(Key.Left, Key.Backspace);
+        Assert.Equal("A🏹B", field.Text);
+        Press(Key.Left, Key.Delete);
+        Assert.Equal("AB", field.Text);
+    }
+
+    [Fact]
     public void Caret_follows_a_text_that_shrinks_to_fit()
     {
         SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 40) } };
@@ -128,6 +142,24 @@ public sealed class CanvasTouchTests : IDisposable
         Type("Maximiliane-Alex");
         Assert.InRange(caret.Require<Placement>().Position.X, 190, 201);
         Assert.Equal(label.DrawnSize.X, caret.Require<Placement>().Position.X, 2f);
+    }
+
+    [Fact]
+    public void Simulated_click_reaches_the_nearest_button_above_what_lies_there()
+    {
+        var clicks = 0;
+        Clickable button = new();
+        button.Clicked += () => clicks++;
+        screen.Children.Add(new("Button")
+        {
+            Components = { Placement.Sized(200, 200), button },
+            Children = { new("Icon") { Components = { Placement.Sized(100, 100), new HitArea() } } },
+        });
+        game.Step();
+        var input = game.Host.Services.Get<CanvasInput>();
+        game.Loop.Enter(() => input.SimulatePointerClick(game.Host.Canvas.ToPixels(new(540, 960))));
+        game.Loop.Enter(() => input.SimulatePointerClick()); // without a mouse: the corner, where nothing lies
+        Assert.Equal(1, clicks);
     }
 
     private void Type(string text)

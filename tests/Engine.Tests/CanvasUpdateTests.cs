@@ -81,6 +81,21 @@ public sealed class CanvasUpdateTests : IDisposable
         }
     }
 
+    /// <summary>The program may stand still while other threads draw, as in a paused virtual machine.</summary>
+    [Fact]
+    public void Slow_drawing_is_not_interrupted()
+    {
+        game.Loop.Tasks.MostBlockedMilliseconds = 1;
+        Surface surface = new() { Skin = new SlowSkin() };
+        screen.Children.Add(new("Fog") { Components = { Placement.Fill(), surface } });
+        for (var frame = 1; frame <= 40; frame++)
+        {
+            surface.Alpha = 1f / frame;
+            game.Step();
+            game.Loop.Enter(() => raster.Update());
+        }
+    }
+
     private string Change(Random random, List<SceneObject> objects)
     {
         objects.RemoveAll(static known => known.IsDestroyed);
@@ -152,6 +167,17 @@ public sealed class CanvasUpdateTests : IDisposable
         {
             painter.Shadow(0, 10, width, height, 20, 30, Color.Black);
             painter.Box(0, 0, width, height, 20, Color.White, Color.Parse("#2f7fd8"));
+        }
+    }
+
+    /// <summary>Needs much time at its ends only, so that some threads are slower than others.</summary>
+    private sealed record SlowSkin : Skin
+    {
+        public override bool IsUncached => true;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            for (var layer = 0; layer < 200; layer++) painter.Shadow(0, layer % 2 * 0.95f * height, width, 0.05f * height, 20, 10, Color.Black);
         }
     }
 

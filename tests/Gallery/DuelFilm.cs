@@ -28,7 +28,7 @@ internal static class DuelFilm
         services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { TriggerLevels = [] });
         services.Get<TutorialManager>().CompleteAll();
         for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
-        foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));
+        foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));
         await ToMatchFilm.StartFromLobby(services);
         MatchFilm.PlayNext(game, error: 4).Forget();
     }

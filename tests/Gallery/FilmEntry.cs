@@ -3,6 +3,7 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Game;
+using Farshot.Game.App.Loading;
 using SkiaSharp;
 
 namespace Farshot.Gallery;
@@ -34,19 +35,21 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         using SKBitmap sheet = new(frameWidth * Columns, frameHeight * ((Moments.Count + Columns - 1) / Columns));
         using SKCanvas paper = new(sheet);
         var start = game.Host.Time.Unscaled;
+        var isCovered = true;
         for (var i = 0; i < Moments.Count; i++)
         {
             while (game.Host.Time.Unscaled - start < Moments[i]) game.Step();
             game.Loop.Draw = draw;
             game.Step(2);
             game.Loop.Draw = between;
+            isCovered &= game.World.GetAll<LoadingScreen>().Count > 0;
             window.SavePicture(path);
             using var frame = SKBitmap.Decode(path);
             paper.DrawBitmap(frame, i % Columns * frameWidth, i / Columns * frameHeight, SKSamplingOptions.Default);
         }
         using var file = File.Create(path);
         sheet.Encode(file, SKEncodedImageFormat.Png, 100);
-        return game.Errors;
+        return isCovered ? [.. game.Errors, "A loading screen covers the whole film"] : game.Errors;
     }
 
     public override bool Open(HeadlessGame game)

@@ -39,7 +39,7 @@ internal static class MatchFilm
         from arena in new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }
         select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 84).Select(static i => (double)i)], Columns: 14);
 
-    /// <summary>Missed shots: is the point of impact visible?</summary>
+    /// <summary>Missed shots: what the player sees of them.</summary>
     public static IEnumerable<Entry> Misses =>
         from miss in new Dictionary<string, float> { ["far-over"] = -9, ["over"] = -3, ["short"] = 4, ["far-short"] = 12 }
         select new FilmEntry($"miss-{miss.Key}", game => Build(game, miss.Value), [.. Enumerable.Range(0, 32).Select(static i => 3 + i * 0.2)], Columns: 16);

@@ -7,10 +7,10 @@ internal static class Photographs
 {
     extension(HeadlessGame game)
     {
-        /// <summary>Draws only while a portrait is being rendered, as it would stay empty otherwise.</summary>
+        /// <summary>Draws only what the game waits for: portraits, and the renderer's warm-up, during which the loading screen stays.</summary>
         public Action OnlyPhotographs(Action? draw) => () =>
         {
-            if (game.World.GetAll<Studio>().Any(static studio => studio.IsStill)) draw?.Invoke();
+            if (game.Host.Stage.IsPreparing || game.World.GetAll<Studio>().Any(static studio => studio.IsStill)) draw?.Invoke();
         };
     }
 }

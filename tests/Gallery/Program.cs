@@ -68,7 +68,9 @@ foreach (var entry in wanted)
         (not null, PlayedEntry page) => page with { Language = language },
         _ => entry,
     };
-    var errors = translated.Write(path, width, height);
+    IReadOnlyList<string> errors;
+    try { errors = translated.Write(path, width, height); }
+    catch (Exception error) { errors = [error.ToString()]; } // the other entries are drawn anyway
     Console.WriteLine(errors.Count == 0 ? path : $"{path}: {string.Join("; ", errors)}");
     failed += errors.Count == 0 ? 0 : 1;
 }

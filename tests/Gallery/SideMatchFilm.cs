@@ -21,6 +21,9 @@ internal static class SideMatchFilm
         .. from kind in new[] { SceneNames.Tutorial, SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)],
                Columns: 12),
+        .. from round in new[] { 2, 3 }
+           select new FilmEntry($"begin-round-{round}", game => Begin(game, SceneNames.Tournament, round), [.. Enumerable.Range(0, 24).Select(static i => i * 1.0)],
+               Columns: 8),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
             [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("qualified-round", static game => Win(game, SceneNames.Tournament, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),

@@ -6,6 +6,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
@@ -69,6 +70,7 @@ internal static class TaskSheet
         Then = static game =>
         {
             foreach (var step in new[] { "Ranked Tutorial.Start", "Ranked Tutorial.0" }) game.Get<TutorialManager>().CompleteTutorialStep(step);
+            game.Get<RingTourney>().RequestPage();
         },
         Seconds = 2.2,
     };

@@ -9,10 +9,7 @@ using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
@@ -25,16 +22,15 @@ internal static class TourneySheet
            from isMenu in new[] { false, true }
            select new MenuEntry($"{(isMenu ? "cups-menu" : "cups")}-{language}", GameState.Ranked, language)
         {
-            Changes = services =>
-            {
-                if (isMenu) services.Add(new RankedEntry(1, BuildSurvival));
-            },
             Prepare = Prepare,
+            Then = isMenu ? static _ => { } : OpenRing,
         },
-        new MenuEntry("cups-spent", GameState.Ranked)
+        .. from isReset in new[] { false, true }
+           select new MenuEntry(isReset ? "cups-over" : "cups-spent", GameState.Ranked)
         {
-            Prepare = static services =>
+            Prepare = services =>
             {
+                services.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { EnableProgressResetFeature = isReset });
                 Prepare(services);
                 var (ring, attempts) = (services.Get<RankedManager>(), services.Get<RingAttempts>());
                 for (var refills = attempts.MostRefills; refills >= 0; refills--)
@@ -44,6 +40,7 @@ internal static class TourneySheet
                 }
                 while (ring.TryEnter()) ring.Abandon();
             },
+            Then = OpenRing,
         },
         new MenuEntry("cups-refill", GameState.Ranked, "FR") // all chests are reached, and the progress is reset periodically
         {
@@ -54,6 +51,7 @@ internal static class TourneySheet
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, 30, TransactionPayload.Default);
                 while (services.Get<RankedManager>().TryEnter()) services.Get<RankedManager>().Abandon();
             },
+            Then = OpenRing,
         },
     ];
 
@@ -64,9 +62,7 @@ internal static class TourneySheet
             services.Get<InventoryManager>().AddItem(item, amount, TransactionPayload.Default);
     }
 
-    private static SceneObject BuildSurvival() => TourneyCard.Build(
-        "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60),
-        Counters.Pill(SignIcons.Clock, "2d 14h", 60));
+    private static void OpenRing(HeadlessGame game) => game.Get<RingTourney>().RequestPage();
 
     /// <summary>Seconds until all eight fighters are present and the countdown runs.</summary>
     public const double SecondsToGather = 7;

@@ -29,7 +29,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Open(Build());
 
         var draw = game.Loop.Draw;
-        game.Loop.Draw = null; // only the last frames need to be drawn
+        game.Loop.Draw = game.OnlyPhotographs(draw); // other frames need not be drawn
         game.Step((int)(Seconds * 60));
         game.Loop.Draw = draw;
         game.Step(2);

@@ -7,7 +7,6 @@ internal sealed class Career : IGameplayManager
 {
     public int GlobalGamesPlayed { get; init; }
     public int GlobalGamesWon { get; set; }
-    public int ShotsOfLastWin => 0;
     public int TotalGamesWon => GlobalGamesWon;
     public int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
 }

@@ -28,7 +28,7 @@ public sealed class Camera : Component
     /// <summary>Drawn on top of this camera's picture, in this order.</summary>
     public List<Camera> Overlays { get; set; } = [];
 
-    /// <summary>Overlay cameras on top of this camera's picture, in drawing order.</summary>
+    /// <summary>Colour that fills the picture before anything is drawn; null for the sky.</summary>
     public Color? Background { get; set; }
 
     /// <summary>Render target; null for the screen.</summary>

@@ -12,17 +12,28 @@ public sealed class CanvasInput
     private const float DragStart = 16; // canvas units: tolerance for a tap that is not quite still
 
     private readonly Canvas canvas;
+    private readonly Pointers pointers;
     private readonly Touch[] touches = new Touch[Pointers.Most];
 
     public CanvasInput(Canvas canvas, Pointers pointers)
     {
-        this.canvas = canvas;
+        (this.canvas, this.pointers) = (canvas, pointers);
         pointers.Changed += Take;
         pointers.WheelTurned += Turn;
     }
 
     /// <summary>The present or last press of a pointer belongs to a list or a slider: it moves one, or it stopped a moving list.</summary>
     public bool IsDrag(int pointer) => touches[pointer].IsDrag;
+
+    /// <summary>Clicks what lies at a position of the window, without a press before it.</summary>
+    /// <param name="screenPosition">In pixels from the top left; by default that of the mouse.</param>
+    public void SimulatePointerClick(Vector2? screenPosition = null)
+    {
+        var pixels = screenPosition ?? pointers[0]?.Pixels ?? default;
+        Pointer pointer = new(0, PointerPhase.Ended, canvas.FromPixels(pixels), pixels, default);
+        foreach (var part in PartsOf(Find<IPressable>(canvas.HitTest(pointer.Position))))
+            if (IsOn(part)) part.Release(pointer, isClick: true);
+    }
 
     private void Take(Pointer pointer)
     {

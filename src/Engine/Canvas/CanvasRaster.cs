@@ -24,7 +24,7 @@ public sealed class CanvasRaster(Canvas canvas, int width, int height) : IDispos
         strips.Clear();
         foreach (var part in changes.Parts) Split(part);
         if (strips.Count == 1) Draw(commands, strips[0]);
-        else if (strips.Count > 1) Parallel.ForEach(strips, strip => Draw(commands, strip));
+        else if (strips.Count > 1) DrawAll(commands);
         return changes;
     }
 
@@ -39,6 +39,15 @@ public sealed class CanvasRaster(Canvas canvas, int width, int height) : IDispos
         var count = Math.Clamp(part.Width * part.Height / LeastPixels, 1, Environment.ProcessorCount);
         for (var i = 0; i < count; i++)
             strips.Add(new(part.Left, part.Top + part.Height * i / count, part.Right, part.Top + part.Height * (i + 1) / count));
+    }
+
+    /// <summary>Waits without the frame loop's limit: an exception would free the commands while other threads still draw them.</summary>
+    private void DrawAll(SKPicture commands)
+    {
+        var loop = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(null);
+        try { Parallel.ForEach(strips, strip => Draw(commands, strip)); }
+        finally { SynchronizationContext.SetSynchronizationContext(loop); }
     }
 
     private void Draw(SKPicture commands, SKRectI strip)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine.Input;
 using Farshot.Engine.Text;
 
@@ -105,23 +106,34 @@ public sealed class InputField : Component, IPressable
                 End();
                 return;
             case Key.Backspace when place > 0:
-                place--;
-                Text = Text.Remove(place, 1);
+                var end = place;
+                place = Previous();
+                Text = Text.Remove(place, end - place);
                 break;
             case Key.Delete when place < Text.Length:
-                Text = Text.Remove(place, 1);
+                Text = Text.Remove(place, Next() - place);
                 break;
         }
         place = key switch
         {
-            Key.Left => Math.Max(0, place - 1),
-            Key.Right => Math.Min(Text.Length, place + 1),
+            Key.Left => Previous(),
+            Key.Right => Next(),
             Key.Home => 0,
             Key.End => Text.Length,
             _ => place,
         };
         Show();
     }
+
+    /// <summary>Where the letter before the caret begins. An emoji is one letter of several characters.</summary>
+    private int Previous()
+    {
+        var start = 0;
+        for (var next = 0; next < place; next += StringInfo.GetNextTextElementLength(Text, next)) start = next;
+        return start;
+    }
+
+    private int Next() => place + StringInfo.GetNextTextElementLength(Text, place);
 
     private void LeaveOnTouchElsewhere(Pointer pointer)
     {

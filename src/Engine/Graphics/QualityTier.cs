@@ -34,6 +34,9 @@ public sealed record QualityTier
     /// </summary>
     public int MinHeight { get; init; }
 
+    /// <summary>A further factor of the render scale, which also counts in small windows.</summary>
+    public float ResolutionScale { get; init; } = 1;
+
     /// <summary>Adapts the render scale to the frame rate; otherwise it stays that of the tier.</summary>
     public bool HasDynamicResolution { get; init; }
 
@@ -108,5 +111,5 @@ public sealed record QualityTier
     /// <summary>The render scale for a window of this height.</summary>
     /// <param name="resolution">The present scale of dynamic resolution.</param>
     public float ScaleFor(int height, float resolution = 1) =>
-        Math.Max(LeastScale, Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f)) * resolution);
+        Math.Max(LeastScale, Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f)) * ResolutionScale * resolution);
 }

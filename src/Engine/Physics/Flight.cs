@@ -13,10 +13,10 @@ public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
 
     public static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
-    public Vector3 At(float time) => At(Start, Velocity, time);
+    /// <summary>Factor of g·t² of this trajectory.</summary>
+    public float Fall { get; init; } = GravityMult;
 
-    public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = GravityMult) =>
-        start + velocity * time + Gravity * (fall * time * time);
+    public Vector3 At(float time) => Start + Velocity * time + Gravity * (Fall * time * time);
 
     /// <summary>The time at which the flight has covered a horizontal distance; null for a vertical one.</summary>
     public float? TimeAt(float distance)

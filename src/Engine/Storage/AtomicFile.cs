@@ -4,6 +4,7 @@ namespace Farshot.Engine.Storage;
 public static class AtomicFile
 {
     private const long MostBytes = 100_000_000; // far more than the game writes; a larger file could use up all memory
+    private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
 
     /// <summary>Writes a temporary file and moves it to the path. If that fails, the old file is unchanged.</summary>
     /// <param name="aside">Where the content is written first; in the same folder.</param>
@@ -34,6 +35,23 @@ public static class AtomicFile
     {
         if (new FileInfo(path) is not { Exists: true } file) return null;
         return file.Length <= MostBytes ? File.ReadAllBytes(path) : throw new IOException($"{path} is far too large.");
+    }
+
+    /// <summary>The content of a file that another program may hold for a moment, as virus scanners do with each file.</summary>
+    public static byte[]? ReadWhenFree(string path)
+    {
+        byte[]? content = null;
+        return SpinWait.SpinUntil(TryRead, LongestHold) ? content : Read(path);
+
+        bool TryRead()
+        {
+            try
+            {
+                content = Read(path);
+                return true;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
+        }
     }
 
     /// <summary>Renames an unreadable file, so that it can still be examined, and returns its new name.</summary>

@@ -3,7 +3,7 @@ namespace Farshot.Engine.Storage;
 /// <summary>The user's data folder: saves, preferences, the log.</summary>
 public sealed class DataFolder(string path)
 {
-    public string Path { get; } = System.IO.Path.GetFullPath(path);
+    public string Path { get; } = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(path));
 
     /// <summary>The per-user data folder that the operating system assigns to a program.</summary>
     public static DataFolder OfUser(string program) =>
@@ -14,7 +14,8 @@ public sealed class DataFolder(string path)
     public string PathOf(string name)
     {
         var full = System.IO.Path.GetFullPath(name, Path);
-        if (!full.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        var start = System.IO.Path.EndsInDirectorySeparator(Path) ? Path : Path + System.IO.Path.DirectorySeparatorChar; // a disk's root ends in one
+        if (full.Length == start.Length || !full.StartsWith(start, StringComparison.Ordinal))
             throw new ArgumentException($"'{name}' is no name for a file of the game.");
         return full;
     }
@@ -30,10 +31,18 @@ public sealed class DataFolder(string path)
             Directory.CreateDirectory(Path);
             return new FileStream(PathOf("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return TryClaimReadOnly(); }
+    }
+
+    /// <summary>The file cannot be written, but a running game still holds it.</summary>
+    private IDisposable? TryClaimReadOnly()
+    {
+        try { return new FileStream(PathOf("in-use"), FileMode.Open, FileAccess.Read, FileShare.None); }
+        catch (Exception error) when (error is UnauthorizedAccessException or FileNotFoundException or DirectoryNotFoundException)
         {
-            return FindProblem() is null ? null : new Release(static () => { }); // the folder is read-only: no game can save here
+            return new Release(static () => { });
         }
+        catch (IOException) { return null; }
     }
 
     /// <summary>Tests whether the folder is writable. Returns a sentence for the player if it is not, otherwise null.</summary>

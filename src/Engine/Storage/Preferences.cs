@@ -6,7 +6,7 @@ namespace Farshot.Engine.Storage;
 
 /// <summary>
 /// Key-value store for small settings and counters. Changes of one frame are written together, by a worker thread. A value of
-/// another type than the requested one counts as missing. When the file is damaged, its older copy is read.
+/// another type than the requested one counts as missing. When the file is damaged or missing, its older copy is read.
 /// </summary>
 public sealed class Preferences(DataFolder folder) : IDisposable
 {
@@ -22,6 +22,17 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private bool isSealed; // no more writing
 
     private JObject Values => loaded ??= Load();
+
+    /// <summary>The file exists but cannot be read: recent changes are unknown, and new ones are not saved.</summary>
+    public bool IsUnreadable
+    {
+        get
+        {
+            _ = Values;
+            return field;
+        }
+        private set;
+    }
 
     public bool Has(string key) => Values.ContainsKey(key);
 
@@ -86,22 +97,28 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     {
         try
         {
-            if (AtomicFile.Read(path) is not { } bytes) return [];
-            if (Parse(bytes) is { } values) return values;
-            Log.Error($"The preferences are damaged; their older copy is used. The damaged file is kept as {AtomicFile.SetAside(path)}");
-            if (AtomicFile.Read(pathBefore) is { } older && Parse(older) is { } valuesBefore) return valuesBefore;
+            if (AtomicFile.ReadWhenFree(path) is { } bytes)
+            {
+                if (Parse(bytes) is { } values) return values;
+                Log.Error($"The preferences are damaged; their older copy is used. The damaged file is kept as {AtomicFile.SetAside(path)}");
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences in {path} cannot be read and stay as they are", error);
-            isSealed = true;
+            Log.Error($"The preferences in {path} cannot be read and stay as they are; their older copy is used", error);
+            isSealed = IsUnreadable = true;
         }
-        return [];
+        try { return AtomicFile.ReadWhenFree(pathBefore) is { } older && Parse(older) is { } valuesBefore ? valuesBefore : []; }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The older copy of the preferences in {pathBefore} cannot be read", error);
+            return [];
+        }
     }
 
     private static JObject? Parse(byte[] bytes)
     {
-        using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
+        using JsonTextReader reader = new(new StreamReader(new MemoryStream(bytes))) { DateParseHandling = DateParseHandling.None };
         try { return JObject.Load(reader); }
         catch (Exception) { return null; } // damaged text can cause any exception
     }

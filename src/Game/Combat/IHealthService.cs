@@ -1,6 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -16,7 +14,7 @@ public interface IHealthService
 }
 
 /// <summary>Health calculation: the sum over all equipped items.</summary>
-public sealed class HealthService(CurrentMatch current, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IHealthService
+public sealed class HealthService(CurrentMatch current, InventoryManager inventory, StatService stats) : IHealthService
 {
     private const string Health = Constants.Characteristics.HealthBase;
 
@@ -31,8 +29,6 @@ public sealed class HealthService(CurrentMatch current, InventoryManager invento
     {
         var match = current.LevelInfo;
         var health = Of(match?.EnemyUniformData) + Of(match?.EnemyGlassesData) + Of(match?.EnemyWeaponData);
-        var shares = configs.Get<MatchGameplayConfig>().HealthOfFirstOpponents;
-        if (match is not null && match.GamesWon < shares.Count) health = (int)(health * shares[match.GamesWon]);
         Log.Info($"Enemy health {health} ");
         return health;
     }

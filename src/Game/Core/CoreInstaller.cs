@@ -4,7 +4,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Logging;
-using Farshot.Game.Core.Pooling;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 
@@ -20,7 +19,6 @@ public static class CoreInstaller
         services.Add(DebugConfig.OfTheGame);
         services.Add<Debugger>();
         services.Add<DataManager>();
-        services.Add<PoolManager>();
         services.Add<ArenaLoader>();
         services.Add<LoadingPerformanceBoost>();
         services.Add<LevelStateManager>();

@@ -8,9 +8,6 @@ public interface IGameplayManager
     /// <summary>Wins on the ladder; they unlock features and raise the opponents' power.</summary>
     int GlobalGamesWon { get; }
 
-    /// <summary>Shots in the last won match of the ladder; 0 when there was none since the start of the game.</summary>
-    int ShotsOfLastWin { get; }
-
     /// <summary>Wins in all modes.</summary>
     int TotalGamesWon { get; }
 

@@ -26,8 +26,6 @@ public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty,
         }
         screen.Label("Lose streak: ", $"{difficulty.CurrentFailCounter}");
         screen.Label("Miss multiplier: ", Show(difficulty.GetCurrentMissMultiplier()));
-        screen.Label("Hit chance by form: ", $"{difficulty.GetHitChance(0):+0;-0;0}");
-        screen.Label("Power by form: ", $"{difficulty.GetPower(100) - 100:+0;-0;0} %");
         screen.Button("Simulate loss", () => Simulate(difficulty.RecordFailure));
         screen.Button("Simulate win (reset streak)", () => Simulate(difficulty.RecordSuccess));
         screen.OpenFoldout("Config");
@@ -37,8 +35,6 @@ public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty,
             screen.Label($"Range {range.MinLevel}–{range.MaxLevel}");
             screen.Label("  Fail threshold: ", $"{range.FailCountThreshold}");
             screen.Label("  Multiplier sequence: ", string.Join(", ", range.MissHitChanceMultiplierSequence));
-            screen.Label("  Hit chance by form: ", string.Join(", ", range.HitChanceByForm));
-            screen.Label("  Power by form: ", string.Join(", ", range.PowerByForm));
         }
         screen.CloseFoldout();
 

@@ -10,9 +10,9 @@ using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Exports the log, and the tables of levels, opponents, arenas, their order and the equipment as JSON files that can be edited and served.</summary>
+/// <summary>Exports the log, and the tables of levels, opponents, arenas, the progress in them and the equipment as JSON files that can be edited and served.</summary>
 public sealed class FilesDebugger(
-    LogShareService logs, LevelDatabase levels, EnemyDatabase enemies, TournamentsDatabase arenas, ArenaPlacementResolver ladder, ItemsTable items,
+    LogShareService logs, LevelDatabase levels, EnemyDatabase enemies, TournamentsDatabase arenas, ItemsTable items,
     RemoteConfigsManager configs, SavedFileNotice notice, DataFolder folder) : CustomDebugger
 {
     public override string GetTitle() => "Files";
@@ -24,7 +24,7 @@ public sealed class FilesDebugger(
         screen.Button("Write levels", () => Write("levels.json", levels.ExportToJson()));
         screen.Button("Write opponents", () => Write("opponents.json", enemies.ExportToJson()));
         screen.Button("Write arenas", () => Write("arenas.json", arenas.ExportToJson()));
-        screen.Button("Write ladder", () => Write("ladder.json", configs.Get<TournamentsConfig>().JsonText.ExportToJson(ladder.ArenaOrder)));
+        screen.Button("Write ladder", () => Write("ladder.json", configs.Get<TournamentsConfig>().JsonText.ExportToJson(arenas.Ids)));
         screen.Button("Write equipment", () => Write("equipment.json", items.ExportToJson()));
         screen.Label("A changed table takes effect when it is served as the JsonText of LevelDatabaseConfig, EnemyDatabaseConfig, TournamentsDatabaseConfig, "
             + "TournamentsConfig or NewItemsConfig.");

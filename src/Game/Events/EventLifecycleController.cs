@@ -40,6 +40,9 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Timestamps at which the state must be evaluated again. Past ones are ignored.</summary>
     protected abstract IEnumerable<long> RefreshTimes { get; }
 
+    /// <summary>Lines about the schedule for the debug log, written whenever the refresh times are read.</summary>
+    protected virtual IEnumerable<string> ScheduleNotes => [];
+
     public void Initialize()
     {
         states.OnMainMenuEntered += () =>
@@ -89,6 +92,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     {
         refreshedAt = Now;
         nextChange = RefreshTimes.Where(point => point > refreshedAt).DefaultIfEmpty(long.MaxValue).Min();
+        foreach (var line in ScheduleNotes) Note(line);
     }
 
     /// <summary>Called when all services are initialized.</summary>
@@ -100,5 +104,10 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Called before every evaluation.</summary>
     protected virtual void OnBeforeCheck() { }
 
-    private void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);
+    /// <summary>Writes to the debug log.</summary>
+    protected void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);
+
+    /// <summary>A moment in the player's time zone, for the debug log.</summary>
+    protected string Show(long timestamp) =>
+        $"<color=green>{TimeUtility.ToAnalyticsFormat(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), time.TimeZone).DateTime)}</color>";
 }

@@ -11,6 +11,10 @@ namespace Farshot.Game.Events;
 /// <param name="MinDelay">Shortest pause from the end of a round to the start of the next.</param>
 public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int MinDelay, int MaxDelay)
 {
+    /// <summary>Limits for served times, in seconds. With shorter rounds, a long absence would take too many of them.</summary>
+    public const int ShortestRound = 60;
+    public const int LongestTime = 1_000_000_000;
+
     /// <summary>The running round, or the last one during a pause; null before the first.</summary>
     public EventRound? At(long now)
     {

@@ -14,12 +14,12 @@ public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayMan
 {
     private static readonly FeatureId[] Events = [FeatureId.Headshot, FeatureId.WorldClash, FeatureId.DamageDealer, FeatureId.BullseyeBlitz];
 
-    /// <summary>Whether the player is far from the unlock of an event, or another locked one comes before it.</summary>
+    /// <summary>Whether the player is far from the unlock of an event, or another announced one comes before it.</summary>
     /// <param name="unlockWins">The wins that unlock it.</param>
     public bool ShouldHideLocked(int unlockWins)
     {
         if (configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)) return true;
         return configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled
-            && unlocks.Any(other => Events.Contains(other.Feature) && other.Wins() is { } wins && wins > games.GlobalGamesWon && wins < unlockWins);
+            && unlocks.Any(other => Events.Contains(other.Feature) && other.Wins() is { } wins && wins > games.GlobalGamesWon && wins < unlockWins && other.IsAnnounced());
     }
 }

@@ -51,7 +51,9 @@ public sealed class ItemsTable
             Log.Warning($"Item '{change.ItemId}' is no equipment");
             return false;
         }
-        row.Slot = Known(change.EquipmentSlotType, row.Slot);
+        var slot = Known(change.EquipmentSlotType, row.Slot);
+        if (slot == row.Slot || IsWeapon(slot) && IsWeapon(row.Slot)) row.Slot = slot;
+        else Log.Warning($"'{change.ItemId}' cannot be worn as {slot}");
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
         if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
@@ -68,6 +70,8 @@ public sealed class ItemsTable
             return old;
         }
     }
+
+    private static bool IsWeapon(EquipmentSlotType slot) => slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear;
 
     /// <summary>Normalized id: settings may use other spaces, signs and apostrophes than the table.</summary>
     private static string Spelling(string id) => string.Concat(id.Where(char.IsLetterOrDigit));

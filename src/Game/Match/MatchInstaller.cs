@@ -16,11 +16,7 @@ namespace Farshot.Game.Match;
 
 public static class MatchInstaller
 {
-    private static readonly Lazy<bool> areMethodsWarm = new(static () =>
-    {
-        foreach (var space in new[] { "Farshot.Game.Combat", "Farshot.Game.Match" }) AsyncMethods.WarmUp(typeof(MatchInstaller).Assembly, space);
-        return true;
-    });
+    private static int warmedUp; // once for each process: a second game does not wait for it, since it may run on that game's frame loop
 
     public static void Install(ScopeBuilder services)
     {
@@ -30,7 +26,7 @@ public static class MatchInstaller
             PhysicsSpace.WarmUp();
             return true;
         })));
-        services.Add(static _ => new StartUpWork(StartUpStage.Scene, "Async methods", static () => Wait.Work(static () => areMethodsWarm.Value)));
+        services.Add(static _ => new StartUpWork(StartUpStage.Scene, "Async methods", static () => Wait.Work(WarmUpMethods)));
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add<LevelAnalytics>();
@@ -50,11 +46,7 @@ public static class MatchInstaller
         services.Add<MatchWeapons>();
         services.Add<MatchPrizes>();
         services.Add(static scope =>
-        {
-            var configs = scope.Get<RemoteConfigsManager>();
-            return new ArenaPlacementResolver(configs.Get<TournamentsConfig>().JsonText.Arrange(configs.Get<LevelOrderRemoteConfig>()
-                .GetArenaProgressionOrBuiltIn()));
-        });
+            new ArenaPlacementResolver(scope.Get<RemoteConfigsManager>().Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
         services.Add<ArenaLevels>();
         services.Add<TournamentsDatabase>();
         services.Add<TournamentInfos>();
@@ -70,5 +62,12 @@ public static class MatchInstaller
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
         SideMatch.Install(services, new(SceneNames.Tutorial, static duel => new TutorialMatch(duel)));
         services.Add<SideMatchStarter>();
+    }
+
+    private static bool WarmUpMethods()
+    {
+        if (Interlocked.Exchange(ref warmedUp, 1) != 0) return false;
+        foreach (var space in new[] { "Farshot.Game.Combat", "Farshot.Game.Match" }) AsyncMethods.WarmUp(typeof(MatchInstaller).Assembly, space);
+        return true;
     }
 }

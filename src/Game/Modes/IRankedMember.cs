@@ -12,9 +12,6 @@ public interface IRankedMember
     Picture? Avatar { get; }
     bool IsPlayer { get; }
 
-    /// <summary>The points that a rival has in the ranking of the tourney; null where there is none.</summary>
-    int? Score { get; }
-
     /// <summary>The opponent's name and equipment; null for the player.</summary>
     EnemyData? EnemyData { get; }
 

@@ -5,6 +5,9 @@ namespace Farshot.Game.Modes;
 /// <summary>The survival as matches and its event see it: rounds between which fighters keep their wounds.</summary>
 public interface ISurvivalRankedManager
 {
+    /// <summary>The id under which the event schedules its leaderboard after a survival.</summary>
+    const string LeaderboardId = "Survival_LeaderboardScreen";
+
     /// <summary>The present match belongs to a survival.</summary>
     bool MatchIsRunning { get; }
 

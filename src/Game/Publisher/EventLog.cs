@@ -113,7 +113,7 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
         if (isInteractable) return;
         isInteractable = true;
         var (end, duration) = (time.UtcNow.ToUnixTimeMilliseconds(), (long)(time.Real * 1000));
-        Write("loading_time", null, ("duration", duration), ("start", end - duration), ("end", end));
+        Write("loading_time", null, ("duration", duration), ("start", end - duration), ("end", end), ("session_id", $"{Guid.NewGuid()}"));
     }
 
     public void OverrideFsCooldown(int seconds) => FsCooldown = seconds;

@@ -18,6 +18,8 @@ public sealed class TargetingEventsManager(AnalyticsManager analytics, Preferenc
     {
         string[] sent = (preferences.Get(SaveKey, null) ?? "").Split(Separator, StringSplitOptions.RemoveEmptyEntries);
         if (sent.Contains(eventName)) return;
+        analytics.SendTo(AnalyticsProvider.ProductAnalytics, eventName);
+        analytics.SendTo(AnalyticsProvider.AttributionAnalytics, eventName);
         analytics.SendCustomEvent(eventName);
         preferences.Set(SaveKey, string.Join(Separator, [.. sent, eventName]));
     }

@@ -3,14 +3,16 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
 
-/// <summary>Base of conditions that combine others. They are checked whenever one of their parts is met.</summary>
+/// <summary>
+/// Base of conditions that combine others. They are checked whenever one of their parts is met, but not for parts that were met before.
+/// </summary>
 public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Condition
 {
     [Inject] private readonly Scope services = null!;
 
     private bool isInitialized;
 
-    [JsonProperty("_conditions", ItemTypeNameHandling = TypeNameHandling.Auto)]
+    [JsonProperty("_conditions")]
     public IReadOnlyList<Condition> Conditions
     {
         get;
@@ -41,7 +43,6 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
                 condition.Release();
             }));
         }
-        if (!WasSatisfied) CheckSatisfying(); // parts that are met from the start raise nothing
     }
 
     private void HandleSatisfied(Condition condition) => CheckSatisfying();
@@ -64,7 +65,7 @@ public sealed class NotCondition(Condition condition) : Condition
 {
     [Inject] private readonly Scope services = null!;
 
-    [JsonProperty("_condition", TypeNameHandling = TypeNameHandling.Auto)] public Condition Condition { get; init; } = condition;
+    [JsonProperty("_condition")] public Condition Condition { get; init; } = condition;
 
     public override bool IsSatisfying => !Condition.IsSatisfying;
 

@@ -47,7 +47,7 @@ public abstract class Condition
         if (IsSatisfying && IsActive) Satisfy();
     }
 
-    /// <summary>Marks the condition as met and stops observing, unless it is repeatable.</summary>
+    /// <summary>Marks the condition as met and stops observing. A repeatable one can be met again, but only by an explicit check.</summary>
     protected virtual void Satisfy()
     {
         if (IsActive && (!WasSatisfied || IsRepeatable)) Announce();

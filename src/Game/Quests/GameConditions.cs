@@ -122,7 +122,7 @@ public sealed class WinsInShotsCondition : WinsCondition
 
 public sealed class WinsWithWeaponCountCondition : WinsCondition
 {
-    [JsonProperty("_weaponTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public WeaponTypeAttribute? WeaponType { get; set; }
+    [JsonProperty("_weaponTypeAttribute")] public WeaponTypeAttribute? WeaponType { get; set; }
 
     protected override bool Counts(GameWonEvent won) => won.WeaponTypeAttribute is { } weapon && weapon.GetType() == WeaponType?.GetType();
 }

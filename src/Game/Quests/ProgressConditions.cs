@@ -20,7 +20,7 @@ public sealed class PlaytimeCondition : SignalCondition
 /// <summary>Upgrades and rank-ups of equipment in a slot.</summary>
 public sealed class UpgradeEquipmentCondition : SignalCondition
 {
-    [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; init; }
+    [JsonProperty("_itemTypeAttribute")] public ItemTypeAttribute? ItemType { get; init; }
 
     protected override void Listen() => On<ItemUpgradedEvent>(upgraded =>
     {
@@ -151,7 +151,7 @@ public class ContainEquipmentCondition : Condition
     [Inject] private readonly InventoryManager inventory = null!;
 
     /// <summary>The slot; any when it is unset.</summary>
-    [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; init; }
+    [JsonProperty("_equipmentTypeAttribute")] public EquipmentTypeAttribute? EquipmentType { get; init; }
 
     public override bool IsSatisfying => inventory.GetItems().Any(item => IsOfKind(item) && Counts(item));
 

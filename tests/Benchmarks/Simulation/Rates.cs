@@ -14,6 +14,7 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
     private const int LeastCount = 40; // of duels or shots, for a significant rate
     private const int DuelsWithoutReward = 2; // in a row: every third brings something
     private const int DuelsSaved = 10; // by a purchase
+    private const int ShotsOfBeginner = 22; // in a duel, on average
     private const double StandardErrors = 2;
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
@@ -31,12 +32,13 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
         var stretches = duels.GroupBy(entry => ends.First(end => entry.Duel.Day <= end));
         Console.WriteLine($"  won, by days:        {string.Join(", ", stretches.Select(static part => $"to {part.Key} {Wins.Of(DuelsOf(part)):F0} %"))}");
         var first = duels.Where(static entry => entry.Number <= FirstDuels).GroupBy(static entry => entry.Number).OrderBy(static group => group.Key).ToList();
-        // The first opponent never wins.
-        Console.WriteLine($"  won, by duels:       {string.Join(" ", first.Select(static group => Wins.Write(DuelsOf(group), 50, group.Key == 1 ? 100 : 90)))} %");
-        Console.WriteLine($"  shots, by duels:     {string.Join(" ", first.Select(static group => $"{group.Average(static entry => entry.Duel.Shots):F0}-{group.Max(static entry => entry.Duel.Shots)}"))}");
-        PrintSpread($"won from day {SettledDay} on:", Wins, static duel => duel.Day >= SettledDay, 45, 75);
-        PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 25, 75);
-        PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 25, 75);
+        Console.WriteLine($"  won, by duels:       {string.Join(" ", first.Select(static group => Wins.Write(DuelsOf(group), 50, 100)))} %");
+        Console.WriteLine($"  shots, by duels:     {string.Join(" ", first.Select(static group => WriteShots([.. group.Select(static entry => entry.Duel.Shots)])))}");
+        // All players together win six to seven duels of ten. Good aim is worth more, and so is everything that the game gives.
+        var least = lives.Any(static life => !life.Gamer.IsEager) ? 30 : 45;
+        PrintSpread($"won from day {SettledDay} on:", Wins, static duel => duel.Day >= SettledDay, least, 95, isOneKind ? null : (60, 68));
+        PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 10, 40);
+        PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 10, 40);
         PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);
         PrintBestBargain();
     }
@@ -51,11 +53,14 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
             + $"(day {day}){NameOf(player)}; compared on {lives.Sum(static life => life.Diary.AppraisedDays)} days");
     }
 
-    private void PrintSpread(string what, Share share, Func<DuelRecord, bool> isCounted, int least, int most)
+    private static string WriteShots(IReadOnlyList<int> shots) => $"{shots.Average():F0}{(shots.Average() > ShotsOfBeginner ? "!" : "")}-{shots.Max()}";
+
+    /// <param name="ofAll">Limits of the average, if it has others.</param>
+    private void PrintSpread(string what, Share share, Func<DuelRecord, bool> isCounted, int least, int most, (int Least, int Most)? ofAll = null)
     {
         var counted = duels.FindAll(entry => isCounted(entry.Duel));
         if (counted.Count == 0) return;
-        Console.WriteLine($"  {what,-20} {share.Write(DuelsOf(counted), least, most)} %; "
+        Console.WriteLine($"  {what,-20} {share.Write(DuelsOf(counted), ofAll?.Least ?? least, ofAll?.Most ?? most)} %; "
             + $"days {Extremes(static entry => entry.Duel.Day, static day => $" (day {day})")}, players {Extremes(static entry => entry.Player, NameOf)}");
 
         string Extremes(Func<(int Player, int Number, DuelRecord Duel), int> key, Func<int, string> nameOf)

@@ -62,12 +62,13 @@ public sealed class StorageTests : IDisposable
     });
 
     [Fact]
-    public void Unreadable_preferences_are_not_overwritten()
+    public void Unreadable_preferences_are_not_overwritten_and_their_older_copy_is_used()
     {
+        new Preferences(folder).Set("Wins", 11);
         new Preferences(folder).Set("Wins", 12);
         Preferences blind = new(folder);
-        using (File.Open(folder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None)) game.Loop.Enter(() => Assert.Equal(0,
-            blind.Get("Wins", 0)));
+        using (File.Open(folder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None)) game.Loop.Enter(() => Assert.Equal((11, true),
+            (blind.Get("Wins", 0), blind.IsUnreadable)));
         blind.Set("Wins", 1);
         Assert.Equal((1, 12), (blind.Get("Wins", 0), new Preferences(folder).Get("Wins", 0)));
         Assert.Single(game.Errors);
@@ -95,13 +96,16 @@ public sealed class StorageTests : IDisposable
 
     [Theory]
     [InlineData("{ \"Wins\": 5", 4)]
+    [InlineData("\ufeff{ \"Wins\": 5 }", 5)] // saved by an editor
+    [InlineData(null, 4)]
     [InlineData("{ \"Wins\": 123456789012345678901234567890 }", 7)]
     [InlineData("{ \"$type\":,", 4)]
-    public void Damaged_preferences_fall_back_to_the_previous_version(string content, int wins)
+    public void Damaged_preferences_fall_back_to_the_previous_version(string? content, int wins)
     {
         new Preferences(folder).Set("Wins", 4);
         new Preferences(folder).Set("Wins", 5);
-        File.WriteAllText(folder.PathOf("preferences.json"), content);
+        if (content is null) File.Delete(folder.PathOf("preferences.json"));
+        else File.WriteAllText(folder.PathOf("preferences.json"), content);
         game.Loop.Enter(() =>
         {
             Preferences preferences = new(folder);
@@ -114,6 +118,18 @@ public sealed class StorageTests : IDisposable
     {
         using (folder.TryClaim()) Assert.Null(folder.TryClaim());
         using (var next = folder.TryClaim()) Assert.NotNull(next);
+        File.Delete(folder.PathOf("in-use"));
+        Directory.CreateDirectory(folder.PathOf("in-use")); // like a file that may not be opened, it tells nothing about a running game
+        Assert.NotNull(folder.TryClaim());
+    }
+
+    [Fact]
+    public void Data_folder_can_be_given_with_a_slash_or_be_a_disk()
+    {
+        Assert.Equal(folder.PathOf("log.txt"), new DataFolder(folder.Path + Path.DirectorySeparatorChar).PathOf("log.txt"));
+        var disk = Path.GetPathRoot(folder.Path)!;
+        Assert.Equal(disk + "log.txt", new DataFolder(disk).PathOf("log.txt"));
+        Assert.Throws<ArgumentException>(() => new DataFolder(disk).PathOf("."));
     }
 
     [Fact]

@@ -60,6 +60,21 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
+    public void No_interstitial_follows_a_rewarded_video_immediately()
+    {
+        player.Serve("AdsRemoteConfig", """{ "IsEnabled": true, "InterstitialTimeout": 1 }""");
+        player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
+        using var game = player.Start();
+        var pacing = game.Get<InterstitialPacing>();
+        Pass(game, 10);
+        pacing.HandleRewardedClosed();
+        Pass(game, 4);
+        Assert.False(pacing.IsReadyToShowInterstitial);
+        Pass(game, 2);
+        Assert.True(pacing.IsReadyToShowInterstitial);
+    }
+
+    [Fact]
     public void No_interstitials_after_they_were_bought_off()
     {
         player.Serve("AdsRemoteConfig", """{ "IsEnabled": true }""");
@@ -102,7 +117,7 @@ public sealed class AdvertisementTests : IDisposable
     }
 
     [Fact]
-    public void Every_balance_change_is_reported_and_milestones_once()
+    public void Every_balance_change_is_reported_and_every_win_at_a_milestone()
     {
         using (var game = player.Start())
         {
@@ -121,7 +136,7 @@ public sealed class AdvertisementTests : IDisposable
             ["In 80 of Money at BattleFinish leave 80", "Out 50 of Money at Armory leave 30"],
             lines.Where(static line => (string?)line["event"] == "item_transaction")
                 .Select(static line => $"{line["transactionType"]} {line["nbUnits"]} of {line["itemName"]} at {line["placement"]} leave {line["balance"]}"));
-        Assert.Equal(["AttributionAnalytics", "ProductAnalytics"],
+        Assert.Equal(["AttributionAnalytics", "ProductAnalytics", "AttributionAnalytics", "ProductAnalytics"],
             lines.Where(static line => (string?)line["event"] == "lvl_completed_2").Select(static line => (string?)line["for"]));
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Game.App.AgeGate;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.App;
@@ -25,5 +26,20 @@ public sealed class AgeRangeTests : IDisposable
         var requester = game.Get<AgeRangeRequester>();
         game.Play(async () => Assert.Equal(age, $"{(await requester.RequestAgeRange18()).AgeRange}"));
         Assert.Equal(isBrazil, requester.IsCountryBrazil());
+    }
+
+    [Theory]
+    [InlineData(3, "success", "")]
+    [InlineData(10, "success", "Although result is success, the received minAgeRange is null. Platform AgeRangeInfo = no_platform_detected")]
+    [InlineData(13, "error", "Failure while fetching AgeRange. Complete result: IsSuccess=False, AgeRange=[?, ?], ShouldUseAgeRangeApi=False, ErrorCode=NetworkError, ErrorMessage=null")]
+    public void Report_of_the_age_contains_the_reason_why_it_is_unknown(int scenario, string status, string reason)
+    {
+        using (var game = player.Start())
+        {
+            game.Get<AgeRangeRequester>().EnableTesting(scenario);
+            game.Play(game.Get<AgeRangeRequester>().RequestAgeRange18);
+        }
+        var report = File.ReadLines(player.Saves.PathOf("events.jsonl")).Select(JObject.Parse).Last(static line => (string?)line["event"] == "age_range_evaluated");
+        Assert.Equal((status, reason), ((string?)report["status"], (string?)report["error_reason"]));
     }
 }

@@ -70,8 +70,8 @@ public sealed class LevelTests : IDisposable
         var before = string.Join(" ", Ladder.Levels.Select(static level => level.Id));
         game.Loop.Enter(() => Ladder.ApplyDataFromJson(served, static _ => true));
         Assert.Equal(expected ?? before, string.Join(" ", Ladder.Levels.Select(static level => level.Id)));
-        Assert.InRange(Ladder.GetLevelById("mi2")!.HitChance, 0, 100);
-        Assert.Equal(0.1f, Ladder.GetLevelById("mi2")!.MissHitChanceMultiplier);
+        var level = Ladder.GetLevelById("mi2")!;
+        Assert.Equal(expected is null ? (16, 0.1f) : (140, -1), (level.HitChance, level.MissHitChanceMultiplier));
     }
 
     [Fact]

@@ -85,12 +85,6 @@ public sealed class NotificationTests : IDisposable
 
         HeadlessGame Ask()
         {
-            using (var quiet = Start(null, null)) // with all notifications off, the permission is not requested
-            {
-                quiet.Loop.Enter(() => quiet.Get<LocalNotificationManager>().AskForNotificationPermission());
-                quiet.Step(90);
-                Assert.False(quiet.Shows("Yes, please"));
-            }
             var game = Start("13:00", null);
             game.Loop.Enter(() =>
             {

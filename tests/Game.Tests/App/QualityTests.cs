@@ -29,6 +29,7 @@ public sealed class QualityTests : IDisposable
     [InlineData("24", "Tier4")]
     [InlineData("30", "Tier3")]
     [InlineData("60", "Tier2")]
+    [InlineData("1", "Tier4")]
     [InlineData("24 24", "Tier4")] // the match after a change does not count
     [InlineData("24 24 60", "Tier3")]
     [InlineData("24 24 20", "Tier4")] // there is no cheaper tier in this table
@@ -112,6 +113,21 @@ public sealed class QualityTests : IDisposable
         game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
         game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
         Assert.Equal(metres, game.Host.Stage.Quality.NearShadowDistance);
+    }
+
+    [Fact]
+    public void Served_resolution_counts_in_small_windows_too()
+    {
+        Assert.Equal(0.7f * Draw("M:0.8"), Draw("M:0.8,Q:0.7"), 0.001f);
+
+        float Draw(string served)
+        {
+            File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{{served}}}}}}}}}");
+            using HeadlessGame game = new();
+            game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
+            game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
+            return game.Host.Stage.Quality.ScaleFor(960);
+        }
     }
 
     private static void PlayMatch(HeadlessGame game, double fps)

@@ -100,6 +100,7 @@ public sealed class ReportTests
         game.Step(60);
         var report = Read(game.Get<DataFolder>(), "loading_time").Single();
         Assert.Equal((1500, 1500), ((int)report["duration"]!, (long)report["end"]! - (long)report["start"]!));
+        Assert.True(Guid.TryParse((string?)report["session_id"], out _));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Match;
 using Xunit;
@@ -71,6 +72,22 @@ public sealed class StartUpTests : IDisposable
         Assert.NotSame(menu, game.World.Scenes[^1]);
     }
 
+    [Fact]
+    public void New_player_is_asked_about_notifications_in_the_first_lobby()
+    {
+        game.Host.Install(GameScope.Install, static services => services.Add(new SceneTemplate(SceneNames.Tutorial, static () => new("Lesson"))));
+        game.Loop.Enter(() => game.Get<AppLoader>().Run().Forget());
+        game.Step(60 * 5);
+        Assert.False(game.Shows("Yes, please"));
+        game.Loop.Enter(() =>
+        {
+            game.Get<GameStateManager>().SetState(GameState.MainMenu);
+            game.Get<GameStateManager>().TriggerMainMenuEntered();
+        });
+        game.Step(90);
+        Assert.True(game.Shows("Yes, please"));
+    }
+
     private sealed class Curtain : Component
     {
         [Inject] private readonly LoadingManager loading = null!;
@@ -92,7 +109,6 @@ public sealed class StartUpTests : IDisposable
         public void OnGameStarted(string level, IReadOnlyDictionary<string, object> context) { }
         public void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context) { }
         public void OnItemTransaction(ItemTransaction transaction) { }
-        public void TrackFunnel(string funnel, string step) { }
         public void OnGameInteractable() { }
         public void OverrideFsCooldown(int seconds) { }
     }

@@ -31,11 +31,12 @@ public sealed class TimeBackwardTests : IDisposable
     {
         Assert.False(IsNoticed(Noon));
         Assert.False(IsNoticed(Noon)); // restarted within the same second
-        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -100)); // a correction by the system
-        Assert.False(IsNoticed(Noon.AddSeconds(-60)));
+        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -9)); // a correction by the system
+        Assert.False(IsNoticed(Noon.AddSeconds(-8)));
         Assert.False(IsNoticed(Noon, secondsMoved: 3600));
         Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));
-        Assert.True(IsNoticed(Noon.AddHours(-1)));
+        Assert.True(IsNoticed(Noon.AddHours(1).AddSeconds(-11)));
+        Assert.True(IsNoticed(Noon, secondsMoved: -3 * 24 * 3600)); // back beyond the first start, as after an empty battery
     }
 
     [Fact]

@@ -31,26 +31,24 @@ public sealed class UserHabitTests : IDisposable
     }
 
     [Fact]
-    public void Play_after_midnight_counts_for_the_new_day_and_a_clock_set_back_loses_nothing()
+    public void Play_after_midnight_counts_for_the_day_of_the_start_and_a_clock_set_back_loses_nothing()
     {
-        using var game = Start("2026-07-01T23:59:59Z");
-        var habit = game.Get<UserHabitService>();
-        habit.IncrementPlays();
-        game.Step(120);
-        habit.IncrementPlays();
-        Assert.Equal((2, 2), (habit.Days, habit.Battles));
-
-        for (var day = 1; day <= 120; day++)
+        UserHabitData full = new();
+        for (var day = 100; day < 200; day++) full.Statistics.Add($"{day}", new());
+        using (var game = Start("2026-07-01T23:59:59Z"))
         {
-            game.Clock.SetUtcNow(new DateTimeOffset(2026, 8, 1, 12, 0, 0, TimeSpan.Zero).AddDays(day));
+            var habit = game.Get<UserHabitService>();
             habit.IncrementPlays();
+            game.Step(120);
+            habit.IncrementPlays();
+            Assert.Equal((1, 2), (habit.Days, habit.Battles));
+            game.Get<Preferences>().SetRecord("UserHabit_1", full);
         }
-        game.Clock.SetUtcNow(new(2020, 1, 1, 12, 0, 0, TimeSpan.Zero));
-        habit.IncrementPlays();
-        habit.IncrementPlays();
-        var days = game.Get<Preferences>().GetRecord("UserHabit_1", new UserHabitData()).Statistics;
-        Assert.Equal((100, 2), (days.Count, days["20-01-01"].Plays));
-        Assert.Empty(game.Errors);
+        using var later = Start("2009-01-01T12:00:00Z");
+        later.Get<UserHabitService>().IncrementPlays();
+        var days = later.Get<Preferences>().GetRecord("UserHabit_1", full).Statistics;
+        Assert.Equal((100, 1), (days.Count, days["09-01-01"].Plays));
+        Assert.Empty(later.Errors);
     }
 
     private HeadlessGame Start(string time, Videos? videos = null)

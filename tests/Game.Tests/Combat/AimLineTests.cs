@@ -1,9 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Xunit;
 
@@ -69,6 +71,21 @@ public class AimLineTests
         Assert.Equal(landing, points[^1]);
         Assert.Equal(landing, sight.Saved.LandingMarker!.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.05f);
         Assert.True(points.ToArray().Zip(points.ToArray().Skip(1)).All(static pair => pair.First.Z < pair.Second.Z), "The line turns back.");
+    }
+
+    [Theory]
+    [InlineData(false, 0.5f)]
+    [InlineData(true, 0.505145f)] // like the projectile
+    public void Plain_aim_line_falls_by_gravity(bool isZoomedIn, float fall)
+    {
+        using ShootingRange range = new();
+        range.Game.Get<RemoteConfigsManager>().Change<AimingSystemRemoteConfig>(config => config with { EnableAimingMeterZoomIn = isZoomedIn });
+        var sight = AddAim(range, out _);
+        sight.CalculateTrajectory(range.Weapon, 25);
+        var points = sight.Line!.ActiveLine.Points;
+        var time = (points.Length - 1) * PhysicsSpace.StepLength;
+        var straight = points[0] + range.Weapon.ShootPoint!.Forward * 25 * time;
+        Assert.Equal(fall * 9.81f * time * time, straight.Y - points[^1].Y, 0.0005f);
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public class CameraTests
             cameras.SetPlayerCameraActive, cameras.SetEnemyCameraActive, cameras.SetPlayerHitCameraActive, cameras.SetEnemyHitCameraActive,
             cameras.SetPlayerProjectileCameraIdle,
             () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform),
-            () => cameras.SetPlayerMissCameraActive(duel.Enemy.Transform.WorldPosition),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Bow),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Axe),
             () => cameras.SetPlayerCameraActiveEasingToFacing(duel.Enemy.Transform, 0.75f),
@@ -78,11 +77,6 @@ public class CameraTests
                 await Look("fallen player", () => cameras.SetLoseGameCameraActive(0, (4, 8), 8).Forget(), duel.Player);
                 await Look("enemy", cameras.SetEnemyCameraActive, duel.Enemy);
                 await Look("struck enemy", cameras.SetEnemyHitCameraActive, duel.Enemy);
-                var halfway = Vector3.Lerp(duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition, 0.85f) with
-                {
-                    Y = duel.Enemy.Transform.WorldPosition.Y,
-                };
-                await Look("shot that fell short", () => cameras.SetPlayerMissCameraActive(halfway), duel.Enemy);
                 await Look("walking enemy", () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform), duel.Enemy);
 
                 async Task Look(string name, Action change, Character whom)
@@ -204,6 +198,29 @@ public class CameraTests
                 if (way > 1 && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow moves 0.5 m a frame
             }
         }
+    }
+
+    /// <param name="elevation">Of the opponent's shot, in degrees.</param>
+    [Theory]
+    [InlineData(14.5f, false, true)] // at the player
+    [InlineData(45, false, false)]
+    [InlineData(45, true, true)]
+    public void View_returns_to_the_player_from_a_shot_that_will_miss(float elevation, bool isTourney, bool hasLanded)
+    {
+        using Duel duel = new();
+        var (cameras, time) = (Film(duel), duel.Game.Host.Time);
+        duel.Game.Play(async () =>
+        {
+            duel.EnemyController.Rotator.Transform.Rotation = Turn.ByAngles(-elevation, 0);
+            var shot = duel.EnemyController.Weapon!.Shoot(25, duel.Player.Transform.WorldPosition, duel.EnemyController.CurrentShootPoint!);
+            var start = time.Scaled;
+            var follow = new EnemyProjectileCameraFollower(duel.Enemy) { WaitsForLanding = isTourney }.Execute(cameras, default);
+            await Wait.Seconds(0.2);
+            Assert.Equal(elevation > 40, cameras.IsPlayerCameraActive);
+            await follow;
+            Assert.Equal(hasLanded, !shot.IsFly);
+            if (!hasLanded) Assert.Equal(1, time.Scaled - start, 2 * duel.Game.Delta);
+        });
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class EnemyDatabaseTests : IDisposable
     [Theory]
     [InlineData("[]", "all", 20)] // too short to be valid
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":55}}, null, {\"a\":\"nobody\"}, {\"a\":\"beach_guard\"}]", "surfer beach_guard", 55)]
-    [InlineData("[{\"a\":\"surfer\",\"b\":{\"d\":[{\"a\":\"SkullBow\",\"b\":[7]}, null]}}]", "surfer", 24)]
+    [InlineData("[{\"a\":\"surfer\",\"b\":{\"d\":[{\"a\":\"SkullBow\",\"b\":[7]}, {\"a\":\"Stick\"}, null]}}]", "surfer", 24)]
     [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":\"many\"}}]", "all", 20)]
     [InlineData("{ not a list", "all", 20)]
     public void Served_opponent_list_replaces_the_built_in_one_and_invalid_entries_are_ignored(string served, string left, int firstHitChance)
@@ -46,7 +46,7 @@ public sealed class EnemyDatabaseTests : IDisposable
         game.Loop.Enter(() => enemies.ApplyDataFromJson(served));
         Assert.Equal(left == "all" ? all : left, string.Join(" ", enemies.Enemies.Keys));
         Assert.Equal(firstHitChance, enemies.Enemies.Values.First().HitChance);
-        if (served.Contains("SkullBow")) Assert.Equal(new("SkullBow", 7), enemies.GetEnemyById("surfer")!.Draw(EquipmentSlotType.Bow, game.Host.Random));
+        if (served.Contains("SkullBow")) Assert.Equal("SkullBow", Assert.Single(enemies.GetEnemyById("surfer")!.Variants[EquipmentSlotType.Bow]).ItemId);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ namespace Farshot.Game.Tests.Combat;
 public class FallTests
 {
     [Fact]
-    public void Crate_at_rest_under_a_fighter_does_not_delay_the_turn()
+    public void Turn_waits_until_the_crate_under_a_fighter_is_fixed()
     {
         using Duel duel = new();
         var crate = AddCrate(duel, new(0, 0.5f, -6));
@@ -23,23 +23,10 @@ public class FallTests
         {
             await Wait.Seconds(1);
             duel.Player.Transform.WorldPosition = new(0, 1, -6);
-            Assert.True(await WaitForStand(duel.Player, atMost: 1), "The match waits for a crate that does not move.");
+            Assert.False(await WaitForStand(duel.Player, atMost: 4));
+            crate.Motion = Motion.Kinematic;
+            Assert.True(await WaitForStand(duel.Player, atMost: 0.1));
             Assert.False(duel.Player.RagdollController!.IsDown);
-
-            var rolling = true; // a body that never comes to rest delays it for a limited time only
-            crate.Push(new(40, 0, 0));
-            Roll().Forget();
-            Assert.True(await WaitForStand(duel.Player, atMost: 8), "The match waits for a crate that never comes to rest.");
-            rolling = false;
-
-            async Task Roll()
-            {
-                for (var way = 1; rolling; way = -way)
-                {
-                    crate.Velocity = new(way * 0.3f, 0, 0);
-                    await Wait.Seconds(0.1);
-                }
-            }
         });
     }
 

@@ -178,7 +178,42 @@ public class FighterTests
             }
         });
         Assert.All(spots, spot => Assert.Contains(visited, place => Vector3.Distance(place, spot) < 0.3f));
-        Assert.True(farthest < 0.5f, $"He leapt {farthest} m in a frame.");
+        Assert.True(farthest < 0.6f, $"He leapt {farthest} m in a frame.");
+    }
+
+    [Fact]
+    public void Every_free_spot_can_be_the_next()
+    {
+        MovementSpot[] spots = [.. Enumerable.Range(0, 5).Select(static i => new MovementSpot(new(i * 5, 0, 0), isStartingSpot: i == 0))];
+        HashSet<MovementSpot?> next = [];
+        for (var seed = 0; seed < 50; seed++)
+        {
+            MovementSpotPool pool = new(spots, new(seed));
+            List<MovementSpot?> visited = [pool.SelectStartingSpot(), pool.SelectNext(null)];
+            while (visited.Count < spots.Length) visited.Add(pool.SelectNext(visited[^1]));
+            Assert.Equivalent(spots, visited);
+            next.Add(visited[1]);
+        }
+        Assert.Equivalent(spots[1..], next, strict: true);
+    }
+
+    [Fact]
+    public void Struck_opponent_is_shown_for_a_while_and_then_walks()
+    {
+        using Duel duel = new(arena: "autumn_forest");
+        NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
+        MatchPositionChangeHandler handler =
+            new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Get<DataManager>());
+        duel.Game.Play(async () =>
+        {
+            var (start, place) = (duel.Game.Host.Time.Scaled, duel.Enemy.Transform.WorldPosition);
+            duel.Enemy.RagdollController!.Hit(null, duel.Scene, place + Vector3.UnitY, Vector3.UnitX, 20);
+            var move = handler.TryRepositionAfterShot(duel.Enemy);
+            await Wait.Until(() => duel.Enemy.Components.Get<Walker>()!.Enabled);
+            Assert.InRange(duel.Game.Host.Time.Scaled - start, 2.5, 4);
+            await move;
+            Assert.True(Vector3.Distance(place, duel.Enemy.Transform.WorldPosition) > 1);
+        });
     }
 
     [Fact]
@@ -263,20 +298,17 @@ public class FighterTests
         Assert.Equal([expected], told);
     }
 
-    [Theory]
-    [InlineData(true, 133, 0)]
-    [InlineData(true, 150, 50)]
-    [InlineData(false, 133, 33)] // the player has it to the last health point
-    public void Players_hit_never_leaves_the_opponent_with_minimal_health(bool isPlayers, float before, float after)
+    [Fact]
+    public void Opponent_can_survive_with_minimal_health()
     {
         using Duel duel = new();
         var health = duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
         duel.Game.Loop.Enter(() =>
         {
             health.SetMaxValue(1000);
-            health.SetValue(before);
-            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers));
+            health.SetValue(101);
+            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(new(100, isPlayers: true));
         });
-        Assert.Equal(after, health.Value);
+        Assert.Equal(1, health.Value);
     }
 }

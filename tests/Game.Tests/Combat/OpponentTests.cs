@@ -20,7 +20,7 @@ public class OpponentTests
     [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
     public void Opponent_hits_with_the_configured_chance(int hitChance, float growth, string weapon)
     {
-        const int turns = 300, turnsOfDuel = 20; // in longer ones the chance rises with every shot
+        const int turns = 300;
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
@@ -31,11 +31,6 @@ public class OpponentTests
         {
             for (var turn = 0; turn < turns; turn++)
             {
-                if (turn % turnsOfDuel == 0)
-                {
-                    duel.EnemyController.SetTarget(duel.Player);
-                    misses = 0;
-                }
                 var chance = misses >= 4 && !isPowerModelOn ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
                 expected += chance;
                 var (isMeant, shot) = await duel.LetEnemyShoot();
@@ -48,9 +43,23 @@ public class OpponentTests
             }
         }, mostFrames: 1_000_000);
         Assert.Empty(strays);
-        Assert.InRange(heads, 1, hits / 5); // headshots count twice
+        Assert.InRange(heads, hits * 0.25, hits * 0.55); // the balance of the ladder relies on it, as headshots count twice
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
+    }
+
+    /// <summary>Pitches in degrees; negative is up.</summary>
+    [Theory]
+    [InlineData(true, -20, -30, -20)]
+    [InlineData(true, -40, -45, -40)]
+    [InlineData(false, -20, -20, -10)]
+    [InlineData(false, 30, 30, 35)]
+    public void Misses_are_up_to_ten_degrees_off(bool isTooFar, float pitch, float highest, float lowest)
+    {
+        EnemyAiming aiming = new(null!, new(1));
+        var shots = Enumerable.Range(0, 500).Select(_ => isTooFar ? aiming.RandomizeOvershootAngle(pitch) : aiming.RandomizeUndershootAngle(pitch)).ToList();
+        Assert.InRange(shots.Min(), highest, highest + 0.5f);
+        Assert.InRange(shots.Max(), lowest - 0.5f, lowest);
     }
 
     [Theory]

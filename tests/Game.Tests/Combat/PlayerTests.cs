@@ -78,21 +78,26 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Each_turn_starts_at_the_middle_angle()
+    public void Aim_starts_at_the_middle_and_its_last_angle_is_shown_until_then()
     {
         using Duel duel = new();
         var player = duel.PlayerController;
         var middle = (PlayerController.MinAngle + PlayerController.MaxAngle) / 2;
-        var shown = middle;
+        float shown = middle, last = middle;
         player.OnAngleChanged += angle => shown = angle;
         duel.Game.Play(async () =>
         {
             await duel.Draw(Finger, 300);
             Assert.True(shown < middle - 5);
+            last = shown;
             duel.Game.Host.Pointers.Release(0, Finger);
             await Wait.Seconds(2);
             duel.PlayTurn(duel.Player).Forget();
             await Wait.Until(() => player.IsCanControl);
+            await Wait.Seconds(1);
+            Assert.Equal(last, shown);
+            duel.Game.Host.Pointers.Press(0, Finger);
+            await Wait.Seconds(0.1);
             Assert.Equal(middle, shown);
         });
     }
@@ -101,24 +106,27 @@ public class PlayerTests
     public void Player_turns_smoothly_after_a_fall_and_then_shoots_straight()
     {
         using Duel duel = new();
-        var (player, body) = (duel.PlayerController, duel.Player.RagdollController!);
+        var (player, body, place) = (duel.PlayerController, duel.Player.RagdollController!, duel.Player.Transform);
         duel.Game.Play(async () =>
         {
-            body.Hit(null, duel.Scene, new(0.1f, 1.2f, 0), Vector3.Normalize(new(0.3f, 0, -1)), 60);
-            await Wait.While(() => body.IsDown);
             duel.PlayTurn(duel.Player).Forget();
-            var before = duel.Player.Transform.Forward;
-            Assert.True(before.Z < 0.99f, "He lies as he stood.");
-            while (!player.IsCanControl)
+            for (var blow = 0; blow < 8; blow++)
             {
-                await Wait.NextFrame();
-                Assert.True(Vector3.Dot(before, duel.Player.Transform.Forward) > 0.99f, "He is turned round at once.");
-                before = duel.Player.Transform.Forward;
+                await Wait.Until(() => player.IsCanControl);
+                body.Hit(null, duel.Scene, place.WorldPosition + new Vector3(0.1f, 1.2f, 0), Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(0, blow * 45)), 60);
+                await Wait.While(() => body.IsDown);
+                for (var left = Error(); !player.IsCanControl; left = Error())
+                {
+                    await Wait.NextFrame();
+                    Assert.True(left - Error() < 40, $"After blow {blow} the fighter is turned round at once.");
+                }
+                var bow = player.CurrentShootPoint!;
+                var reach = duel.Enemy.Transform.WorldPosition.Z - bow.WorldPosition.Z;
+                Assert.Equal(duel.Enemy.Transform.WorldPosition.X, bow.WorldPosition.X + bow.Forward.X / bow.Forward.Z * reach, 0.05f);
             }
-            var bow = player.CurrentShootPoint!;
-            var reach = duel.Enemy.Transform.WorldPosition.Z - bow.WorldPosition.Z;
-            Assert.Equal(duel.Enemy.Transform.WorldPosition.X, bow.WorldPosition.X + bow.Forward.X / bow.Forward.Z * reach, 0.05f);
         });
+
+        float Error() => MathF.Abs(MathF.IEEERemainder(Turn.AnglesOf(place.WorldRotation).Y, 360)); // degrees; the opponent stands straight ahead
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core;
@@ -147,6 +148,63 @@ public sealed class SavingTests : IDisposable
             next.Save();
             game.Step(60);
             next.Save();
+        }
+    }
+
+    [Fact]
+    public void Save_that_the_disk_cannot_read_is_reported_and_kept_once()
+    {
+        Directory.CreateDirectory(folder.Path);
+        using (var file = File.Create(FileOf("purse"))) file.SetLength(200_000_000); // refused like a bad sector
+        foreach (var isDamaged in new[] { true, false })
+        {
+            using var game = Start(out var save);
+            save.Save();
+            Assert.Equal(isDamaged, game.Get<DatabaseManager>().IsDamaged);
+        }
+        Assert.Equal(["purse_bckp.database"], Directory.GetFiles(folder.Path, "*_bckp*").Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void Backup_in_a_subfolder_is_left_alone_until_all_data_is_deleted()
+    {
+        var backup = Directory.CreateDirectory(folder.PathOf("backup")).FullName;
+        File.WriteAllText(Path.Combine(backup, "purse-before.database"), "{\"Coins\":40}");
+        using (var game = Start(out _))
+        {
+            game.Step(60);
+            Assert.Single(Directory.GetFiles(backup));
+            Assert.False(game.Get<DatabaseManager>().IsDamaged);
+            game.Get<DatabaseManager>().DeleteAllGameSaves();
+        }
+        Assert.Empty(Directory.GetFiles(backup));
+    }
+
+    [Fact]
+    public void Save_edited_by_hand_counts_without_the_checksums()
+    {
+        Save(40);
+        Save(41);
+        File.WriteAllText(FileOf("purse"), "{\"Coins\":41}", Encoding.UTF8); // with a byte-order mark, which is no change
+        Assert.Equal((41, false), Load());
+        File.WriteAllText(FileOf("purse"), "{\"Coins\":99}", Encoding.UTF8);
+        File.Delete(FileOf("Checksums"));
+        Assert.Equal((99, false), Load());
+        File.WriteAllText(FileOf("purse"), "{\"Coins\":100}");
+        Assert.Equal((99, true), Load());
+
+        void Save(int coins)
+        {
+            using var game = Start(out var save);
+            save.SaveData.Coins = coins;
+            save.Save();
+        }
+
+        (int, bool) Load()
+        {
+            using var game = Start(out var save);
+            save.Save();
+            return (save.SaveData.Coins, game.Get<DatabaseManager>().IsDamaged);
         }
     }
 

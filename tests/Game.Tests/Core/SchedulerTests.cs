@@ -46,20 +46,6 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void Event_results_are_shown_before_the_next_invitation()
-    {
-        EnterMenu();
-        game.Step(600); // the lobby comes first
-        game.Loop.Enter(() =>
-        {
-            Scheduler.ScheduleInvitation("tournament", () => Show("tournament"));
-            Scheduler.ScheduleResults("clash", () => Show("clash"));
-        });
-        game.Step(900);
-        Assert.Equal(["+clash Popup", "-clash", "+tournament Popup", "-tournament"], shown);
-    }
-
-    [Fact]
     public void Failed_or_cancelled_popup_does_not_block_the_queue()
     {
         EnterMenu();

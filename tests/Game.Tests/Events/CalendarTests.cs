@@ -52,7 +52,7 @@ public abstract class CalendarTests : IDisposable
         };
         Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
         Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] });
-        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
         switchOff(Get<RemoteConfigsManager>());
     }
 
@@ -151,16 +151,15 @@ public sealed class SurvivalCalendarTests() : CalendarTests(static all =>
     [Fact]
     public void Every_Survival_event_pays_once_in_half_a_year()
     {
+        HashSet<Guid> rounds = [];
         Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
         {
-            AddState(state);
-            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) // the player earns enough points for a prize
-                Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats);
+            if (state is not EventState.Active || !rounds.Add(Get<SurvivalSaveDataManager>().SaveData.Id)) return;
+            Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats); // enough points for a prize
         };
         PlayHalfAYear();
-        var rounds = States.Count(static state => state is EventState.StartRequired);
-        Assert.InRange(rounds, 22, 28); // one a week
-        Assert.Equal(rounds, Paid.Count(static id => id == Constants.Currencies.SurvivalKeys) + (Get<SurvivalSaveDataManager>().SaveData.HasStarted ? 1 : 0));
+        Assert.InRange(rounds.Count, 22, 28); // one a week
+        Assert.Equal(rounds.Count, Paid.Count(static id => id == Constants.Currencies.SurvivalKeys) + (Get<SurvivalSaveDataManager>().SaveData.HasStarted ? 1 : 0));
     }
 
     protected override bool IsReward(ItemChange change) => change.Payload.Placement is Placements.HeadshotEventFinish;

@@ -1,3 +1,4 @@
+using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat;
@@ -14,6 +15,7 @@ using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -79,7 +81,7 @@ public sealed class DailyTasksTests : IDisposable
             Assert.True(Tasks(game).TryClaimTask(Tasks(game).ActualTasksConfig!.Tasks.Find(static task => task.Difficult == 1)!, force: true));
             game.Quit();
         }
-        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(System.Text.Encoding.UTF8.GetString(player.Save("DailyTasks"))
+        player.PutSave("DailyTasks", Encoding.UTF8.GetBytes(Encoding.UTF8.GetString(player.Save("DailyTasks"))
             .Replace("\"20\":", "\"15\":").Replace("\"260\":", "\"300\":"))); // in the format of an older version
         using var again = player.Start();
         Win(again, 1);
@@ -87,6 +89,37 @@ public sealed class DailyTasksTests : IDisposable
         var before = gems.Balance;
         again.Play(() => Tasks(again).TryClaimReward(20, again.Open(new("Marker"))));
         Assert.Equal((before + 15, 260), (gems.Balance, Tasks(again).ActualTasksConfig!.MaxExperience));
+    }
+
+    /// <summary>Objects in older versions' saves have short type names, and lists have none.</summary>
+    [Fact]
+    public void Task_day_of_an_older_version_continues_and_is_saved_with_type_names()
+    {
+        player.PutSave("DailyTasks", Encoding.UTF8.GetBytes("""
+            {
+                "_tasks": [{
+                    "_taskSemiLocalizedString": { "_localizedKey": "Task.WinAndHeadshots", "_dynamicParts": [{ "_string": "2", "_dynamicParts": [] }] },
+                    "_difficult": 2,
+                    "_completeCondition": { "$type": "AndCondition", "_isActive": true, "_conditions": [
+                        { "$type": "WinsCountCondition", "_satisfyingValue": 2, "_currentValue": 1, "_isActive": true },
+                        { "$type": "HeadshotsCountCondition", "_satisfyingValue": 3, "_currentValue": 3, "_wasSatisfied": true }] },
+                    "_goToBehaviour": { "$type": "OpenUIScreenBehaviour", "_screenId": "Main Menu" }
+                }],
+                "_difficultDatas": { "2": { "_amount": 3, "_experience": 30 } }, "_dailyTasksRewards": { "20": { "_isClaimed": false } },
+                "_resetTimer": "20:00:00", "_startDateTime": "2026-01-01T11:00:00"
+            }
+            """));
+        using (var game = player.Start())
+        {
+            Win(game, 12);
+            Assert.True(Assert.Single(Tasks(game).ActualTasksConfig!.Tasks).IsClaimable);
+            game.Quit();
+        }
+        var saved = JObject.Parse(Encoding.UTF8.GetString(player.Save("DailyTasks")));
+        Assert.StartsWith("Farshot.Game.Features.DailyTasks.DailyTasksConfig, ", (string)saved["$type"]!);
+        Assert.EndsWith("WinsCountCondition", ((string)saved.SelectToken("_tasks.$values[0]._completeCondition._conditions.$values[0].$type")!).Split(',')[0]);
+        using var again = player.Start();
+        Assert.True(Assert.Single(Tasks(again).ActualTasksConfig!.Tasks).IsClaimable);
     }
 
     [Theory]
@@ -161,11 +194,11 @@ public sealed class DailyTasksTests : IDisposable
         File.Delete(player.Saves.PathOf("DailyTasks-before.database"));
         using (var game = player.Start()) Assert.Equal((0, 9), (Tasks(game).ActualExperience, Tasks(game).ActualTasksConfig!.Tasks.Count));
 
-        void Damage() => player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
+        void Damage() => player.PutSave("DailyTasks", Encoding.UTF8.GetBytes(save));
     }
 
     [Fact]
-    public void Played_time_carries_over_to_the_next_day()
+    public void Played_time_starts_over_with_a_new_day()
     {
         List<int> told = [];
         using (var game = player.Start())
@@ -173,11 +206,11 @@ public sealed class DailyTasksTests : IDisposable
             game.Get<EventsManager>().Subscribe<TimeSpendEvent>(time => told.Add(time.Seconds));
             game.Step(66 * 60);
             Assert.Equal([5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 65], told);
-            Assert.Equal("60", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
+            Assert.Equal("60", Encoding.UTF8.GetString(player.Save("Playtime")));
             game.Loop.Enter(() => game.Get<EventsManager>().Fire(new DailyTaskConfigCreated()));
             game.Quit();
         }
-        Assert.Equal("0", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
+        Assert.Equal("0", Encoding.UTF8.GetString(player.Save("Playtime")));
     }
 
     [Fact]

@@ -1,14 +1,20 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Habits;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Events.Segments;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Config;
+using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -18,7 +24,7 @@ public sealed class HeadshotTests : IDisposable
     private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
     private readonly MenuGame menu;
 
-    public HeadshotTests() => menu = new(saves, wins: 8, hasEvents: true);
+    public HeadshotTests() => menu = new(saves, wins: 8, hasEvents: true, static services => services.Add(new Segments()));
 
     public void Dispose()
     {
@@ -47,7 +53,33 @@ public sealed class HeadshotTests : IDisposable
         Close<HeadshotWaitScreen>();
         Assert.Equal(shown.Money.Shown, menu.Get<InventoryManager>().MoneyWallet.Balance - money);
         Assert.True(menu.Get<InventoryManager>().HasItem("Skull Axe"));
-        Assert.Equal((EventState.Inactive, 0), (Controller.State, Scores.Score));
+        Assert.Equal((EventState.Inactive, 0, 8), (Controller.State, Scores.Score, menu.Get<HeadshotSaveDataManager>().SaveData.StartedLevel));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Report_of_the_end_has_the_players_own_target_and_prize()
+    {
+        menu.Get<RemoteConfigsManager>().Change<SegmentedEventsRemoteConfig>(static _ => new() { Enabled = true, EventUrls = new Dictionary<string, string> { ["Headshot"] = "https://segments" } });
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        var prize = Scores.GetStandings().Single(static climber => climber.IsPlayer).Money;
+        Close<HeadshotFinishScreen>();
+        menu.StepUntil(() => Reports().Any());
+        var report = Reports().Single();
+        Assert.Equal((5000, 2000, prize), ((int)report["target"]!, (int)report["prize_pool"]!, (int)report["prize_won"]!));
+
+        IEnumerable<JObject> Reports() => File.ReadLines(saves.PathOf("events.jsonl")).Select(JObject.Parse).Where(static line => (string?)line["event"] == "hs_event_finish");
+    }
+
+    [Theory]
+    [InlineData("{}", 1800)]
+    [InlineData("""{ "HeadshotLevelCorrelations": [{ "FromLevel": 0, "EventTarget": 5000 }, { "FromLevel": 0, "EventTarget": 7000 }] }""", 7000)]
+    public void Served_targets_may_be_missing_or_repeated(string table, int target)
+    {
+        menu.Get<RemoteConfigsManager>().Change<HeadshotLevelSettingsRemoteConfig>(_ => new() { ConfigId0 = table });
+        Join();
+        Assert.Equal(target, menu.Get<HeadshotConfigsProvider>().TargetHeadshotCorrelation.EventTarget);
         Assert.Empty(menu.Game.Errors);
     }
 
@@ -194,5 +226,11 @@ public sealed class HeadshotTests : IDisposable
     {
         menu.Game.Clock.Advance(time.TotalSeconds);
         menu.Game.Step(40);
+    }
+
+    /// <summary>Personal settings; only used where a test switches them on.</summary>
+    private sealed class Segments : ISegmentationService
+    {
+        public Task<SegmentOverrideData?> Fetch(string address) => Task.FromResult<SegmentOverrideData?>(new() { Effort = 5000, Prize = [new("Money", 2000)] });
     }
 }

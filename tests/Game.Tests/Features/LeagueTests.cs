@@ -40,7 +40,7 @@ public sealed class LeagueTests : IDisposable
         var bots = Save()["BotsMembers"]!.Select(static bot => ((long)bot["ExpPoints"]!, (int)bot["PersonId"]!)).ToArray();
         Assert.Equal((99, 4999), (bots.Length, bots[0].Item1));
         Assert.Equal(bots.OrderByDescending(static bot => bot.Item1), bots);
-        Assert.InRange(bots[^1].Item1, 1, 50); // the training duel is enough to overtake a rival
+        Assert.Equal(72, bots[^1].Item1); // the same for every player
         Assert.Equal(99, bots.DistinctBy(static bot => bot.Item2).Count());
         using var again = player.Start();
         Assert.All(again.Get<LeagueSaveDataManager>().SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
@@ -112,6 +112,18 @@ public sealed class LeagueTests : IDisposable
             var experience = game.Get<LeaguesExperienceManager>();
             Assert.Equal(points, experience.Exp);
             Assert.Equal(experience.GetFullLeagueExperience(1) - 1, game.Get<LeagueSaveDataManager>().SaveData.BotsMembers![0].ExpPoints);
+        }
+    }
+
+    [Fact]
+    public void League_that_is_shortened_for_a_while_gives_no_points()
+    {
+        foreach (var length in new[] { 5000, 1000, 5000 })
+        {
+            Serve($$"""{ "BaseLeagueExperience": {{length}} }""");
+            using var game = player.Start();
+            if (game.Get<LeaguesExperienceManager>().Exp == 0) Earn(game, 2500);
+            Assert.Equal(2500, game.Get<LeaguesExperienceManager>().Exp);
         }
     }
 

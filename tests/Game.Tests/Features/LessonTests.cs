@@ -8,6 +8,7 @@ using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Config;
+using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
@@ -95,6 +96,8 @@ public sealed class LessonTests
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.Ranked));
         game.StepUntil(() => game.Pages is ["RankedTabView"]);
+        WaitForLesson(game);
+        game.Game.Click(game.Game.World.GetAll<RingCard>().Single().Object);
         if (isLed) WaitForLesson(game);
         Assert.Equal(isLed, game.Get<TutorialManager>().IsAnySequenceActive);
         if (isLed) game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "Ranked.Enter").Object);

@@ -2,11 +2,14 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -47,7 +50,7 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(menu.TabOf(GameState.MainMenu));
         menu.Do(Controller.CheckState); // as after a match
         lobby = Screen<SurvivalLobbyScreen>();
-        Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
+        Assert.Equal(("RankedTabView", SurvivalFlow.Leaderboard), (Assert.Single(menu.Pages), lobby.Tabs.TabIndex));
         menu.Do(() => lobby.ForceTab(SurvivalFlow.Match));
         Pass(TimeSpan.FromDays(30)); // other rounds have passed in the meantime
         Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
@@ -58,7 +61,7 @@ public sealed class SurvivalTests : IDisposable
         Assert.True(keys >= 3500);
         menu.StepUntil(() => Reports().Any());
         var report = Reports().Single();
-        Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
+        Assert.Equal(("CompleteRequired", "35"), ((string?)report["EventState"], (string?)report["LevelNumber"]));
         Assert.Equal(("False", $"{keys}"), ((string?)report["IsCalendar"], (string?)report["CurrentPrize"]));
         Assert.Empty(menu.Game.Errors);
 
@@ -137,6 +140,66 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Round_that_begins_at_the_cups_invites_the_player_in_the_lobby()
+    {
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(60);
+        menu.Game.Clock.Advance(5);
+        Join();
+        Assert.Equal(EventState.Active, Controller.State);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Invitation_comes_after_those_to_other_events()
+    {
+        using MenuGame busy = new(null, wins: 40, hasEvents: true);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<WorldClashTutorialView>() is not null);
+        busy.Game.Clock.Advance(10);
+        busy.Game.Step(60);
+        busy.Do(busy.Get<UiManager>().GetUiElement<WorldClashTutorialView>()!.Close);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<WorldClashTeamSelectionView>() is not null);
+        busy.Do(busy.Get<UiManager>().GetUiElement<WorldClashTeamSelectionView>()!.Close);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<HeadshotLessonScreen>() is not null);
+        Assert.True(busy.Get<SchedulerSystem>().HasScheduled("SurvivalStart_TutorialScreen"));
+    }
+
+    [Fact]
+    public void Event_card_is_shown_to_everyone_while_the_event_is_switched_on()
+    {
+        menu.Dispose();
+        menu = Open(null, wins: 13);
+        foreach (var isOn in new[] { true, false, true })
+        {
+            menu.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(config => config with { IsEnabled = isOn });
+            menu.Game.Click(menu.TabOf(GameState.Ranked));
+            menu.Game.Step(60);
+            Assert.Equal(isOn, menu.Game.World.GetAll<SurvivalCard>().Any(static card => card.Object.IsActiveInTree));
+            menu.Game.Click(menu.TabOf(GameState.MainMenu));
+            menu.Game.Step(60);
+        }
+    }
+
+    [Fact]
+    public void Prizes_claimed_at_the_event_card_are_not_announced_again()
+    {
+        menu.Do(Join().Close);
+        menu.Game.Step(60);
+        using (menu.Get<SchedulerSystem>().Pause())
+        {
+            Pass(TimeSpan.FromDays(30));
+            menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
+            menu.Game.Step(40);
+            menu.Game.Click(Screen<SurvivalLobbyScreen>().Table.ClaimButton.Object);
+            menu.Game.Step(60);
+            while (!Controller.IsStartRequired) Pass(TimeSpan.FromHours(1));
+        }
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        Screen<SurvivalLessonScreen>(); // the next round's invitation
+        Assert.Null(menu.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>());
+    }
+
+    [Fact]
     public void Event_card_also_opens_the_shop_and_the_help_page()
     {
         menu.Do(Join().Close);
@@ -169,6 +232,21 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Served_prizes_and_limits_of_any_length_can_be_played()
+    {
+        var (configs, rules) = (menu.Get<RemoteConfigsManager>(), menu.Get<ISurvivalRules>());
+        configs.ChangeVariant<SurvivalMetaSettingsConfigStorage, SurvivalMetaSettingsConfig>(
+            static config => config with { LbResultKeysPrizes = [60, 50, 40, 30, 20, 10], MatchResultKeyPrizes = [], MatchResultPointsPrizes = [] });
+        configs.ChangeVariant<SurvivalEnemyHpConfigStorage, ISurvivalRules.HealthProjectileSetup[]>(static _ => []);
+        configs.ChangeVariant<SurvivalEnergyRemoteConfigStorage, SurvivalEnergyRemoteConfig>(static config => config with { Max = 50 });
+        Assert.Equal([60, 30, 30, 0], new[] { 1, 4, 10, 11 }.Select(menu.Get<SurvivalScoreManager>().GetPrize)); // as the leaderboard shows
+        Assert.Equal((3, 3, 2), (rules.MatchResultKeyPrizes.Count, rules.MatchResultPointsPrizes.Count, rules.HealthProjectile.Count));
+        var lobby = Join();
+        Assert.Equal((50, 20), (Energy.Energy, lobby.Energy.Cells.Children.Count));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Energy_recharges_over_time_up_to_its_limit()
     {
         Join();
@@ -191,21 +269,23 @@ public sealed class SurvivalTests : IDisposable
     [Fact]
     public void Missing_energy_can_be_refilled_by_video_or_gems()
     {
+        menu.Get<RemoteConfigsManager>().ChangeVariant<SurvivalEnergyRemoteConfigStorage, SurvivalEnergyRemoteConfig>(
+            static config => config with { PackInfos = [new("small", 5)] });
         var lobby = Join();
         menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
         menu.Game.Click(lobby.StartButton.Object);
         menu.Game.Step(40);
-        menu.Game.Click(Screen<EnergyOffersScreen>().Gift.Button.Object);
+        var offers = Screen<EnergyOffersScreen>();
+        menu.Game.Click(offers.Gift.Button.Object);
         menu.Game.Step(40);
         Assert.Equal((4, 0), (Energy.Energy, matches.Started));
-
-        menu.Game.Click(lobby.Energy.MoreButton.Object);
-        menu.Game.Step(40);
-        var offers = Screen<EnergyOffersScreen>();
         Assert.False(offers.Gift.Button.IsInteractable);
         Pass(TimeSpan.FromHours(4));
         Assert.True(offers.Gift.Button.IsInteractable);
-        menu.Do(() => Inventory.GemsWallet.Set(0));
+        menu.Do(() => Inventory.GemsWallet.Set(30));
+        menu.Game.Click(offers.Packs[0].Price);
+        menu.Game.Step(40);
+        Assert.Equal((8 + 5, false), (Energy.Energy, offers.Packs[1].Card.Active));
         menu.Game.Click(offers.Packs[0].Price);
         menu.StepUntil(() => menu.States.CurrentState is GameState.Store);
         Assert.Equal(GameState.Store, menu.States.CurrentState);
@@ -258,6 +338,9 @@ public sealed class SurvivalTests : IDisposable
         var lesson = Screen<SurvivalLessonScreen>();
         menu.Game.Step(20);
         menu.Do(lesson.Close);
+        menu.StepUntil(() => menu.Game.World.GetAll<SurvivalCard>() is [{ Hand.IsActiveInTree: true }]);
+        menu.Game.Step(40);
+        menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
         var lobby = Screen<SurvivalLobbyScreen>();
         menu.Game.Step(40);
         return lobby;

@@ -1,11 +1,16 @@
 using System.Globalization;
+using System.Text;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -58,11 +63,64 @@ public sealed class WorldClashRulesTests : IDisposable
     public void Rivals_score_at_a_realistic_rate_during_a_boost_race()
     {
         const int duel = 2500;
+        player.Changes = static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))); // the delivered ones
+        Restart();
         Begin(onFirstTeam: true);
         At(TimeSpan.FromHours(25));
         var rivals = Model.CalculateTeamsScores().Second;
         Assert.InRange(rivals.HighestScore, duel, 3 * duel);
         Assert.True(rivals.ScorePhaseSum > 10 * duel, $"The other team has scored {rivals.ScorePhaseSum} in all");
+    }
+
+    [Fact]
+    public void Rivals_and_races_have_their_built_in_strength_without_served_settings()
+    {
+        Begin(onFirstTeam: true);
+        var larger = new[] { Model.Teams.First, Model.Teams.Second }.MaxBy(static team => team.Bots.Count)!;
+        Assert.Equal((2_795_010, 279), (larger.Bots[0].InitialFinalScore, larger.Bots[^1].InitialFinalScore));
+        Assert.Equal(6_000_000, Get<WorldClashConfigsProvider>().BoostConfigRemote.BoostPointsPool);
+        Assert.Equal(250_000, Missions.AvailableMissions.Where(static mission => mission.Type is MissionType.SingleBooster).Min(static mission => mission.Value));
+    }
+
+    [Fact]
+    public void Teams_saved_by_an_earlier_version_compete_until_the_end()
+    {
+        Begin(onFirstTeam: false);
+        At(TimeSpan.FromHours(30));
+        Model.ContributePlayerScore(5000);
+        At(TimeSpan.FromHours(50));
+        var (scores, accounts) = (Model.CalculateTeamsScores().Second, JoinedBots());
+        game.Quit();
+        game.Dispose();
+        var (teams, member) = (Read("WorldClash_Team"), Read("WorldClash_Player"));
+        foreach (var team in new[] { "Team1", "Team2" }.Select(name => (JObject)teams[name]!))
+        {
+            Assert.Equal((JTokenType.Integer, team["Bots"]!.Count()), (team["Settings"]!["TeamName"]!.Type, (int)team["Settings"]!["BotCount"]!));
+            team["TeamName"] = team["Settings"]!["TeamName"];
+            team.Remove("Settings");
+        }
+        ((JObject)member["Player"]!).Remove("Id");
+        player.PutSave("WorldClash_Team", Encoding.UTF8.GetBytes($"{teams}"));
+        player.PutSave("WorldClash_Player", Encoding.UTF8.GetBytes($"{member}"));
+        game = player.Start();
+        At(TimeSpan.FromHours(50));
+        Assert.Equal(scores.MemberScores, Model.CalculateTeamsScores().Second.MemberScores);
+        Assert.Equal(accounts, JoinedBots());
+        Assert.Empty(game.Errors);
+
+        JObject Read(string key) => JObject.Parse(Encoding.UTF8.GetString(player.Save(key)));
+    }
+
+    [Fact]
+    public void Mission_without_rewards_does_not_stop_the_week()
+    {
+        game.Get<RemoteConfigsManager>().Change<WorldClashMissionRewardsConfigsStorage>(
+            static _ => new() { ConfigId0 = """{ "Missions": [{ "Type": "HighScore", "Value": 1000 }, { "Type": "SingleBooster", "Value": 1 }] }""" });
+        Begin(onFirstTeam: true);
+        At(TimeSpan.FromDays(5));
+        Missions.UpdateCompletedMissions();
+        Giver.CacheNewRewards();
+        Assert.Equal((1, false), (Missions.CompletedMissions.Count, Giver.HasUnfinishedRewards));
     }
 
     [Fact]
@@ -75,7 +133,11 @@ public sealed class WorldClashRulesTests : IDisposable
         for (var time = TimeSpan.FromHours(24.01); time < TimeSpan.FromHours(100); time += TimeSpan.FromMinutes(10))
         {
             At(time);
-            if (time is { Hours: 12, Minutes: >= 30 and < 40 }) Restart();
+            if (time is { Hours: 12, Minutes: >= 30 and < 40 })
+            {
+                Restart();
+                Listen();
+            }
             for (var second = 0; second < 6; second++) Get<WorldClashAutoUpdater>().DoUpdate();
             if (Get<WorldClashStatusProvider>().IsOnBoostTeam) pointsOfBoosts += 100;
             Model.ContributePlayerScore(100);
@@ -84,23 +146,13 @@ public sealed class WorldClashRulesTests : IDisposable
         At(TimeSpan.FromHours(101));
         var scores = Model.CalculateTeamsScores();
         Assert.Equal(Model.Player!.ScoreEntries.Count * 100 + pointsOfBoosts,
-            scores.First.MemberScores.Single(static member => member.Id == PlayerData.Id).Score);
+            scores.First.MemberScores.Single(member => member.Id == Model.Player.Id).Score);
         Assert.NotEqual(0, pointsOfBoosts);
         Restart();
         Assert.Equal((scores.First.TeamPoints, scores.Second.TeamPoints),
             (Model.CalculateTeamsScores().First.TeamPoints, Model.CalculateTeamsScores().Second.TeamPoints));
         Assert.Equal(accounts, JoinedBots());
         Assert.Empty(game.Errors);
-
-        void Restart()
-        {
-            var now = game.Clock.GetUtcNow();
-            game.Quit();
-            game.Dispose();
-            game = player.Start();
-            At(now - Thursday);
-            Listen();
-        }
 
         void Listen()
         {
@@ -118,13 +170,13 @@ public sealed class WorldClashRulesTests : IDisposable
     {
         Begin(onFirstTeam: true);
         At(TimeSpan.FromHours(24));
-        Model.ContributePlayerScore(50_000); // during a race, from its first second
-        Assert.Equal(50_000, Model.CalculateTeamsScores().First.ScorePhaseSum);
+        Model.ContributePlayerScore(650_000); // during a race, from its first second
+        Assert.Equal(650_000, Model.CalculateTeamsScores().First.ScorePhaseSum);
         At(TimeSpan.FromHours(25.5));
         Model.ContributePlayerScore(100_000_000); // without a race
-        Assert.Equal(["AllBoosters_20000", "SingleBooster_18000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
-        Missions.MarkMissionAsShown("SingleBooster_18000");
-        Assert.Equal(["AllBoosters_20000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
+        Assert.Equal(["AllBoosters_300000", "SingleBooster_250000", "SingleBooster_600000"], Missions.GetNewCompletedMissions());
+        Missions.MarkMissionAsShown("SingleBooster_250000");
+        Assert.Equal(["AllBoosters_300000", "SingleBooster_600000"], Missions.GetNewCompletedMissions());
 
         Finish(days: 5);
         Finish(days: 5); // the game was closed before it had recorded the end of the week
@@ -149,6 +201,15 @@ public sealed class WorldClashRulesTests : IDisposable
             Missions.UpdateCompletedMissions();
             Giver.CacheNewRewards();
         }
+    }
+
+    private void Restart()
+    {
+        var now = game.Clock.GetUtcNow();
+        game.Quit();
+        game.Dispose();
+        game = player.Start();
+        At(now - Thursday);
     }
 
     private List<string> JoinedBots() => [.. Get<WorldClashAccountModel>().GetLastActiveBots().Select(static bot => $"{bot.Id} {bot.Person.Name}")];

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -16,6 +17,7 @@ using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -103,6 +105,28 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Reports_of_a_late_participant_have_the_start_and_the_final_score()
+    {
+        using MenuGame menu = new(wins: 40);
+        menu.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 20 });
+        menu.Game.Clock.Advance(15.5 * 3600); // Friday morning: the competition has begun
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashLifecycleController>().SetStarted();
+            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+            menu.Get<WorldClashDataModel>().ContributePlayerScore(5000);
+        });
+        menu.Game.Clock.Advance(76 * 3600);
+        menu.Do(menu.Get<WorldClashLifecycleController>().CheckState);
+        menu.StepUntil(() => Reports("wc.mission_complete").Any());
+        Assert.Equal("5000", (string?)Reports("wc.mission_complete").Single()["lb_score"]);
+        Assert.Single(Reports("wc.competition_start"));
+
+        IEnumerable<JObject> Reports(string name) =>
+            File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse).Where(line => (string?)line["event"] == name);
+    }
+
+    [Fact]
     public void Boost_doubles_the_league_points_but_not_the_team_score()
     {
         using var menu = Join();
@@ -184,11 +208,11 @@ public sealed class WorldClashWeekTests
             menu.Do(flow.ScheduleProgress);
             menu.Game.Clock.Advance(76 * 3600);
             menu.Game.Step(60);
-            menu.Do(() => scheduler.ScheduleInvitation("Test", () =>
+            menu.Do(() => scheduler.Schedule("Test", ScheduleOrder.NormalPriority, () =>
             {
                 isInvited = true;
                 return Task.CompletedTask;
-            }));
+            }, GameState.Popup));
         }
         menu.StepUntil(() => isInvited || menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>() is not null);
         Assert.False(isInvited);

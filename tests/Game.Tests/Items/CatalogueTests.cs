@@ -89,24 +89,45 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(RarityType.Uncommon, 1, 100)]
-    [InlineData(RarityType.Uncommon, 2, 110)] // 107.5, and halves are rounded up
-    [InlineData(RarityType.Uncommon, 3, 115)]
-    [InlineData(RarityType.Uncommon, 20, 275)]
-    [InlineData(RarityType.Uncommon, 100, 1865)]
-    [InlineData(RarityType.Rare, 1, 150)]
-    [InlineData(RarityType.Epic, 2, 230)]
-    public void Each_level_has_its_price(RarityType rarity, int level, int price)
+    [InlineData(RarityType.Uncommon, 1, 100, 60)]
+    [InlineData(RarityType.Uncommon, 2, 110, 65)] // 107.5, and halves are rounded up
+    [InlineData(RarityType.Uncommon, 3, 115, 70)]
+    [InlineData(RarityType.Uncommon, 20, 275, 255)]
+    [InlineData(RarityType.Uncommon, 100, 1865, 1190)]
+    [InlineData(RarityType.Rare, 1, 150, 80)]
+    [InlineData(RarityType.Epic, 2, 230, 115)]
+    public void Each_level_has_its_price(RarityType rarity, int level, int builtIn, int delivered)
     {
         using var game = player.Start();
-        Assert.Equal(price, game.Get<ItemProgression>().LevelPrice(level, rarity));
+        using var real = StartDelivered();
+        Assert.Equal((builtIn, delivered), (game.Get<ItemProgression>().LevelPrice(level, rarity), real.Get<ItemProgression>().LevelPrice(level, rarity)));
+    }
+
+    [Fact]
+    public void Stars_of_rare_items_cost_fewer_cards_in_the_delivered_game()
+    {
+        using var game = player.Start();
+        using var real = StartDelivered();
+        Assert.Equal([435, 435, 435], CountCards(game));
+        Assert.Equal([435, 155, 27], CountCards(real));
+
+        static IEnumerable<int> CountCards(HeadlessGame game) => new[] { RarityType.Uncommon, RarityType.Rare, RarityType.Epic }
+            .Select(rarity => Enumerable.Range(0, 5).Sum(stars => game.Get<ItemProgression>().CardPrice(stars, rarity)));
+    }
+
+    /// <summary>With the settings that players have, not the built-in ones.</summary>
+    private static HeadlessGame StartDelivered()
+    {
+        HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        return game;
     }
 
     [Fact]
     public void Served_settings_change_items_and_invalid_rows_are_ignored()
     {
         player.Serve("NewItemsConfig", """
-            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':null,'g':null},null]" }
+            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':'LifeguardUniform','d':1},{'a':null,'g':null},null]" }
             """);
         using var game = player.Start();
         var items = game.Get<ItemsManager>();
@@ -114,7 +135,8 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
         var blade = items.GetItem("Buzzblade")!;
         Assert.Equal((RarityType.Epic, EquipmentSlotType.Axe, 54), (blade.Rarity, blade.SlotType, blade.CardUpgradableInfo!.Characteristics["Damage Base"]));
-        Assert.Contains("Info: Successfully updated 3/6 items", game.Lines);
+        Assert.Equal(EquipmentSlotType.Uniform, items.GetItem("LifeguardUniform")!.SlotType); // clothes are no axe
+        Assert.Contains("Info: Successfully updated 4/7 items", game.Lines);
         Assert.Empty(game.Errors);
     }
 
@@ -131,6 +153,17 @@ public sealed class CatalogueTests : IDisposable
         using var game = player.Start();
         var progression = game.Get<ItemProgression>();
         Assert.Equal((5, 110, 1.14f), (progression.MaxStars, progression.LevelPrice(2, RarityType.Uncommon), progression.StarMultiplier(1)));
+    }
+
+    [Fact]
+    public void Mistyped_number_in_a_served_list_is_logged_and_the_game_starts()
+    {
+        player.Serve("ItemsRemoteConfig", """{ "SoftCurrencyCostLevelScaleData": [{ "EndLevel": "many" }], "MaxStars": 3 }""");
+        player.Serve("NewItemsConfig", """{ "JsonText": "[{" }""");
+        using var game = player.Start();
+        Assert.Equal(3, game.Get<ItemProgression>().MaxStars);
+        foreach (var field in new[] { "SoftCurrencyCostLevelScaleData", "JsonText" })
+            Assert.Single(game.Errors, error => error.Contains($"{field} cannot be read"));
     }
 
     [Fact]

@@ -24,13 +24,15 @@ public sealed class ChestRestrictionTests : IDisposable
         Assert.Equal(isAllowed, game.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
     }
 
-    [Fact]
-    public void Brazilian_player_of_unknown_age_cannot_buy_chests()
+    [Theory]
+    [InlineData(10, false)] // an answer without an age
+    [InlineData(13, true)] // no answer: the network is down
+    public void Brazilian_player_of_unknown_age_can_only_buy_chests_if_the_request_failed(int scenario, bool isAllowed)
     {
         player.Serve("AgeRangeRemoteConfig", """{ "CountryCode": "BR" }""");
         using var game = player.Start();
-        game.Get<AgeRangeRequester>().EnableTesting(scenarioId: 13); // no network
+        game.Get<AgeRangeRequester>().EnableTesting(scenario);
         game.Step(3);
-        Assert.False(game.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
+        Assert.Equal(isAllowed, game.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
     }
 }

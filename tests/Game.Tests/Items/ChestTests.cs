@@ -71,6 +71,21 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Partly_served_chest_settings_keep_the_contents()
+    {
+        player.Serve("ChestsRemoteConfigs", """{ "Version": "9.0.0.0", "JsonText": { "A": 8 } }""");
+        player.Serve("LevelChestRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "A": 8 } }""");
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var rewards = game.Get<RewardsManager>();
+            Assert.Equal(4, rewards.GetChestRewards("Super Chest").Where(static card => card.ItemId != "Money").Sum(static card => card.Amount));
+            Assert.Equal(3, rewards.GetLevelingChestReward().Where(static card => card.ItemId is not ("Money" or "Gems")).Sum(static card => card.Amount));
+        });
+    }
+
+    /// <summary>The chest after every twentieth has an epic card, whatever the others contained.</summary>
+    [Fact]
     public void Best_rarity_is_guaranteed_after_a_number_of_chests()
     {
         player.Serve("ChestsRemoteConfigs", """
@@ -82,7 +97,7 @@ public sealed class ChestTests : IDisposable
         {
             using var game = Start(isInMenu: true);
             var guarantee = game.Get<ChestGuarantee>();
-            for (var chest = 0; chest < 11; chest++)
+            for (var chest = 0; chest < 21; chest++)
             {
                 var left = guarantee.GetChestsLeft("Gold Chest");
                 Give(game, new CaseReward("Gold Chest"));
@@ -91,7 +106,8 @@ public sealed class ChestTests : IDisposable
             }
             game.Quit();
         }
-        Assert.Equal([.. Enumerable.Range(1, 21).Reverse().Select(static left => ((int?)left, left == 1)), (21, false)], opened);
+        int[] expected = [.. Enumerable.Range(1, 21).Reverse(), .. Enumerable.Range(1, 20).Reverse(), 20];
+        Assert.Equal(expected.Select(static chests => ((int?)chests, chests == 1)), opened);
     }
 
     [Fact]

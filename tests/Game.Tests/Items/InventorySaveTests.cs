@@ -120,12 +120,12 @@ public sealed class InventorySaveTests : IDisposable
     [Fact]
     public void Starter_item_moved_to_another_slot_is_owned_once_and_its_old_slot_is_filled()
     {
-        player.Serve("NewItemsConfig", """{ "JsonText": "[{'a':'LifeguardHair','d':4}]" }""");
+        player.Serve("NewItemsConfig", """{ "JsonText": "[{'a':'LifeguardBow','d':1}]" }""");
         for (var start = 1; start <= 2; start++)
         {
             using var game = Start(out var inventory);
-            Assert.Single(inventory.GetItems(), static item => item.Id == "LifeguardHair");
-            Assert.Equal(RarityType.Uncommon, inventory.GetEquippedItemByType(EquipmentSlotType.Glasses)?.Item.Rarity);
+            Assert.Single(inventory.GetItems(), static item => item.Id == "LifeguardBow");
+            Assert.Equal(RarityType.Uncommon, inventory.GetEquippedItemByType(EquipmentSlotType.Bow)?.Item.Rarity);
             Assert.Empty(game.Errors);
             game.Quit();
         }

@@ -15,7 +15,7 @@ public sealed class MigrationTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    private void PutInventory(string json, string key = Key) => player.PutSave(key, MessagePackSerializer.ConvertFromJson(json, cancellationToken: default));
+    private void PutInventory(string json) => player.PutSave(Key, MessagePackSerializer.ConvertFromJson(json, cancellationToken: default));
 
     private static string Describe(InventoryManager inventory) =>
         string.Join(" ", inventory.GetItems().Select(static item => $"{item.Id}:{item.Level}*{item.Stars}x{item.Amount}{(item.IsEquipped ? "!" : "")}"));
@@ -58,25 +58,21 @@ public sealed class MigrationTests : IDisposable
         Assert.Contains(game.Errors, static error => error.Contains("Migration failed for version 2"));
     }
 
-    /// <summary>Earlier versions set inventories aside and reset the player.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)] // killed after the sum was written, with the old files still there
-    public void Items_set_aside_return_exactly_once(bool wasKilled)
+    [Fact]
+    public void Failed_correction_of_wins_changes_nothing_and_is_tried_again()
     {
-        PutInventory("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],["No Ads"]]""", $"{Key}_v3");
-        PutInventory("""[4,[["Money",50]],[["LifeguardBow",2,true,9,2,0]],[]]""", $"{Key}_v42");
-        PutInventory("""[4,[["Money",5]],[],[]]""", $"{Key}_v4");
-        PutInventory("""[5,[["Money",20]],[["LifeguardBow",1,true,4,2,0]],[]]""");
-        if (wasKilled) PutInventory("""[5,[["Money",775]],[["LifeguardBow",3,true,9,2,0],["SkullBow",3,false,7,2,1]],["No Ads"]]""", "Inventory_joined");
+        PutInventory("""[5,[],[["LifeguardBow",0,true,900,2,0]],[]]"""); // its power exceeds every number
+        var progress = """{"GamesPlayed":100,"GamesWon":100}"""u8.ToArray();
+        player.PutSave("GamesProgress", progress);
+        player.PutSave("Cases", "95"u8);
         for (var start = 1; start <= 2; start++)
         {
             using var game = player.Start();
-            var inventory = game.Get<InventoryManager>();
-            Assert.Equal(775, inventory.MoneyWallet.Balance);
-            Assert.StartsWith("LifeguardBow:9*0x3! SkullBow:7*1x3 ", Describe(inventory));
-            Assert.True(inventory.HasItem("No Ads"));
+            Assert.Equal(100, game.Get<GameplayManager>().GlobalGamesWon);
+            Assert.StartsWith("[PowerToLevelMigration] Failed: ", Assert.Single(game.Errors));
         }
+        Assert.Equal(progress, player.Save("GamesProgress"));
+        Assert.Equal("95"u8, player.Save("Cases"));
     }
 
     [Theory]

@@ -4,6 +4,7 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
@@ -101,15 +102,14 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Damage_numbers_start_at_the_wound_when_enabled()
+    public void Damage_numbers_rise_from_the_wound_when_enabled()
     {
         var settings = duel.Game.Get<RemoteConfigsManager>();
         settings.Change<HitDamageNumbersRemoteConfig>(static config => config with { IsEnabled = true });
+        settings.Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = true });
         Strike(duel.Enemy, 120);
-        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
-        settings.Change<GameplayRemoteConfig>(static config => config with { EnableDamageFlyOffs = false });
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
-        duel.Game.Step();
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>());
+        settings.Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = false });
         Strike(duel.Enemy, 30.4f);
         var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
         Assert.Equal("-30", number.Text.Text);
@@ -119,6 +119,26 @@ public sealed class DuelScreenTests : IDisposable
         Step(1);
         Strike(duel.Enemy, 5);
         Assert.Equal(("-5", 1), (number.Text.Text, duel.Game.World.GetAll<HitDamageNumber>().Count)); // the same one again
+    }
+
+    /// <summary>In a narrow window, in which the number has the least room.</summary>
+    [Fact]
+    public void Damage_number_and_comic_words_choose_their_sides_and_never_meet()
+    {
+        HashSet<string> places = [];
+        for (var hit = 0; hit < 40; hit++)
+        {
+            Shoot(() => Strike(duel.Enemy, 10, hit % 2 == 0 ? HumanBone.Chest : HumanBone.LeftLowerLeg));
+            var number = View.DamageFlyOffs.Object.Children.Single(static number => number.Active).Require<Placement>();
+            Placement[] words = [.. duel.Game.World.GetAll<ComicBubbleOverlayController>().Single().Slots
+                .Where(static slot => slot.Root.Active).Select(static slot => slot.Root.Require<Placement>())];
+            var side = number.Position.X;
+            for (; number.Object.Active; duel.Game.Step())
+                Assert.All(words, word => Assert.True(MathF.Abs(word.Position.Y - number.Position.Y) > 227 || MathF.Abs(word.Position.X - number.Position.X) > 292));
+            places.Add($"{words.Length} {(number.Position.X > side ? "right" : "left")} {(words[0].Position.X > 0 ? "right" : "left")} {words[0].Position.Y > 0}");
+            Step(1);
+        }
+        Assert.InRange(places.Count, 10, 16);
     }
 
     [Fact]
@@ -175,6 +195,16 @@ public sealed class DuelScreenTests : IDisposable
         Step(0.4);
         Assert.Equal((0, 1), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
         Assert.Equal(-1, View.Turn.Pointer.Transform.Right.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Angle_stays_between_turns_when_the_camera_zooms(bool isZooming)
+    {
+        duel.Game.Get<RemoteConfigsManager>().Change<AimingSystemRemoteConfig>(config => config with { EnableCameraZoomIn = isZooming });
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
+        Assert.Equal(isZooming, View.AngleMeter.Object.Active);
     }
 
     [Fact]

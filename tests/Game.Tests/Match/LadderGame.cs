@@ -114,7 +114,7 @@ internal sealed class LadderGame : IDisposable
     /// <summary>The league may open there if it has news.</summary>
     public async Task WaitForLobby()
     {
-        while (!Get<SchedulerSystem>().IsInIdle(true) || Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow))
+        while (Get<LoadingManager>().IsCovering || !Get<SchedulerSystem>().IsInIdle(true) || Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow))
         {
             if (Get<UiManager>().GetUiElement<LeagueScreen>() is { } league) await Tap(league.View.CloseButton);
             await Wait.NextFrame();

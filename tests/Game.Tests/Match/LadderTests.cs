@@ -1,15 +1,18 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -118,22 +121,87 @@ public sealed class LadderTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>Neither a series of wins nor rematches after defeats change the opponents' strength.</summary>
     [Fact]
-    public void Rematch_has_the_same_opponent_in_the_same_clothes()
+    public void Opponents_are_as_strong_as_the_table_says_for_the_players_wins()
+    {
+        using HeadlessGame game = new(); // with the shipped settings
+        game.Host.Install(GameScope.Install);
+        var (ladder, games, results) = (game.Get<TournamentsManager>(), game.Get<GameplayManager>(), game.Get<LadderResults>());
+        var (table, stats) = (game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable, game.Get<StatService>());
+        game.Loop.Enter(() =>
+        {
+            for (var win = 0; win < 40; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
+            for (var duel = 0; duel < 24; duel++)
+            {
+                var match = ladder.ComputeTemporaryLevelInfo();
+                var power = table.GetTargetPower(games.GlobalGamesWon + 1);
+                Assert.InRange(match.EnemyPower, power * 0.85, power * 1.02);
+                Assert.Equal(table.GetKeyEntry(games.GlobalGamesWon + 1).HitChance, match.HitChance);
+                ladder.TryFinishMatch(match, isWin: duel < 8);
+                if (duel < 8) results.Win(match, 100, 1, "");
+                else results.Lose(match);
+            }
+        });
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void Opponents_have_the_health_of_their_items(int wins)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            for (var win = 0; win < wins; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+            var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            EquipmentData?[] worn = [match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData];
+            var health = worn.Sum(item => game.Get<StatService>().GetValueFromEquipmentData(item, Constants.Characteristics.HealthBase));
+            Assert.Equal(health, game.Get<IHealthService>().GetEnemyHealth());
+        });
+    }
+
+    /// <summary>It has the accuracy and the equipment of its round, and is never the arena's much stronger opponent.</summary>
+    [Theory]
+    [InlineData(GameModeType.Rudiro)]
+    [InlineData(GameModeType.Survival)]
+    public void Opponent_of_a_tourney_is_its_own_when_power_does_not_count(GameModeType mode)
+    {
+        player.Serve("LevelProgressionPowerConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":false}}""");
+        player.Serve("TournamentsDatabaseConfig", """{"JsonText":[{"a":"MiamiTournament","b":{"k":100}}]}""");
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var (ladder, ring, survival) = (game.Get<TournamentsManager>(), game.Get<IRankedManager>(), game.Get<ISurvivalRankedManager>());
+            ladder.SelectedTournamentInfo.PlayedLevelsCount = 9;
+            if (mode is GameModeType.Rudiro) ring.StartAtRound(1);
+            else survival.StartAtRound(1);
+            var opponent = (mode is GameModeType.Rudiro ? ring.Opponent : survival.Opponent)!;
+            var match = ladder.ComputeTemporaryLevelInfo();
+            Assert.Equal((opponent.EnemyData!.HitChance, opponent.Worn!.Uniform, opponent.Worn.Glasses), (match.HitChance, match.EnemyUniformData, match.EnemyGlassesData));
+            Assert.Contains(match.EnemyWeaponData!.ItemId, opponent.EnemyData.Variants[match.WeaponType].Select(static item => item.ItemId));
+            Assert.Equal((false, 0), (match.EnemySmurfLogicApplied, ladder.SelectedTournamentInfo.LastSmurfLevel));
+        });
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Every_search_draws_a_name_and_a_face_also_after_a_defeat()
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         var ladder = game.Get<TournamentsManager>();
-        ladder.DebugLevel = 40;
         game.Loop.Enter(() =>
         {
-            var first = ladder.ComputeTemporaryLevelInfo();
-            for (var defeat = 0; defeat < 6; defeat++)
+            HashSet<(string, string)> met = [];
+            for (var defeat = 0; defeat < 8; defeat++)
             {
+                var enemy = ladder.ComputeTemporaryLevelInfo().Enemy!;
+                met.Add((enemy.Name, enemy.Body));
                 ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false);
-                var next = ladder.ComputeTemporaryLevelInfo();
-                Assert.Equal((first.Enemy!.Name, first.EnemyUniformData, first.EnemyGlassesData), (next.Enemy!.Name, next.EnemyUniformData, next.EnemyGlassesData));
             }
+            Assert.InRange(met.Count, 5, 8);
         });
     }
 
@@ -232,10 +300,7 @@ public sealed class LadderTests : IDisposable
         "Bow ve2 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":null}]}""", "Bow mi1 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"MiamiTournament","LevelOrder":[null,"mi3"]}]}""", "Bow mi3 20")]
-    [InlineData("TournamentsConfig", """{"c":["VermontTournament","MiamiTournament"]}""", "Bow ve1 20")]
-    [InlineData("TournamentsConfig", """{"b":["AlaskaTournament","VermontTournament"]}""", "Bow ve1 20")]
-    [InlineData("TournamentsConfig", """{"b":["VermontTournament"],"c":["MiamiTournament"]}""", "Bow mi1 20")]
-    [InlineData("TournamentsConfig", """{"c":["VermontTournament","Nowhere"]}""", "Bow mi1 20")]
+    [InlineData("TournamentsConfig", """{"b":["AlaskaTournament"],"c":["VermontTournament","MiamiTournament"]}""", "Bow mi1 20")]
     [InlineData("LevelProgressionPowerConfig", """{"IsEnabled":true,"d":{"a":[null],"d":[null,{"b":1}]}}""", "Bow mi1 20")]
     [InlineData("LevelProgressionPowerConfig", """{"IsEnabled":true,"a":{"c":[{"b":300,"d":33}]}}""", "Bow mi1 33")]
     public void Served_settings_change_the_ladder_and_what_makes_no_sense_leaves_it(string name, string text, string expected)
@@ -267,18 +332,42 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Arena_order_can_be_exported_changed_and_imported()
+    public void Served_progress_only_applies_to_arenas_that_the_save_lacks()
     {
-        var changed = Export(out var order).Replace("Miami", "?").Replace("Alaska", "Miami").Replace("?", "Alaska").Replace("\"f\": 0", "\"f\": 3");
-        player.Serve("TournamentsConfig", new JObject { ["JsonText"] = changed }.ToString());
-        Assert.Equal(changed, Export(out var served));
-        Assert.Equal([order[4], order[1], order[2], order[3], order[0], order[5]], served);
+        foreach (var served in new[] { 3, 8 })
+        {
+            player.Serve("TournamentsConfig", $$$"""{"JsonText":{"a":[{"a":"AlaskaTournament","f":{{{served}}},"g":9,"h":2}]}}""");
+            using var game = player.Start();
+            var arena = game.Get<TournamentsManager>().GetTournamentInfo("AlaskaTournament");
+            Assert.Equal((3, 0, 2), (arena.WonLevelsCount, arena.PlayedLevelsCount, arena.LastSmurfLevel));
+            game.Quit();
+        }
+    }
 
-        string Export(out IReadOnlyList<string> arenas)
+    [Fact]
+    public void Empty_ladder_leads_to_the_first_served_arena()
+    {
+        player.Serve("LevelOrderRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"ArenaProgression":[{"ArenaId":""}]}}""");
+        player.Serve("TournamentsConfig", """{"JsonText":{"c":["Nowhere","AlaskaTournament","MiamiTournament"]}}""");
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            Assert.Equal(("AlaskaTournament", "mi1"), (match.ArenaId, match.LevelId));
+        });
+    }
+
+    [Fact]
+    public void Arena_progress_can_be_exported_changed_and_imported()
+    {
+        var changed = Export().Replace("\"f\": 0", "\"f\": 3");
+        player.Serve("TournamentsConfig", new JObject { ["JsonText"] = changed }.ToString());
+        Assert.Equal(changed, Export());
+
+        string Export()
         {
             using var game = player.Start();
-            arenas = game.Get<TournamentsManager>().TournamentKeys;
-            return game.Get<RemoteConfigsManager>().Get<TournamentsConfig>().JsonText.ExportToJson(arenas);
+            return game.Get<RemoteConfigsManager>().Get<TournamentsConfig>().JsonText.ExportToJson(game.Get<TournamentsDatabase>().Ids);
         }
     }
 

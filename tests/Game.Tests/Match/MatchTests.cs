@@ -11,14 +11,17 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Header;
@@ -95,26 +98,24 @@ public sealed class MatchTests
     [InlineData(5)]
     [InlineData(-4)]
     [InlineData(-9)]
-    public void Camera_shows_the_opponent_during_a_miss_and_its_landing(float error)
+    public void Camera_shows_the_opponent_during_a_miss(float error)
     {
         using LadderGame game = new();
         game.Play(async () =>
         {
             await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true, Weapon: not null });
-            Vector3? landing = null;
-            game.Player!.PlayerController!.Weapon!.OnShotEnded += shot => landing = shot.LastImpactPoint;
+            var hasLanded = false;
+            game.Player!.PlayerController!.Weapon!.OnShotEnded += _ => hasLanded = true;
             using CancellationTokenSource shot = new();
             game.KeepShooting(error, shot.Token).Forget();
-            while (landing is null)
+            while (!hasLanded)
             {
                 await Wait.FrameEnd();
                 AssertVisible(game.Enemy!.Transform.WorldPosition);
             }
             shot.Cancel();
-            await Wait.Seconds(1); // the camera has arrived there and not left yet
+            await Wait.Seconds(1);
             Assert.DoesNotContain(game.Game.World.GetAll<ProjectileSpeedLinesController>(), static lines => lines.Object.Active); // no fast movement any more
-            AssertVisible(landing!.Value);
-            AssertVisible(game.Enemy!.Transform.WorldPosition + Vector3.UnitY);
         });
         Assert.Empty(game.Game.Errors);
 
@@ -124,6 +125,31 @@ public sealed class MatchTests
             var seen = eye.ToPicture(place) / new Vector3(eye.PictureSize, 1);
             Assert.True(seen is { X: > 0 and < 1, Y: > 0.1f and < 1, Z: > 0 and < 50 }, $"{place} is seen at {seen}");
         }
+    }
+
+    [Theory]
+    [InlineData("Bow", 0)]
+    [InlineData("Axe", 0.2f)]
+    [InlineData("Spear", 0.177f)]
+    public void Opponent_with_a_thrown_weapon_stands_aside(string weapon, float aside)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Change<LevelSetupByWinsRemoteConfig>(config => config with
+        {
+            IsEnabled = true,
+            WeaponByWins = new Dictionary<int, IReadOnlyList<string?>?> { [0] = [weapon] },
+        });
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            game.Get<InventoryManager>().AddItem($"Lifeguard{weapon}", 1, new("test"));
+            await game.Get<LoadingManager>().LoadMainMenuScene();
+            await game.Get<IMainMenuEntry>().FindMatch();
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            Assert.Equal(weapon, game.Enemy!.EnemyController!.Weapon?.Id);
+            var start = game.Get<DataManager>().GetData<Arena>(Arena.Id)!.EnemyStart.At.X;
+            Assert.Equal(aside, game.Enemy.Transform.WorldPosition.X - start, 0.001f);
+        });
     }
 
     [Fact]

@@ -1,9 +1,9 @@
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -16,10 +16,10 @@ namespace Farshot.Game.Tests.Match;
 public sealed class MatchmakingTests
 {
     [Theory]
-    [InlineData(false, false, "two figures")]
-    [InlineData(true, false, "the weapon is drawn")]
-    [InlineData(true, true, "two faces")]
-    public void Every_matchmaking_screen_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
+    [InlineData(false, false)] // two figures
+    [InlineData(true, false)] // the weapon is drawn
+    [InlineData(true, true)] // two faces
+    public void Every_matchmaking_screen_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime)
     {
         using MenuGame game = new();
         game.Get<RemoteConfigsManager>().Change<MatchmakingRemoteConfig>(
@@ -32,11 +32,16 @@ public sealed class MatchmakingTests
         game.Game.Step(4);
         Assert.False(game.Game.Shows(opponent));
         StepUncovered(() => isFound);
-        Assert.True(game.Game.Shows(opponent));
+        var isInArena = isRevamped && !isAnime; // the portraits stand in front of the arena, without the opponent's name
+        Assert.Equal(!isInArena, game.Game.Shows(opponent));
+        Assert.Equal(!isInArena, AreFightersVisible());
         StepUncovered(() => View(game) is null);
+        Assert.True(AreFightersVisible());
         Assert.False(game.Get<MatchmakingViewController>().IsWorking);
         StepUncovered(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Assert.Empty(game.Game.Errors);
+
+        bool AreFightersVisible() => (game.Game.Host.Cameras.Main!.LayerMask & game.Game.Host.Layers.Mask(LayerNames.Ragdoll)) != 0;
 
         void StepUncovered(Func<bool> condition)
         {
@@ -47,17 +52,6 @@ public sealed class MatchmakingTests
             });
             Assert.True(condition());
         }
-    }
-
-    [Fact]
-    public void Rematch_shows_no_search_for_an_opponent()
-    {
-        using MenuGame game = new();
-        game.Do(() => game.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
-        game.Game.Click("DUEL!");
-        game.StepUntil(() => View(game) is not null);
-        game.Game.Step();
-        Assert.True(game.Game.Shows($"{game.Get<GameplayManager>().EnemyName} is coming back…"));
     }
 
     [Fact]

@@ -50,6 +50,16 @@ public sealed class OpponentPowerTests : IDisposable
     }
 
     [Fact]
+    public void Served_rarities_count_without_upgrade_steps()
+    {
+        player.Serve("LevelProgressionPowerConfig", "{Version:'1.0.0.0',JsonText:{d:{a:[{a:3,b:1,e:9999}]}}}");
+        using var game = player.Start();
+        var equipment = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().Equipment;
+        Assert.Equal(RarityType.Epic, Assert.Single(equipment.WeaponOptions).Rarity);
+        Assert.NotEmpty(equipment.UpgradeSteps);
+    }
+
+    [Fact]
     public void Generated_equipment_has_the_requested_power()
     {
         using HeadlessGame game = new(); // with the shipped settings, which contain the strength of its items
@@ -61,7 +71,7 @@ public sealed class OpponentPowerTests : IDisposable
         {
             for (var opponent = 0; opponent < 1000; opponent++)
             {
-                var level = opponent / 4 + 1;
+                var level = opponent / 4 + 7; // the first opponents have the plainest items, which may be stronger
                 var target = table.GetTargetPower(level);
                 var set = generator.GenerateEquipment(target, (EquipmentSlotType)(opponent % 3 + 1), level);
                 var power = combat.CalculateCombatPower(set, isPlayer: false);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Engine.Input;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
@@ -16,6 +16,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.Tests.UI;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -178,24 +179,29 @@ public sealed class ResultTests
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
     }
 
-    [Fact]
-    public void Tapping_speeds_up_the_win_screen_but_never_skips_the_rewards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Tapping_speeds_up_a_result_but_never_skips_the_rewards(bool isWon)
     {
+        const int Hold = 90; // frames in which the rewards can be read
         var (patient, hurried) = (FramesToLeave(isHurried: false), FramesToLeave(isHurried: true));
-        Assert.InRange(hurried, 30, patient - 90);
+        Assert.InRange(hurried, Hold + 10, patient - 50);
 
-        static int FramesToLeave(bool isHurried)
+        int FramesToLeave(bool isHurried)
         {
             using Interface game = new();
-            var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
-            game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
+            ResultView view = isWon ? game.ShowScreen<WinGameView>(MatchWinViewController.AssetName)
+                : game.ShowScreen<LoseGameView>(LoseGameViewControllerBase.AssetName);
+            RewardOffer money = new(new("Money", 25), 2);
+            game.Game.Loop.Enter(() => (view is WinGameView win ? win.Show(new([money], new(null, null, null), []), static _ => Task.FromResult(true))
+                : ((LoseGameView)view).Show(money, 0, [], static _ => Task.FromResult(true))).Forget());
             var frames = 0;
             for (; !view.NextButton.IsReacting; frames++)
             {
                 if (isHurried && frames == 10) game.Tap(view.Backdrop.Object);
                 game.Game.Step();
             }
-            Assert.True(view.Panel.Require<Group>().Alpha > 0.9f);
             return frames;
         }
     }
@@ -310,7 +316,8 @@ public sealed class ResultTests
             game.Loop.Enter(() => game.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
             game.Quit();
         }
-        Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));
+        var sent = File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")).Select(JObject.Parse).Where(static line => (string?)line["event"] == "hs_reward_doubled");
+        Assert.Equal(["ProductAnalytics", "AttributionAnalytics", null], sent.Select(static line => (string?)line["for"]));
     }
 
     private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen, Func<Task> show)

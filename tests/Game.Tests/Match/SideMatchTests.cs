@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
@@ -12,7 +13,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
-using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Flow;
@@ -127,7 +127,7 @@ public sealed class SideMatchTests
     public void Only_the_first_Ring_Cup_match_continues_without_a_connection(bool isFirst)
     {
         using LadderGame game = new();
-        game.Get<RankedSave>().SaveData.TourneysCompleted = isFirst ? 0 : 1;
+        game.Get<Preferences>().Set("RudiroMatchesCount", isFirst ? 0 : 1);
         game.Play(async () =>
         {
             await ReachLobby(game);

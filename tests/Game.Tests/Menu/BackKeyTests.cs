@@ -13,7 +13,7 @@ public sealed class BackKeyTests
 {
     /// <summary>Results have no match here that would end, chests give their next card, and some questions need an answer.</summary>
     private static readonly string[] Staying =
-        ["lobby", "ring: cheer", "tournament: rewards", "chest", "won", "lost", "ring: prizes", "headshot: result", "failure", "offline"];
+        ["lobby", "ring: cheer", "tournament: rewards", "chest", "won", "lost", "ring: prizes", "headshot: result", "clash: teams", "failure", "offline"];
 
     [Fact]
     public void Escape_closes_only_the_topmost_screen()

@@ -25,10 +25,18 @@ public sealed class LeagueLobbyTests
         using MenuGame game = new(2, static services => services.Add<LastMatch>());
         var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
         game.StepUntil(() => !widget.IsUnfolded && game.Get<LeaguesExperienceManager>().TemporaryExp == 0);
-        Assert.Equal($"#{game.Get<LeaguesPlayerPlaceCalculator>().GetPlayerPlace() + 1}", widget.OwnPlace.Text);
+        Assert.Equal(game.Get<LeaguesPlayerPlaceCalculator>().GetPlayerPlace() + 1, widget.Table.Number);
+        Assert.True(widget.Table.Own!.Object.IsActiveInTree); // also in the folded table
         Assert.True(widget.Risen.Active);
         Assert.True(widget.Call.Active); // a reward is available
-        game.StepUntil(() => Open<LeagueScreen>(game) is not null); // the first league is shown automatically
+        game.Game.Step(30);
+        Assert.Null(Open<LeagueScreen>(game)); // the first milestone of a career does not open the league
+        game.Do(() => game.Get<LeaguesExperienceManager>().AddExp(1300, TransactionPayload.Default));
+        game.Do(() => game.States.SetState(GameState.Armory));
+        game.Game.Step(60);
+        game.Do(() => game.States.SetState(GameState.MainMenu));
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null); // the second one does
+        widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
         game.Game.Step(30);
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
         game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
@@ -76,16 +84,17 @@ public sealed class LeagueLobbyTests
     }
 
     [Fact]
-    public void Points_without_a_better_place_leave_the_table_folded()
+    public void Points_without_a_better_place_count_up_in_the_folded_table()
     {
         using MenuGame game = new(2);
         var (widget, places) = (game.Game.World.GetAll<LeagueWidgetView>().Single(), game.Get<LeaguesPlayerPlaceCalculator>());
-        game.Do(() => widget.Climb(1, places.GetPlaceWith(0), default));
+        game.Do(() => widget.Climb(30, places.GetPlaceWith(0), default));
         for (var frame = 0; frame < 120; frame++)
         {
             game.Game.Step(1);
             Assert.False(widget.IsUnfolded);
         }
+        Assert.StartsWith("30", widget.Table.Own!.Score.Text);
     }
 
     [Fact]

@@ -14,6 +14,8 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -24,6 +26,7 @@ using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.Scenery;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
@@ -52,7 +55,7 @@ public sealed class LobbyTests
             menu.Game.Step();
         }
         Assert.Equal("0", seen[0]);
-        Assert.Equal("1,500", seen[^1]);
+        Assert.Equal("1500", seen[^1]);
         Assert.InRange(seen.Distinct().Count(), 20, 32);
     }
 
@@ -255,12 +258,47 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void Broken_widget_leaves_the_others_in_the_lobby()
+    {
+        using MenuGame menu = new(wins: 8, static services => services.Add(new LobbyWidget(LobbyPlace.Events, -1, static () => new("Broken")
+        {
+            Components = { new BrokenWidget() },
+        })));
+        menu.Get<RemoteConfigsManager>().Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = 10 });
+        menu.Do(menu.States.TriggerMainMenuEntered);
+        menu.StepUntil(() => menu.Game.World.GetAll<HeadshotWidget>() is [{ Object.Active: true }]);
+        Assert.All(menu.Game.Errors, static error => Assert.Contains(nameof(BrokenWidget), error));
+    }
+
+    [Fact]
+    public void Popups_wait_until_the_settings_are_closed()
+    {
+        using MenuGame menu = new();
+        var isShown = false;
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Settings.Object);
+        menu.Game.Step(30);
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("News", ScheduleOrder.NormalPriority, () =>
+        {
+            isShown = true;
+            return Task.CompletedTask;
+        }, GameState.Popup));
+        menu.Game.Step(60);
+        Assert.False(isShown);
+        menu.Do(menu.Get<UIService>().TryGetScreen<SettingsScreen>()!.Close);
+        menu.StepUntil(() => isShown);
+    }
+
+    [Fact]
     public void Only_the_next_locked_event_is_announced()
     {
         using MenuGame menu = new(wins: 0);
+        var isPromoted = true;
         ProgressiveEvents events = new(menu.Get<RemoteConfigsManager>(), menu.Get<GameplayManager>(),
-            [new(FeatureId.WorldClash, static () => 20), new(FeatureId.Headshot, static () => 10), new(FeatureId.DamageDealer, static () => null)]);
+            [new(FeatureId.WorldClash, static () => 20), new(FeatureId.Headshot, static () => 10) { IsAnnounced = () => isPromoted }, new(FeatureId.DamageDealer, static () => null)]);
         Assert.Equal((false, true, true), (events.ShouldHideLocked(10), events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
+        isPromoted = false; // so that it hides no other event
+        Assert.Equal((false, true), (events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
+        isPromoted = true;
         for (var win = 0; win < 10; win++) menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
         Assert.Equal((false, true), (events.ShouldHideLocked(20), events.ShouldHideLocked(40)));
     }
@@ -274,6 +312,13 @@ public sealed class LobbyTests
         {
             LockedFeatureWinsLead = lead,
         }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
+
+    private sealed class BrokenWidget : Component, ILobbyWidget
+    {
+        public void InitializeSelf() => throw new IOException("no settings");
+
+        public void DisposeSelf() { }
+    }
 
     private sealed class Broken : ILeagueWidget, ILevelingCaseManager
     {

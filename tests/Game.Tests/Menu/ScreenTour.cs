@@ -206,6 +206,7 @@ internal sealed class ScreenTour(MenuGame menu)
         Get<SurvivalEventLifecycleController>().SetStarted();
         Get<InventoryManager>().SurvivalTrophyWallet.Set(900);
         Get<InventoryManager>().SurvivalKeysWallet.Set(640);
+        Get<SurvivalSaveDataManager>().SaveData.NeedsShowLeaderboard = false; // otherwise the table would open automatically
     }
 
     private long Now(double hoursAgo) => Get<TimeService>().CurrentTimeStamp - (long)(hoursAgo * 3600);

@@ -96,9 +96,9 @@ public sealed class ConditionTests : IDisposable
         foreach (var action in actions)
         {
             Assert.False(condition.WasSatisfied, name);
-            var saved = JsonConvert.SerializeObject(new NotCondition(condition), SavedTypes.Settings);
+            var saved = JsonConvert.SerializeObject(condition, SavedTypes.Settings);
             condition.Release();
-            condition = Start(JsonConvert.DeserializeObject<NotCondition>(saved, SavedTypes.Settings)!.Condition);
+            condition = Start(JsonConvert.DeserializeObject<Condition>(saved, SavedTypes.Settings)!);
             game.Loop.Enter(() => action(this));
             game.Step();
         }
@@ -106,7 +106,13 @@ public sealed class ConditionTests : IDisposable
     }
 
     [Fact]
-    public void Group_condition_is_met_at_once_when_its_parts_are() => Assert.True(Start(new AndCondition(new TrueCondition())).WasSatisfied);
+    public void Group_condition_waits_for_a_part_that_is_met_afterwards()
+    {
+        var group = Start(new OrCondition(new TrueCondition(), new WinsCountCondition { SatisfyingValue = 1 }));
+        Assert.Equal((true, false), (group.IsSatisfying, group.WasSatisfied));
+        game.Loop.Enter(() => Win()(this));
+        Assert.True(group.WasSatisfied);
+    }
 
     [Fact]
     public void Released_condition_ignores_events()

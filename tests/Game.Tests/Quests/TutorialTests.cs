@@ -1,8 +1,10 @@
+using System.Text;
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Quests;
@@ -36,13 +38,16 @@ public sealed class TutorialTests : IDisposable
             Assert.Equal(["Hint"], ended);
             game.Quit();
         }
-        using var again = Start(new("Hint", "a", "b", "c"));
-        Assert.False(Put(again, again.Open(new("Scene")), "a").IsActivated);
+        var saved = Encoding.UTF8.GetString(player.Save("Tutorials"));
+        Assert.Equal(["Hint"], JObject.Parse(saved)["$values"]!.Values<string>());
+        foreach (var save in new[] { saved, "[\"Hint\"]" }) // also that of older versions
+        {
+            player.PutSave("Tutorials", Encoding.UTF8.GetBytes(save));
+            using var again = Start(new("Hint", "a", "b", "c"));
+            Assert.False(Put(again, again.Open(new("Scene")), "a").IsActivated);
+        }
     }
 
-    /// <summary>
-    /// After a restart of the game, an interrupted tutorial starts again; one that counts as completed from its first step does not.
-    /// </summary>
     [Fact]
     public void Lesson_interrupted_by_quitting_starts_over()
     {
@@ -82,7 +87,7 @@ public sealed class TutorialTests : IDisposable
             game.Loop.Enter(() => game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
             game.Quit();
         }
-        if (save.Length > 0) player.PutSave("Tutorials", System.Text.Encoding.UTF8.GetBytes(save));
+        if (save.Length > 0) player.PutSave("Tutorials", Encoding.UTF8.GetBytes(save));
         using var again = player.Start();
         Assert.True(Lessons(again).IsFirstLoadSequenceComplete);
     }

@@ -57,6 +57,7 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
     [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
+    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._isLocalized", "True")]
     [InlineData("DailyTasks", "_tasks[0]._goToBehaviour._screenId", "Main Menu")]
     public void Names_in_saves_stay_the_same(string key, string path, string expected)
     {

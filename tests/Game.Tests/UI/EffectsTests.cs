@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -152,5 +153,36 @@ public class EffectsTests
         ui.Game.Open(page);
         ui.Game.Play(() => Backdrop.WaitFor(page)); // as the pages of the menu do
         Assert.Contains("none.webp", Assert.Single(ui.Game.Errors));
+    }
+
+    [Fact]
+    public void Particles_fly_to_their_target_in_the_second_half_of_their_life()
+    {
+        using Interface ui = new();
+        ParticleSystem sparks = new() { Bursts = [new(3)], Lifetime = (1, 1), Speed = (0, 0) };
+        MovingParticles moving = new() { FlightStart = 0.5f };
+        SceneObject effect = new("Sparks") { Active = false, Components = { sparks, moving } };
+        ParticlesPlayer player = new() { Particles = moving };
+        ui.Game.Open(new("Scene") { Components = { player }, Children = { effect } });
+        Chest chest = new(new SceneObject("Chest") { Transform = { Position = new(10, 0, 0) } }.Transform);
+        var flight = Task.CompletedTask;
+        ui.Game.Loop.Enter(() => flight = player.Play(chest));
+
+        ui.Game.Step(18 + 27);
+        Assert.Equal((3, 0), (sparks.Count, sparks.Particles[0].Position.X));
+        ui.Game.Step(28);
+        Assert.InRange(sparks.Particles[2].Position.X, 5, 10);
+        Assert.False(flight.IsCompleted);
+        ui.Game.Step(30);
+        Assert.True(flight.IsCompletedSuccessfully);
+        Assert.Equal(2, chest.Hits); // the last one ends the flight
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    private sealed class Chest(Transform place) : IParticlesTarget
+    {
+        public int Hits { get; private set; }
+        public Transform ParticlesTarget => place;
+        public void HandleParticlesHit() => Hits++;
     }
 }

@@ -16,6 +16,7 @@ public sealed class InterstitialPacing(
     private const string CountKey = "AdsShown";
     private const string PlayedKey = "TimeWithoutInterKey";
     private const string GraceOverKey = "GracePeriodKey";
+    private const double SecondsAfterVideo = 5;
 
     private double next; // in seconds of this session
     private int playedBefore; // seconds in earlier sessions
@@ -56,6 +57,7 @@ public sealed class InterstitialPacing(
     public void HandleRewardedClosed()
     {
         if (Config.NeedSetInterstitialCooldownAfterRv) Wait();
+        next = Math.Max(next, time.Real + SecondsAfterVideo);
     }
 
     /// <summary>Debug command: allows the next interstitial at once.</summary>

@@ -8,9 +8,10 @@ public sealed class AgeRangeEventTracker(AnalyticsManager analytics)
     public void TrackAgeRangeEvaluated(AgeRangeResult result)
     {
         (string, object)[] age = result.AgeRange.LowerBound is { } lower ? [("age_range_min_under_18", lower < AgeRangeRequester.Adult)] : [];
-        analytics.SendCustomEvent(
-            "age_range_evaluated",
-            [("status", result.IsSuccess ? "success" : "error"), ("error_reason", result.ErrorMessage ?? ""), .. age]);
+        var reason = !result.IsSuccess ? $"Failure while fetching AgeRange. Complete result: {result}"
+            : age.Length == 0 ? "Although result is success, the received minAgeRange is null. Platform AgeRangeInfo = no_platform_detected"
+            : "";
+        analytics.SendCustomEvent("age_range_evaluated", [("status", result.IsSuccess ? "success" : "error"), ("error_reason", reason), .. age]);
     }
 
     public void TrackFeatureDeactivated(string featureName, string deactivationReason, params IReadOnlyList<string> elementsDeactivated) =>

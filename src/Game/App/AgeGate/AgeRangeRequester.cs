@@ -22,8 +22,8 @@ public sealed class AgeRangeRequester(RemoteConfigsManager configs, SystemLangua
     public async Task<AgeRangeResult> RequestAgeRange(params IReadOnlyList<int> ageGates)
     {
         await Wait.NextFrame();
-        var result = ageGates.Count == 0 ? AgeRangeResult.CreateError("Age gates array must not be null or empty") : scenario ?? Ask(ageGates);
-        if (!result.IsSuccess) Log.Warning($"[AgeRangeRequester] RequestAgeRange failed: {result.ErrorMessage}");
+        var result = ageGates.Count == 0 ? AgeRangeResult.CreateError("InternalError", "Age gates array must not be null or empty") : scenario ?? Ask(ageGates);
+        if (!result.IsSuccess) Log.Warning($"[AgeRangeRequester] RequestAgeRange failed: {result}");
         tracker.TrackAgeRangeEvaluated(result);
         return result;
     }

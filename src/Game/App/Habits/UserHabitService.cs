@@ -19,6 +19,7 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
     private const int SavedDaysLimit = 100;
 
     private UserHabitData data = new();
+    private string today = "";
 
     /// <summary>Number of days in the average.</summary>
     public int Days => Math.Min(data.Statistics.Count, configs.Get<SegmentedEventsRemoteConfig>().DaysMax);
@@ -37,10 +38,14 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
     public void Initialize()
     {
         data = preferences.GetRecord(SaveKey, data);
-        Count(static _ => { });
+        today = time.CurrentTime.ToString("yy-MM-dd", CultureInfo.InvariantCulture); // a session past midnight belongs to the day on which it began
+        data.Statistics.TryAdd(today, new());
+        // today may be the first entry, if the clock was set back
+        while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != today));
+        preferences.SetRecord(SaveKey, data);
         advertisements.OnRewardAdFinished += isEarned =>
         {
-            if (isEarned) Count(static today => today.Watches++);
+            if (isEarned) Count(static day => day.Watches++);
         };
         analytics.SendCustomEvent(
             "uh.habit_updated", ("habitValue", GetHabit()), ("consideredDays", Days), ("plays", Battles), ("rewards", Rewards));
@@ -48,15 +53,11 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
 
     public float GetHabit() => DebugValue > 0 ? DebugValue : MathF.Round((Battles + Rewards) / (float)Math.Max(1, Days), 2);
 
-    public void IncrementPlays() => Count(static today => today.Plays++);
+    public void IncrementPlays() => Count(static day => day.Plays++);
 
     private void Count(Action<PlayWatchData> change)
     {
-        var date = time.CurrentTime.ToString("yy-MM-dd", CultureInfo.InvariantCulture);
-        if (!data.Statistics.TryGetValue(date, out var today)) data.Statistics.Add(date, today = new());
-        // today may be the first entry, if the clock was set back
-        while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != date));
-        change(today);
+        change(data.Statistics[today]);
         preferences.SetRecord(SaveKey, data);
     }
 }

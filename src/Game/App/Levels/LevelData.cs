@@ -21,7 +21,7 @@ public sealed class LevelData : Attributable
     public string? EnemyDataId { get; set; }
 
     /// <summary>The opponent's hit chance, in per cent.</summary>
-    public int HitChance { get; set => field = Math.Clamp(value, 0, 100); } = 20;
+    public int HitChance { get; set; } = 20;
 
     /// <summary>Change of the hit chance with each miss, as a share of it.</summary>
     public float MissHitChanceMultiplier { get; set; } = 0.1f;
@@ -34,7 +34,7 @@ public sealed class LevelData : Attributable
     public void ApplyFromRemoteData(LevelDataRemoteData data, Func<string, bool> isEnemy)
     {
         HitChance = data.HitChance ?? HitChance;
-        if (data.MissHitChanceMultiplier is { } multiplier && float.IsFinite(multiplier) && multiplier >= 0) MissHitChanceMultiplier = multiplier;
+        if (data.MissHitChanceMultiplier is { } multiplier && float.IsFinite(multiplier)) MissHitChanceMultiplier = multiplier;
         if (string.IsNullOrEmpty(data.EnemyDataId)) return;
         if (isEnemy(data.EnemyDataId)) EnemyDataId = data.EnemyDataId;
         else Engine.Log.Warning($"EnemyData with ID '{data.EnemyDataId}' not found in registry");

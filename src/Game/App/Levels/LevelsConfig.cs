@@ -5,22 +5,21 @@ using Farshot.Game.Core.Arenas;
 namespace Farshot.Game.App.Levels;
 
 /// <summary>The levels outside the ladder, by the name of their scene.</summary>
-public sealed class LevelsConfig
+public sealed class LevelsConfig(ArenaLoader arenas)
 {
-    public LevelsConfig(ArenaLoader arenas) => LevelsDatas = new LevelData[]
+    public LevelData MainMenuData { get; } = new(SceneNames.MainMenu, new(new LoadingParameters(SceneNames.MainMenu)));
+    public LevelData TutorialData { get; } = Duel(arenas, SceneNames.Tutorial, "training_ground");
+
+    /// <param name="round">The round of a tourney, from 1.</param>
+    public LevelData? GetLevelData(string id, int round = 1) => id switch
     {
-        new(SceneNames.MainMenu, new(new LoadingParameters(SceneNames.MainMenu))),
-        Duel(arenas, SceneNames.Tutorial, "training_ground"),
-        Duel(arenas, SceneNames.Tournament, "tournament_arena", LoadingScreenNames.RankedLarge),
-        Duel(arenas, SceneNames.Survival, "survival_pillars", LoadingScreenNames.RankedSurvival),
-    }.ToDictionary(static level => level.Id);
+        SceneNames.MainMenu => MainMenuData,
+        SceneNames.Tutorial => TutorialData,
+        SceneNames.Tournament => Duel(arenas, id, "tournament_arena", LoadingScreenNames.RankedLarge, round),
+        SceneNames.Survival => Duel(arenas, id, "survival_pillars", LoadingScreenNames.RankedSurvival, round),
+        _ => null,
+    };
 
-    public IReadOnlyDictionary<string, LevelData> LevelsDatas { get; }
-    public LevelData MainMenuData => LevelsDatas[SceneNames.MainMenu];
-    public LevelData TutorialData => LevelsDatas[SceneNames.Tutorial];
-
-    public LevelData? GetLevelData(string id) => LevelsDatas.GetValueOrDefault(id);
-
-    private static LevelData Duel(ArenaLoader arenas, string name, string arena, string? loadingScreen = null) =>
-        new(name, new(LevelScene.Of(arenas, arena), new(name, LoadMode.Additive)) { Screen = loadingScreen });
+    private static LevelData Duel(ArenaLoader arenas, string name, string arena, string? loadingScreen = null, int round = 1) =>
+        new(name, new(LevelScene.Of(arenas, arena, round, new() { Round = round - 1 }), new(name, LoadMode.Additive)) { Screen = loadingScreen });
 }

@@ -53,8 +53,6 @@ public sealed class LocalNotificationManager(
 
     private LocalNotificationRemoteConfig Config => configs.Get<LocalNotificationRemoteConfig>();
 
-    private bool HasSomethingToTell => events.Value.Any(announced => Math.Max(announced.Start ?? 0, announced.End ?? 0) > time.CurrentTimeStamp);
-
     public void Initialize()
     {
         schedule = Read();
@@ -73,11 +71,11 @@ public sealed class LocalNotificationManager(
         if (!isOutdated && states.CurrentState is not GameState.Popup) messages.ShowMessage(due.Text, (float)SecondsShown, SignIcons.Clock, due.Title);
     }
 
-    /// <summary>Asks for permission to announce events: once, during a quiet moment in the main menu, and only when there is an event to announce.</summary>
+    /// <summary>Asks for permission to show notifications: once, during a quiet moment in the main menu.</summary>
     /// <param name="answered">Receives the answer; not called if the player was asked before.</param>
     public void AskForNotificationPermission(Action<bool>? answered = null)
     {
-        if (!Config.IsEnabled || database.Contain(AskPermission) || !HasSomethingToTell) return;
+        if (!Config.IsEnabled || database.Contain(AskPermission)) return;
         scheduler.ScheduleUnique(AskPermission, ScheduleOrder.LowPriority, async () =>
         {
             var isAllowed = await dialogs.Ask(CreateQuestion());

@@ -18,13 +18,14 @@ public sealed class AdaptiveTierEvaluator(
     Lifecycle lifecycle,
     AnalyticsManager analytics) : IInitialize, ITick
 {
-    private const double LongestFrame = 0.5; // seconds; longer frames are pauses or dragged windows, and tell nothing about the machine
+    private const double LongestFrame = 0.5; // seconds; a single longer frame is a pause or a dragged window, and tells nothing about the machine
 
     private double warmup;
     private double seconds;
     private double frames; // weighted by the resolution scale
     private bool isMeasuring;
     private double lastFrame;
+    private bool isSlow; // the last frame was a long one
 
     private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
     private bool IsOn => Config is { IsEnabled: true, AdaptiveEnabled: true };
@@ -42,9 +43,9 @@ public sealed class AdaptiveTierEvaluator(
 
     public void Tick()
     {
-        var length = time.Real - lastFrame;
-        lastFrame = time.Real;
-        if (!isMeasuring || length is <= 0 or > LongestFrame) return;
+        var (length, wasSlow) = (time.Real - lastFrame, isSlow);
+        (lastFrame, isSlow) = (time.Real, length > LongestFrame);
+        if (!isMeasuring || length <= 0 || isSlow && !wasSlow) return;
         if (warmup > 0)
         {
             warmup -= length;

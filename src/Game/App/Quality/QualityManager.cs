@@ -102,7 +102,8 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         var tier = richness with
         {
             Name = Profile.ToString(),
-            Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, QualityTier.LeastScale, 1),
+            Scale = Math.Clamp(values.RenderScale, QualityTier.LeastScale, 1),
+            ResolutionScale = Math.Clamp(values.ResolutionScale, QualityTier.LeastScale, 1),
             ShadowSize = values.ShadowmapResolution,
             ShadowCascades = values.ShadowCascadeCount,
             ShadowSplit = values.Cascade2Split,

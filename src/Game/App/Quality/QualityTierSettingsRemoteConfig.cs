@@ -37,8 +37,10 @@ public sealed record QualityTierValues
     /// <summary>Pixels along a side of the shadow map: a power of two from 256 to 8192. Other values change nothing.</summary>
     [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 && int.IsPow2(value) ? value : field; } = 1024;
 
-    /// <summary>Render scale relative to the window: the product of both numbers.</summary>
+    /// <summary>Render scale relative to the window. A small window is drawn at least as finely as its tier requires.</summary>
     [JsonProperty("M")] public float RenderScale { get; init; }
+
+    /// <summary>A further factor, in windows of every size.</summary>
     [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
 
     /// <summary>Whether the edges of shadows are blurred; null leaves it to the tier.</summary>

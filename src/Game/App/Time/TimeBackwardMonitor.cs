@@ -7,8 +7,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.App.Time;
 
 /// <summary>
-/// Detects that the clock was set back, between two starts or while the game runs: events end early then. Less than two minutes
-/// is a correction by the system. A clock that shows a time before the first start of the game was reset, for example by an empty
+/// Detects that the clock was set back, between two starts or while the game runs: events end early then. Less than ten seconds
+/// are a correction by the system. A clock that shows a time before the first start of the game was reset, for example by an empty
 /// battery: <see cref="TimeService.IsReset"/> is true until it is right again, and nothing is held against the player.
 /// </summary>
 public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, AnalyticsManager analytics) : IInitialize, IDisposable
@@ -17,7 +17,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
     private const string FirstKey = "TimeBackwardMonitor_FirstStart";
     private const string EarlierKey = "TimeBackwardMonitor_EarlierStart"; // the earliest start with a time before the first one
 
-    private const double LeastSeconds = 120;
+    private const double LeastSeconds = 10;
     private const double HalfDay = 12 * 3600;
 
     private readonly CancellationTokenSource closing = new();
@@ -79,7 +79,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
 
     private void Report(double difference, bool isRuntime)
     {
-        TimeBackwardDetected = !clock.IsReset;
+        TimeBackwardDetected |= !clock.IsReset;
         analytics.SendCustomEvent("time_backward_detected", ("time_difference", (long)difference), ("is_runtime", isRuntime));
     }
 }

@@ -16,6 +16,7 @@ public static class AimLineShaper
     private const float BodyWidth = 0.5f;
 
     private static readonly float Fall = Flight.Gravity.Y * Flight.GravityMult;
+    private static readonly float LineFall = Flight.Gravity.Y * TrajectoryLineHandler.DefaultGravityMult;
 
     /// <summary>The horizontal direction of a shot, or null when it goes straight up.</summary>
     public static Vector3? FlatForward(Vector3 direction)
@@ -29,10 +30,10 @@ public static class AimLineShaper
     {
         var speed = new Vector2(velocity.X, velocity.Z).Length();
         var steepness = MathF.Tan(Math.Clamp(line.FallPercent, 0, 99) / 100 * MathF.PI / 2);
-        var end = (-velocity.Y - speed * steepness) / (2 * Fall);
+        var end = (-velocity.Y - speed * steepness) / (2 * LineFall);
         var elevation = MathF.Atan2(velocity.Y, speed) * 180 / MathF.PI;
         if (elevation > 0) end *= Math.Clamp(1 - elevation * MathF.Max(line.ShortenPerDegreeUp, 0) / 100, 0, 1);
-        var apex = velocity.Y / (-2 * Fall) * Math.Clamp(line.MinApexShare, 0, 1);
+        var apex = velocity.Y / (-2 * LineFall) * Math.Clamp(line.MinApexShare, 0, 1);
         return Math.Clamp(MathF.Max(end, apex), MinLengthSeconds, MaxLengthSeconds);
     }
 

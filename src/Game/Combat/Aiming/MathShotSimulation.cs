@@ -13,11 +13,11 @@ public static class MathShotSimulation
     /// <param name="useFullDistance">False ignores sideways distance: accurate enough while the fighters stay in their lane.</param>
     public static bool FastCheck(Vector3 from, Vector3 direction, float speed, Vector3 target, float minDistance, bool useFullDistance)
     {
-        var velocity = direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) * speed : Vector3.Zero;
+        Flight flight = new(from, direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) * speed : Vector3.Zero);
         var atStart = SquaredDistance(from, target, useFullDistance);
         for (var i = 1; i < SimulationResolution; i++)
         {
-            var point = Flight.At(from, velocity, Step * i);
+            var point = flight.At(Step * i);
             if (point.Y < MinYPosition) return false;
             var distance = SquaredDistance(point, target, useFullDistance);
             if (distance < minDistance * minDistance) return true;

@@ -15,6 +15,9 @@ namespace Farshot.Game.Combat.Aiming;
 /// </summary>
 public sealed class TrajectoryLineHandler : Component
 {
+    /// <summary>Fall of the classic line, a little less than that of the projectile. The enhanced line falls like the projectile.</summary>
+    public const float DefaultGravityMult = 0.5f;
+
     private const int DefaultResolution = 25;
     private const int ShapedResolution = 40;
     private static readonly Color FallbackEnd = new(0, 0.55f, 1);
@@ -43,9 +46,6 @@ public sealed class TrajectoryLineHandler : Component
 
     public Line ActiveLine => IsEnhanced ? EnhancedLine : LegacyLine;
 
-    /// <summary>Start of the last line.</summary>
-    public Vector3 ShootOrigin { get; private set; }
-
     /// <summary>The last line that was drawn; kept after the displayed one is cleared.</summary>
     public ReadOnlySpan<Vector3> LastLine => points;
 
@@ -57,26 +57,26 @@ public sealed class TrajectoryLineHandler : Component
     private bool UsesOutline => UsesLook && LegacyOutline is not null && Aiming.DashFramesEnabled
         && (Aiming.Look.OutlineStartAlpha > 0 || Aiming.Look.OutlineEndAlpha > 0);
 
-    /// <summary>Draws the line for a shot fired now.</summary>
-    public void Calculate(Weapon weapon, float force, ICharacter? target, bool isShaped)
+    /// <summary>Draws the line for a shot fired now, and returns the flight that it shows; null until the weapon is loaded.</summary>
+    public Flight? Calculate(Weapon weapon, float force, ICharacter? target, bool isShaped)
     {
-        if (weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return;
+        if (Preview(weapon, force) is not { } flight) return null;
         isShaped &= IsShaped;
         var count = isShaped ? ShapedResolution : IsEnhanced ? Resolution : DefaultResolution;
         if (points.Length != count) points = new Vector3[count];
-        ShootOrigin = shootPoint.WorldPosition + (IsEnhanced ? Offset : Vector3.Zero);
-        Compute(points, new(ShootOrigin, shootPoint.Forward * (force / projectile.Mass)), target, isShaped);
+        Compute(points, flight, target, isShaped);
         ActiveLine.Points = points;
         if (isShaped && UsesOutline) LegacyOutline!.Points = points;
         if (!isShaped || Config.HideTrajectoryLines) markerFader.Restore();
         else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
+        return flight;
     }
 
     /// <summary>Calculates the shaped line of a shot without drawing it; empty when shaping is off. Valid until the next call.</summary>
     public ReadOnlySpan<Vector3> BuildShapedLine(Weapon weapon, float force, ICharacter? target)
     {
-        if (!IsShaped || target is null || weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return default;
-        Compute(guide, new(shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass)), target, isShaped: true);
+        if (!IsShaped || target is null || Preview(weapon, force) is not { } flight) return default;
+        Compute(guide, flight, target, isShaped: true);
         return guide;
     }
 
@@ -112,6 +112,13 @@ public sealed class TrajectoryLineHandler : Component
         // centres each dash on its outline
         LegacyOutline?.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
     }
+
+    private Flight? Preview(Weapon weapon, float force) =>
+        weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint } ? null
+        : new(shootPoint.WorldPosition + (IsEnhanced ? Offset : Vector3.Zero), shootPoint.Forward * (force / projectile.Mass))
+        {
+            Fall = IsEnhanced ? Flight.GravityMult : DefaultGravityMult,
+        };
 
     /// <summary>Seconds of flight that the displayed line covers.</summary>
     private float GetShapedSeconds(Flight flight) =>

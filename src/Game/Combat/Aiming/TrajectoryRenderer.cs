@@ -21,11 +21,8 @@ public sealed class TrajectoryRenderer : Component
     /// <param name="force">The impulse of the launch, the weapon's own included.</param>
     public void CalculateTrajectory(Weapon weapon, float force, bool shaped = true)
     {
-        if (weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return;
         var target = Target;
-        Line?.Calculate(weapon, force, target, shaped);
-        Flight flight = new(Line?.ShootOrigin ?? shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass));
-        Marker?.UpdateMarker(flight, target?.RootObject.Transform.WorldPosition);
+        if (Line?.Calculate(weapon, force, target, shaped) is { } flight) Marker?.UpdateMarker(flight, target?.RootObject.Transform.WorldPosition);
     }
 
     /// <summary>The shaped line of a shot, for a guide; empty when shaping is off. Copy the result: the next call overwrites it.</summary>

@@ -33,7 +33,6 @@ public sealed class CameraRig(Layers layers)
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
         var (myStand, otherStand) = (StandOf(player), StandOf(enemy));
         SceneObject shot = new("Flight anchor") { Components = { new FlightAnchor() } };
-        SceneObject landing = new("Landing") { Children = { new("Middle") } };
         Surface fade = new() { Skin = new Black(), Color = Color.White.WithAlpha(0), IsHitTarget = false };
 
         CamerasController cameras = new()
@@ -51,7 +50,6 @@ public sealed class CameraRig(Layers layers)
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
-            PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = EquipmentProvider.WeaponSlotTypes.ToDictionary(static slot => slot, Zoom) },
             Shot = shot.Require<FlightAnchor>(),
@@ -65,10 +63,10 @@ public sealed class CameraRig(Layers layers)
                 BuildDirector(cameras),
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
-                landing,
             },
         };
         cameras.PlayerHitCamera.Object.Components.Add(new CrateFader { Fighter = player });
+        cameras.PlayerHitCamera.Object.Components.Add(new KeepInPicture { Target = me }); // runs past the camera
         cameras.EnemyHitCamera.Object.Components.Add(new CrateFader { Fighter = enemy });
         foreach (var camera in cameras.PlayerProjectileCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = otherStand });
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);

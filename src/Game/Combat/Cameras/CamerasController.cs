@@ -24,8 +24,6 @@ public sealed class CamerasController : Component
 {
     public const string Id = "CamerasController";
 
-    private const float MostToMiddle = 4; // metres: what lies farther behind appears higher in the picture anyway
-
     private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // ends when the fighter can act again
 
     [Inject] private readonly MovementSwitch movement = null!;
@@ -48,7 +46,6 @@ public sealed class CamerasController : Component
     public CameraPair EnemyProjectileCamera { get; set; }
     public required VirtualCamera PlayerHitCamera { get; set; }
     public required VirtualCamera EnemyHitCamera { get; set; }
-    public required VirtualCamera PlayerMissCamera { get; set; }
     public required VirtualCamera LoseGameCamera { get; set; }
 
     /// <summary>Follows an opponent who walks to another spot.</summary>
@@ -112,19 +109,6 @@ public sealed class CamerasController : Component
     {
         var struck = damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable;
         if (IsMovementEnabled && struck is Enemy { IsDead: true }) SetEnemyHitCameraActive();
-    }
-
-    /// <summary>Shows where the player's missed shot landed, with the opponent in the picture.</summary>
-    public void SetPlayerMissCameraActive(Vector3 landing)
-    {
-        var (from, enemy) = (Player.Transform.WorldPosition, Enemy.Transform.WorldPosition);
-        var way = Vector3.Normalize((enemy - from) with { Y = 0 });
-        var (near, far) = (Vector3.Dot(enemy - from, way), Vector3.Dot(landing - from, way));
-        if (near > far) (near, far) = (far, near);
-        var place = (from + way * near) with { Y = MathF.Max(enemy.Y, landing.Y) };
-        (PlayerMissCamera.Follow!.Transform.WorldPosition, PlayerMissCamera.Follow.Transform.WorldRotation) = (place, Turn.Towards(way));
-        PlayerMissCamera.LookAt!.Transform.WorldPosition = place + way * MathF.Min((far - near) / 2, MostToMiddle);
-        Show(PlayerMissCamera);
     }
 
     /// <summary>Zooms in while the player aims.</summary>
@@ -216,7 +200,7 @@ public sealed class CamerasController : Component
     public IEnumerable<VirtualCamera> AllCameras =>
     [
         .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
-        PlayerHitCamera, EnemyHitCamera, PlayerMissCamera, LoseGameCamera, EnemyMovementCamera,
+        PlayerHitCamera, EnemyHitCamera, LoseGameCamera, EnemyMovementCamera,
         .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [], .. Others,
     ];
 

@@ -9,8 +9,9 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>Stores a fighter's default position and rotation, and turns the fighter back to them or towards the opponent.</summary>
 public sealed class CharacterTransformResetor : Component
 {
-    private const float TurnSeconds = 0.65f; // shorter than the get-up animation
+    private const float TurnSeconds = 1;
     private const float SideSeconds = 5 / 9f;
+    private const float StepSeconds = 0.65f; // shorter than the get-up animation
     private const float LongestStep = 1.2f; // metres
     private const float HighestStep = 0.3f;
 
@@ -20,12 +21,9 @@ public sealed class CharacterTransformResetor : Component
 
     private Vector3 defaultPosition;
     private Quaternion defaultRotation = Quaternion.Identity;
-    private Vector3 offset;
 
-    /// <summary>Sets the offset for the next <see cref="ApplyPositionOffset"/>.</summary>
-    public void UpgradeDefaultPositionOffset(Vector3 offset) => this.offset = offset;
-
-    public void ApplyPositionOffset()
+    /// <summary>Moves the fighter, and stores the new place as the default.</summary>
+    public void ApplyPositionOffset(Vector3 offset)
     {
         Transform.WorldPosition += offset;
         RefreshDefaultFromCurrent();
@@ -77,7 +75,7 @@ public sealed class CharacterTransformResetor : Component
         var ground = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
         if (Vector3.Distance(place, Transform.WorldPosition) > LongestStep) return;
         if (physics.Raycast(place + Vector3.UnitY * HighestStep, -Vector3.UnitY, 2 * HighestStep, ground) is { Normal.Y: > 0.5f } hit)
-            Transform.MoveTo(hit.Point, TurnSeconds).With(Ease.InOutQuad);
+            Transform.MoveTo(hit.Point, StepSeconds).With(Ease.InOutQuad);
     }
 
     protected override void OnStart() => Begin().Forget();
@@ -85,7 +83,7 @@ public sealed class CharacterTransformResetor : Component
     private async Task Begin()
     {
         await Wait.FixedStep(WhileAlive);
-        ApplyPositionOffset();
+        RefreshDefaultFromCurrent();
     }
 
     private static Vector3? Level(Vector3 way)

@@ -22,6 +22,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public const float BonusForce = 20;
 
     private const float Patience = 8; // seconds; longer than any fall with the get-up
+    private const float FaceSeconds = 0.25f;
     private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
 
     private const string IdleState = "Idle";
@@ -165,14 +166,15 @@ public abstract class FighterController : Component, ICharacterController, IAime
     }
 
     /// <summary>
-    /// Turns to the target at once, exactly enough for a shot, and stores that as the default rotation. Only for standing fighters that
-    /// nearly face the target: fallen ones turn smoothly while they get up.
+    /// Turns to the target, exactly enough for a shot, and stores that as the default rotation. Ends at once if the fighter faces the target,
+    /// as after a walk; after a fall it continues the turn that began with the get-up.
     /// </summary>
-    protected void FaceTarget()
+    protected async Task FaceTarget(CancellationToken cancel)
     {
-        if (Target.Live is not { } target) return;
-        Resetor?.FaceTarget(target.Transform.WorldPosition, CurrentShootPoint);
-        Resetor?.RefreshDefaultFromCurrent();
+        if (Target.Live is not { } target || Resetor is not { } resetor) return;
+        await resetor.FaceTargetGradually(target.Transform.WorldPosition, FaceSeconds, CurrentShootPoint);
+        cancel.ThrowIfCancellationRequested();
+        resetor.RefreshDefaultFromCurrent();
     }
 
     protected Tween? RaiseWeapon(float seconds) => Moves.SetLayerWeightSmooth(WeaponLayer, 1, seconds);

@@ -9,16 +9,12 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>Ground check of a fighter between turns: without ground the fighter falls. Before a turn it waits for stable ground.</summary>
 public sealed class RagdollEnableController : Component
 {
-    private const float StillSpeed = 0.05f; // metres a second: slower objects under the feet count as ground
-    private const float StillSeconds = 0.25f; // after being still for so long
-    private const float MostSecondsToSettle = 3;
     private const float CheckRadius = 0.11f; // metres around the feet
     private const float SecondCheckDelay = 0.06f; // seconds: a shorter gap in the ground is ignored
     private const float EnableDelay = 0.5f; // seconds before the first check
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
-    [Inject] private readonly FrameTime time = null!;
 
     private readonly List<Shape> below = [];
     private Character character = null!;
@@ -83,21 +79,12 @@ public sealed class RagdollEnableController : Component
 
     private async Task WaitForGround(CancellationToken cancel)
     {
-        double? still = null, end = null; // the times at which the ground counts as still, and at which the wait ends in any case
         while (Body is { IsDead: false } body)
         {
             if (body.IsDown) await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
-            if (await IsGroundGone(cancel))
-            {
-                body.EnableRagdoll().Forget(); // the loop waits for the end of the fall, even if another hit prolongs it
-                still = end = null;
-                continue;
-            }
-            if (!IsOnLooseGround()) return;
-            end ??= time.Scaled + MostSecondsToSettle;
-            if (still is null || IsGroundMoving()) still = time.Scaled + StillSeconds;
-            if (time.Scaled >= still || time.Scaled >= end) return;
-            await Wait.FixedStep(cancel);
+            if (await IsGroundGone(cancel)) body.EnableRagdoll().Forget(); // the loop waits for the end of the fall, even if another hit prolongs it
+            else if (!IsOnLooseGround()) return;
+            else await Wait.FixedStep(cancel);
         }
     }
 
@@ -117,8 +104,6 @@ public sealed class RagdollEnableController : Component
         return below.Count > 0;
     }
 
-    /// <summary>The fighter stands only on objects that physics can move.</summary>
+    /// <summary>The fighter stands only on objects that physics moves; they are fixed again after a while.</summary>
     private bool IsOnLooseGround() => below.TrueForAll(static shape => shape.Body is { Motion: Motion.Dynamic });
-
-    private bool IsGroundMoving() => below.Exists(static shape => shape.Body!.Velocity.Length() > StillSpeed);
 }

@@ -216,7 +216,7 @@ public sealed class PlayerController : FighterController
         await Stand(cancel);
         await Wait.While(() => IsRepositioning, cancel);
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
-        FaceTarget();
+        await FaceTarget(cancel);
         if (IsSkipTutorial || NeedsHelp) Guides?.UpdateSkipTutorialGuide();
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
@@ -361,12 +361,10 @@ public sealed class PlayerController : FighterController
         LevelAim();
     }
 
-    /// <summary>Returns the aim to the middle between shots, where the next one starts, and raises <see cref="OnAngleChanged"/> for the displays.</summary>
+    /// <summary>Returns the aim to the middle between shots, where the next one starts. The displays keep the last angle until then.</summary>
     private void LevelAim()
     {
-        if (MathF.Abs(AimAngles.X - MiddleAngle) < 0.01f) return;
-        Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
-        OnAngleChanged.Raise(MiddleAngle, this);
+        if (MathF.Abs(AimAngles.X - MiddleAngle) >= 0.01f) Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
     }
 
     private sealed class Hold(Touch touch, double start)

@@ -10,8 +10,6 @@ namespace Farshot.Game.Combat.Hits;
 /// <summary>Hit zone of a fighter's body. It belongs on the object with the zone's collision shape.</summary>
 public sealed class DamageReceiver : Component
 {
-    private const float LeastLeft = 0.04f; // share of the maximum health
-
     private EventsManager? events;
     private Func<float>? damageMultiplier;
 
@@ -28,7 +26,7 @@ public sealed class DamageReceiver : Component
     /// <summary>False lets projectiles pass: an archer's own arm must not stop the arrow.</summary>
     public bool IsSolid { get; private set; } = true;
 
-    /// <summary>Raised for every hit, with the health that was actually lost.</summary>
+    /// <summary>Raised for every hit, with its final damage.</summary>
     public event Action<DamageData>? OnDamageReceived;
 
     /// <param name="damageMultiplier">Evaluated for every hit, since settings may change.</param>
@@ -40,9 +38,6 @@ public sealed class DamageReceiver : Component
 
     public void EnableColliders(bool enable) => IsSolid = enable;
 
-    /// <summary>Rounds up the damage of a hit that would leave only a tiny rest of health, so that it kills.</summary>
-    public static float Complete(float damage, float health, float max) => health - damage < LeastLeft * max ? MathF.Max(damage, health) : damage;
-
     public void ReceiveDamage(DamageData data)
     {
         if (!IsRunning || IsDestroyed) return;
@@ -52,8 +47,6 @@ public sealed class DamageReceiver : Component
         var multiplier = data.ContainAttribute<EffectsTag, CriticalDamageAttribute>() ? CriticalMultiplier : DamageMultiplier;
         var damage = data.GetAttribute<DynamicsTag, DamageAttribute>();
         damage?.SetValue(damage.Value * multiplier);
-        if (damage is not null && HealthAttribute is { } health && data.ContainAttribute<DynamicsTag, PlayerBelongAttribute>())
-            damage.SetValue(Complete(damage.Value, health.Value, health.MaxValue));
         HealthAttribute?.DecreaseValue(damage?.Value ?? 0);
         OnDamageReceived.Raise(data, this);
         events?.Fire(new DamageMadeEvent(data, this));

@@ -20,13 +20,12 @@ public sealed class MatchPositionChangeHandler(
     /// <summary>Registration id of the running match's handler.</summary>
     public const string Id = "MatchPositionChangeHandler";
 
-    private const float EnemyHitCinematicDelay = 1.2f; // seconds of the hit camera before the get-up
-    private const float EnemyAnticipationTime = 0.1f; // seconds before the arrival
-    private const float PlayerCameraAnticipationTime = 0.75f;
+    private const float EnemyHitCinematicDelay = 2.5f; // seconds of the hit camera
+    private const float PlayerCameraAnticipationTime = 0.75f; // seconds before the arrival
     private const float PlayerCameraReturnTime = 1;
-    private const float ArrivalTurnDuration = 0.15f;
+    private const float ArrivalTurnDuration = 0.25f;
 
-    private MovementSpot? playerCurrentSpot;
+    private MovementSpot? playerCurrentSpot; // null before the first walk
     private MovementSpot? enemyCurrentSpot;
 
     /// <summary>Percentage points that the opponent's next shot loses after a change of position.</summary>
@@ -69,7 +68,7 @@ public sealed class MatchPositionChangeHandler(
     private async Task RepositionPlayer(PlayerController controller)
     {
         if (!controller.NeedsRepositioning) return;
-        if ((DebugPlayerSpotOverride ?? SelectNext(player, playerCurrentSpot, spots.PlayerPool)) is not { } next) return;
+        if ((DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot)) is not { } next) return;
         controller.IsRepositioning = true;
         Cameras?.AnchorPlayerHitCamera(enemy.Transform);
         try
@@ -85,21 +84,18 @@ public sealed class MatchPositionChangeHandler(
         {
             controller.IsRepositioning = false;
             Cameras?.ReleasePlayerHitCamera();
+            Cameras?.ReleasePlayerCamera();
         }
     }
 
     private async Task RepositionEnemy(EnemyController controller)
     {
         if (!controller.NeedsRepositioning) return;
-        if ((DebugEnemySpotOverride ?? SelectNext(enemy, enemyCurrentSpot, spots.EnemyPool)) is not { } next) return;
+        if ((DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot)) is not { } next) return;
         await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);
-        await enemyStrategy.Execute(enemy, next, EnemyAnticipationTime, () =>
-        {
-            Cameras?.SetEnemyCameraActive(); // blends while the opponent turns
-            controller.PrepareNextShot();
-        });
+        await enemyStrategy.Execute(enemy, next);
         enemyCurrentSpot = next;
         await Finish(controller, enemy, player);
     }
@@ -112,10 +108,6 @@ public sealed class MatchPositionChangeHandler(
         enemy.EnemyController?.SetMovementPenalty(PenaltyAfterMovement);
         player.PlayerController?.NotifySavedTrajectoryMovementOccurred();
     }
-
-    /// <param name="current">Null before the first change of position: the fighter is still near the starting spot.</param>
-    private static MovementSpot? SelectNext(Character fighter, MovementSpot? current, MovementSpotPool pool) =>
-        pool.SelectNext(current ?? pool.Spots.MinBy(spot => Vector3.DistanceSquared(spot.Position, fighter.Transform.WorldPosition)));
 
     private static async Task Face(Character fighter, Character other)
     {

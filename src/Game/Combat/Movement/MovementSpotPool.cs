@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Movement;
@@ -11,10 +10,7 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
     /// <summary>All spots; the duel starts on the first.</summary>
     public IReadOnlyList<MovementSpot> Spots => spots;
 
-    /// <summary>
-    /// Selects the next spot among the nearer ones other than the present spot: the opponent has to wait for the arrival. Null when
-    /// there is none.
-    /// </summary>
+    /// <summary>Selects the next spot other than the present one; null when there is none.</summary>
     public MovementSpot? SelectNext(MovementSpot? current)
     {
         if (!available.Exists(spot => spot != current))
@@ -22,9 +18,7 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
             available.Clear();
             available.AddRange(spots);
         }
-        var others = available.FindAll(spot => spot != current);
-        return Take(current is null ? others
-            : [.. others.OrderBy(spot => Vector3.DistanceSquared(spot.Position, current.Position)).Take((others.Count + 1) / 2)]);
+        return Take(available.FindAll(spot => spot != current));
     }
 
     public MovementSpot? SelectRandom() => Take(spots);

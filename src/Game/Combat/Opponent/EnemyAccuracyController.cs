@@ -8,32 +8,19 @@ namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
 /// Decides before each shot of the opponent whether it hits. The chance rises with every miss, up to a sure hit after four in a
-/// row; with a negative multiplier it falls instead. Against players with few wins the opponent does less damage and avoids
-/// winning. Against beginners the chance also falls with the opponent's lead in health, which leaves them time to learn to aim.
-/// In a long duel it rises with every shot, so that a player who never hits is defeated in the end.
+/// row. Against players with few wins the opponent does less damage and avoids winning.
 /// </summary>
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
-    private const int BeginnersWins = 10; // before that, a headshot may take two thirds of the player's health
     private const float GuaranteeWinMultiplier = 0.75f;
-    private const float Carelessness = 0.6f; // share of the hit chance that is lost at a lead of the full health
-    private const float LeastShare = 0.25f; // of the hit chance, however often the opponent misses
-    private const int ShotsUntilLong = 30; // more than nearly all duels take
-    private const float GainInLongDuel = 10; // percentage points with each further shot
 
     private float baseHitChance;
     private float missHitChanceMultiplier;
     private float pendingMovementPenalty;
     private float guaranteeDamage;
-    private int shots;
     private int misses;
     private Character? target;
-
-    /// <summary>No headshots against beginners, since one of them could decide the duel.</summary>
-    public bool AvoidsHeadshots => IsAgainstBeginner;
-
-    private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
 
     /// <summary>Whether two more hits would defeat the player.</summary>
     private bool IsPlayerNearDefeat => (target?.GetAttribute<CharacteristicsTag, HealthAttribute>()?.Value ?? 0) <= 2 * weapon.WeaponDamage;
@@ -46,7 +33,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public void SetBaseHitChance(float hitChance) => baseHitChance = hitChance;
 
     /// <summary>Starts a new duel and resets the counters.</summary>
-    public void SetTarget(Character? target) => (this.target, shots, misses, pendingMovementPenalty) = (target, 0, 0, 0);
+    public void SetTarget(Character? target) => (this.target, misses, pendingMovementPenalty) = (target, 0, 0);
 
     /// <summary>Reduces the next hit chance, in percentage points.</summary>
     public void SetMovementPenalty(float penalty) => pendingMovementPenalty = MathF.Max(penalty, 0);
@@ -55,17 +42,13 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     public void RecordHit() => misses = 0;
 
     /// <summary>Hit chance in per cent; above 100 is a sure hit, below 0 a sure miss.</summary>
-    public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty)
-    {
-        var change = MathF.Max(missHitChanceMultiplier * misses, LeastShare - 1); // as a share of the base chance
-        return baseHitChance + baseHitChance * change - movementPenalty;
-    }
+    public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty) =>
+        baseHitChance + baseHitChance * missHitChanceMultiplier * misses - movementPenalty;
 
     public bool WillShotHit()
     {
         var penalty = pendingMovementPenalty;
         pendingMovementPenalty = 0;
-        shots++;
         if (baseHitChance <= 0) return false;
         if (IsGuaranteedWin)
         {
@@ -91,8 +74,6 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     {
         var roll = random.Range(0, 100);
         var chance = GetHitChance(baseHitChance, missHitChanceMultiplier, penalty);
-        if (IsAgainstBeginner) chance *= 1 - Carelessness * MathF.Max(0, weapon.HealthLead);
-        chance += GainInLongDuel * Math.Max(0, shots - ShotsUntilLong);
         return (roll, chance, chance >= roll);
     }
 }

@@ -15,16 +15,14 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
     private const float MaxShootingAngle = 45;
     private const float MinShootingAngle = -35;
     private const float MinUsableShootingAngle = -25;
-    private const float MaxOvershoot = 5; // degrees; keeps the miss near enough to be exciting
-    private const float MaxUndershoot = -5;
-    private const float HeadShare = 0.12f; // with accidental headshots about one hit in six; they count twice
+    private const float MaxOvershoot = 10; // degrees
+    private const float MaxUndershoot = -10;
 
     // Target heights above the feet, and the distance in front of them at which a shot is too short.
     private const float TopOffset = 1.5f; // the middle of the forehead
-    private const float NeckOffset = 0.85f; // higher up are the arms, and the head when it is bent forward
     private const float BottomOffset = 0.6f; // further down the arrow may pass between the legs
     private const float OverheadOffset = 2;
-    private const float LegsOffset = 0.45f; // the toes reach that far
+    private const float LegsOffset = 0.3f;
 
     private Transform rotator = null!;
 
@@ -33,12 +31,11 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
 
     public void Init(Transform rotator) => this.rotator = rotator;
 
-    /// <summary>Pitch for a hit on the body, sometimes on the head.</summary>
-    public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle, bool sparesHead = false)
+    /// <summary>Pitch for a hit at a random height of the body.</summary>
+    public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle)
     {
-        var isHead = !sparesHead && random.Unit() < HeadShare;
-        var top = FindAngle(shootPoint, target + Vector3.UnitY * (isHead ? TopOffset : NeckOffset));
-        var bottom = isHead ? top : FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
+        var top = FindAngle(shootPoint, target + Vector3.UnitY * TopOffset);
+        var bottom = FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
         if (top is { } high && bottom is { } low) return random.Range(high, low);
         Log.Error("Can not find hit trajectory. Top hit is null.");
         return fallbackAngle;

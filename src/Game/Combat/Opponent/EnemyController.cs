@@ -23,9 +23,11 @@ namespace Farshot.Game.Combat.Opponent;
 public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 {
     private const float RaiseSeconds = 0.3f;
+    private const float MinReadySeconds = 0.4f; // with the raised weapon, before the draw
+    private const float MaxReadySeconds = 1;
     private const float LowerSeconds = 1;
     private const float SettleSeconds = 0.35f; // from the start of the draw to the first movement of the aim
-    private const float AfterFallSeconds = 0.3f;
+    private const float AfterFallSeconds = 0.6f;
     private const float LevelSeconds = 0.4f;
     private const float DelayAfterShotBeforeEnableColliders = 1.2f; // seconds during which the fighter's own arms let projectiles pass
     private const float MinAimingDuration = 0.5f;
@@ -37,7 +39,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private EnemyAiming aiming = null!;
     private PlayerController? player;
     private RagdollController? playerRagdoll;
-    private bool isShotPrepared;
 
     /// <summary>Null selects the default mixture.</summary>
     public AimingPatternContainer? AimingPatterns { get; set; }
@@ -55,7 +56,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public event Action<bool>? OnShotDecided;
 
     public float WeaponDamage => Weapon?.Damage ?? 0;
-    public float HealthLead => (Character.GetHealthPercent() - (Target?.GetHealthPercent() ?? 100)) / 100f;
 
     /// <summary>Random pitch near that of the last hit.</summary>
     public float FallbackHitAngle => PerfectAngle + random.Range(-10f, 10f);
@@ -87,16 +87,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 
     /// <summary>Applies the served position for the opponent of a level.</summary>
     public void SetPosition(string levelId) => Configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Character.Transform, levelId);
-
-    /// <summary>Prepares the next shot on arrival after a walk: the weapon is raised at once, and the aim takes the shortest time.</summary>
-    public void PrepareNextShot()
-    {
-        isShotPrepared = true;
-        if (Weapon is not { IsReady: true } weapon || Character.ContainAttribute<EffectsTag, StunAttribute>()) return;
-        weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
-        RaiseWeapon(RaiseSeconds);
-        DrawString();
-    }
 
     public override void StartTurn() => TakeTurn(BeginPhase()).Forget();
 
@@ -135,7 +125,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             }
             if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
-            if (!isShotPrepared) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
+            await Wait.Seconds(random.Range(MinReadySeconds, MaxReadySeconds), cancel: cancel);
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
@@ -173,13 +163,11 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task PrepareToShoot(CancellationToken cancel)
     {
         DrawString();
-        if (!isShotPrepared) await Wait.Seconds(SettleSeconds, cancel: cancel);
+        await Wait.Seconds(SettleSeconds, cancel: cancel);
         await WaitForPlayer(cancel);
-        FaceTarget();
+        await FaceTarget(cancel);
         var pitch = FindShootAngle();
-        var seconds = random.Range(MinAimingDuration, isShotPrepared ? MinAimingDuration : MaxAimingDuration);
-        isShotPrepared = false;
-        await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), seconds, cancel);
+        await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), random.Range(MinAimingDuration, MaxAimingDuration), cancel);
     }
 
     private async Task WaitForPlayer(CancellationToken cancel)
@@ -201,7 +189,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         var isHit = accuracy.WillShotHit();
         aiming.Speed = LaunchSpeed;
         float pitch;
-        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle, accuracy.AvoidsHeadshots);
+        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle);
         else
         {
             pitch = aiming.FindMissAngleFromTrajectory(shootPoint, target);

@@ -14,17 +14,14 @@ public sealed class EnemyDatabase
     private readonly Dictionary<string, string[]> sets =
         JsonConvert.DeserializeObject<Dictionary<string, string[]>>(File.ReadAllText(AssetFolder.PathOf("data/enemy_sets.json"))) ?? [];
 
+    private readonly ItemsManager items;
     private Dictionary<string, EnemyData> enemies;
 
-    /// <summary>Ignores items that are missing from the catalogue because settings removed them.</summary>
     public EnemyDatabase(RemoteConfigsManager configs, ItemsManager items)
     {
+        this.items = items;
         var rows = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
-        enemies = rows.ToDictionary(static row => row.Key, row => row.Value with
-        {
-            Variants = row.Value.Variants.ToDictionary(static slot => slot.Key,
-                IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
-        });
+        enemies = rows.ToDictionary(static row => row.Key, row => WithKnownItems(row.Value));
         ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText?.ToString());
     }
 
@@ -53,7 +50,7 @@ public sealed class EnemyDatabase
             foreach (var entry in JsonConvert.DeserializeObject<List<Entry?>>(json) ?? [])
             {
                 if (string.IsNullOrEmpty(entry?.Id)) continue;
-                if (GetEnemyById(entry.Id) is { } enemy) served[entry.Id] = entry.Data is null ? enemy : enemy.With(entry.Data);
+                if (GetEnemyById(entry.Id) is { } enemy) served[entry.Id] = entry.Data is null ? enemy : WithKnownItems(enemy.With(entry.Data));
                 else Log.Warning($"Cannot create new EnemyData for ID '{entry.Id}' in play mode");
             }
         }
@@ -75,6 +72,13 @@ public sealed class EnemyDatabase
     public string ExportToJson() => JsonConvert.SerializeObject(
         enemies.Select(static row => new Entry { Id = row.Key, Data = EnemyDataRemoteData.Describe(row.Value) }),
         new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
+
+    /// <summary>Drops items that are missing from the catalogue.</summary>
+    private EnemyData WithKnownItems(EnemyData enemy) => enemy with
+    {
+        Variants = enemy.Variants.ToDictionary(static slot => slot.Key,
+            IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
+    };
 
     private sealed record Entry
     {

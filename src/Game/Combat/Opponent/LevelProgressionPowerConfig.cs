@@ -58,10 +58,14 @@ public sealed record LevelProgressionPowerConfig : JsonRemoteConfig
     public LevelPowerTable PowerTable =>
         field ??= LevelPowerTable.Make(MainProgression?.Rows) ?? LevelPowerTable.Make(BuiltIn.MainProgression!.Rows)!;
 
-    /// <summary>Settings for the opponents' equipment; the built-in ones when none are served.</summary>
+    /// <summary>Settings for the opponents' equipment. The built-in ones apply when none are served; their upgrade steps also when only these are missing.</summary>
     [JsonIgnore]
-    public EquipmentGenerationConfig Equipment =>
-        EquipmentGeneration is { UpgradeSteps.Count: > 0 } served ? served : BuiltIn.EquipmentGeneration!;
+    public EquipmentGenerationConfig Equipment => EquipmentGeneration switch
+    {
+        null => BuiltIn.EquipmentGeneration!,
+        { UpgradeSteps.Count: 0 } served => served with { UpgradeSteps = BuiltIn.EquipmentGeneration!.UpgradeSteps },
+        var served => served,
+    };
 
     private LevelProgressionPowerConfig BuiltIn => field ??= JsonConvert.DeserializeObject<LevelProgressionPowerConfig>(BuiltInJsonText)!;
 

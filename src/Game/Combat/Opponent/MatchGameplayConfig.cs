@@ -9,9 +9,6 @@ public sealed record MatchGameplayConfig
     /// <summary>Whether a player with this number of wins cannot lose the next match.</summary>
     public bool IsWinGuaranteed(int wins) => wins < GuaranteedWins;
 
-    /// <summary>Share of the opponents' regular health, indexed by the wins of a new player. It shortens the duels while the player learns to aim.</summary>
-    public IReadOnlyList<float> HealthOfFirstOpponents { get; init => field = value ?? []; } = [0.25f, 0.4f, 0.4f, 0.4f];
-
     /// <summary>Gives opponents the player's strength, adjusted by the player's wins and losses.</summary>
     public bool DynamicDifficulty { get; init; }
 

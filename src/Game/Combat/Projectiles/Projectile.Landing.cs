@@ -126,10 +126,9 @@ public partial class Projectile
         OnRequestDespawn.Raise(this, this);
     }
 
-    /// <summary>Hides the projectile at once; its effects may finish.</summary>
+    /// <summary>Hides the projectile after some seconds.</summary>
     private async Task Vanish(float seconds)
     {
-        MainRenderer?.Enabled = false;
         await Wait.Seconds(seconds, cancel: WhileRunning);
         Object.Active = false;
     }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Config.Remote;
 
@@ -27,7 +28,8 @@ public sealed class JsonTextConverter : JsonConverter
         {
             Log.Error($"[RemoteConfigs] {reader.Path} cannot be read", error);
         }
-        return Activator.CreateInstance(type);
+        JToken empty = serializer.ContractResolver.ResolveContract(type) is JsonArrayContract ? new JArray() : new JObject();
+        return empty.ToObject(type, serializer);
     }
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();

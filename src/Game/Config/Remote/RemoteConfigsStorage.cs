@@ -30,18 +30,21 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
         return variation;
     }
 
+    /// <summary>Log line for a variant that is missing or invalid.</summary>
+    protected virtual string DescribeFailure(int index) => $"Var[{index}] in [{GetType().Name}] parse fail";
+
     private TConfig ReadVariation(int index)
     {
         JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
         if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served
         if (index < 0 || index >= versions.Length) Log.Error($"Trying to get incorrect variation number [{index}] for config [{GetType().Name}]");
-        else if (versions[index] is not { } version) Log.Error($"Var[{index}] in [{GetType().Name}] parse fail: string is null or empty!");
+        else if (versions[index] is not { } version) Log.Error($"{DescribeFailure(index)}: string is null or empty!");
         else
         {
             try { return Read(version); }
             catch (Exception error) when (error is JsonException or FormatException or OverflowException)
             {
-                Log.Error($"Var[{index}] in [{GetType().Name}] parse fail", error);
+                Log.Error(DescribeFailure(index), error);
             }
         }
         return Read(FallbackConfig);

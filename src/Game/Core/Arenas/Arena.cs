@@ -26,9 +26,13 @@ public sealed class Arena : Component
     /// <summary>Builds further objects in the arena's style: the crates of a later round, a podium.</summary>
     public required ArenaParts Parts { get; set; }
 
-    /// <summary>Starting positions of the duel; the fighters face each other.</summary>
-    public ArenaData.Stand PlayerStart => Towards(PlayerSpots[0], EnemySpots[0]);
-    public ArenaData.Stand EnemyStart => Towards(EnemySpots[0], PlayerSpots[0]);
+    /// <summary>Starting positions of the player's duel.</summary>
+    public ArenaData.Stand PlayerStart => GetStart(0).Near;
+    public ArenaData.Stand EnemyStart => GetStart(0).Far;
+
+    /// <summary>Starting positions of a duel; the fighters face each other. 0 is the player's, and those beside it follow.</summary>
+    public (ArenaData.Stand Near, ArenaData.Stand Far) GetStart(int duel) =>
+        (Towards(PlayerSpots[duel], EnemySpots[duel]), Towards(EnemySpots[duel], PlayerSpots[duel]));
 
     /// <summary>Spots where fighters may stand; the first is the starting position.</summary>
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);

@@ -36,11 +36,24 @@ public sealed record ArenaData
     public IReadOnlyList<ArenaSolid> Crates { get; init; } = [];
     public IReadOnlyList<Copies> Instances { get; init; } = [];
 
-    /// <summary>Duels side by side, for tournaments and survival.</summary>
+    /// <summary>Duels side by side, for tournaments and survival. In the ring, the first spots of both sides are the lanes.</summary>
     public IReadOnlyList<Lane> Lanes { get; init; } = [];
     public IReadOnlyList<Round> Rounds { get; init; } = [];
     public IReadOnlyList<PillarRound> Pillars { get; init; } = [];
     public Stage? Podium { get; init; }
+
+    /// <summary>The arena in a round of a tourney, from 0. After the first, the opponents stand on other platforms, behind other crates.</summary>
+    public ArenaData OfRound(int round)
+    {
+        if (round == 0 || round >= Rounds.Count) return this;
+        var (distance, crates) = Rounds[round];
+        return this with
+        {
+            Enemy = Enemy with { At = Enemy.At with { Z = distance } },
+            Spots = Spots with { Enemy = [.. Spots.Enemy.Take(Lanes.Count).Select(spot => spot with { Z = distance })] }, // the others lie between the platforms
+            Crates = crates,
+        };
+    }
 
     public static ArenaData Load(string file)
     {

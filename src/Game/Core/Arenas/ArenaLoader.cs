@@ -39,7 +39,7 @@ public sealed class ArenaLoader
             if (files.Zip(loaded).Any(static pair => pair.First is "ground" or "solid" or "opponent" && pair.Second.IsPlaceholder))
                 throw new InvalidDataException($"The arena {name} has no land to stand on.");
 
-            var scene = new ArenaParts(data, models, layers).MakeScene(name, setup ?? new());
+            var scene = new ArenaParts(data.OfRound(setup?.Round ?? 0), models, layers).MakeScene(name, setup ?? new());
             claims.OwnedBy(scene.Require<Arena>());
             return scene;
         }

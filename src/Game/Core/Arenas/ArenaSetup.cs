@@ -15,6 +15,9 @@ public sealed record ArenaSetup
     /// <summary>Indices of the arena's crates that are present; null for all.</summary>
     public IReadOnlyList<int>? Crates { get; init; }
 
+    /// <summary>The round of a tourney, from 0.</summary>
+    public int Round { get; init; }
+
     /// <summary>An animal that flies over the duel.</summary>
     public Visitor? Flies { get; init; }
 

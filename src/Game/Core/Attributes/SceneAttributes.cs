@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
 
 namespace Farshot.Game.Core.Attributes;
 
@@ -12,3 +14,20 @@ public abstract class OwnPartAttribute<T> : ObjectAttribute<T> where T : class
 
 /// <summary>Reference to a transform.</summary>
 public class TransformAttribute : OwnPartAttribute<Transform>;
+
+/// <summary>Reference to the renderer of a model.</summary>
+public sealed class RendererAttribute : OwnPartAttribute<ModelRenderer>;
+
+/// <summary>The colours of a model.</summary>
+public sealed class MaterialAttribute : ObjectAttribute<Palette>;
+
+/// <summary>The meshes of a model. Only taking over another attribute's meshes raises the events.</summary>
+public sealed class MeshAttribute : ObjectAttribute<IReadOnlyList<MeshData>>
+{
+    public override void SetValue(IReadOnlyList<MeshData>? value) => Value = value;
+
+    public override void SetInstance(IAttribute? attribute)
+    {
+        if (attribute is MeshAttribute other && !ReferenceEquals(other.Value, Value)) Store(other.Value);
+    }
+}

@@ -9,6 +9,9 @@ public abstract class StaticsTag : ITag;
 /// <summary>Run-time state: amounts, the weapon in hand, the origin of a shot.</summary>
 public abstract class DynamicsTag : ITag;
 
+/// <summary>Choices of a figure's look and name beside its equipment.</summary>
+public abstract class CustomizationTag : ITag;
+
 /// <summary>Temporary markers: the fighter's turn, a stun, special effects of a weapon.</summary>
 public abstract class EffectsTag : ITag;
 

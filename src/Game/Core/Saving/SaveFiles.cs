@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using MessagePack;
@@ -14,12 +15,12 @@ internal sealed class SaveFiles
     private const string Extension = ".database";
     private const string Before = "-before";
     private const string Aside = "-tmp";
+    private const string Broken = "_bckp";
     private const string Journal = "Journal"; // the data of the running write pass: the next start completes it after a kill
     private const string Checksums = "Checksums";
     private const int MostBroken = 9; // copies kept of one save; more would only fill the disk
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may stall for seconds, and what is not written at the end is lost
-    private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1); // virus scanners open each file for a moment
 
     private readonly DataFolder folder;
     private readonly SaveChecksums checksums;
@@ -78,8 +79,13 @@ internal sealed class SaveFiles
             IsDeleted = true;
             newest.Clear();
             unwritten.Clear();
-            if (Directory.Exists(folder.Path))
-                foreach (var file in Directory.EnumerateFiles(folder.Path, "*" + Extension, SearchOption.AllDirectories)) File.Delete(file);
+            if (!Directory.Exists(folder.Path)) return;
+            EnumerationOptions everywhere = new() { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.None };
+            foreach (var file in Directory.EnumerateFiles(folder.Path, "*" + Extension, everywhere))
+            {
+                try { File.Delete(file); }
+                catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{file} cannot be deleted", error); }
+            }
         }
     }
 
@@ -96,14 +102,14 @@ internal sealed class SaveFiles
     /// <summary>Moves a damaged save to another key, and restores its older copy if there is one.</summary>
     public void SetAside(string key)
     {
-        var older = ReadFile(PathOf(key + Before)) ?? [];
+        var older = ReadSave(key + Before) ?? [];
         lock (writing)
         {
             IsDamaged = true;
             newest.TryRemove(key, out var broken);
             unwritten.TryRemove(key, out _);
-            var kept = key + "_bckp";
-            for (var number = 2; Contains(kept) && number <= MostBroken; number++) kept = $"{key}_bckp{number}";
+            var kept = key + Broken;
+            for (var number = 2; (Contains(kept) || File.Exists(PathOf(kept))) && number <= MostBroken; number++) kept = key + Broken + number;
             try
             {
                 if (broken is { Length: 0 }) File.Delete(PathOf(key));
@@ -183,19 +189,23 @@ internal sealed class SaveFiles
     private HashSet<string> FindKeys()
     {
         if (!Directory.Exists(folder.Path)) return [];
-        return [.. Directory.EnumerateFiles(folder.Path, "*" + Extension, SearchOption.AllDirectories)
-            .Select(path => Path.GetRelativePath(folder.Path, path)[..^Extension.Length].Replace('\\', '/'))
-            .Where(static name => name is not (Journal or Checksums) && !name.EndsWith(Aside, StringComparison.Ordinal))
+        return [.. Directory.EnumerateFiles(folder.Path, "*" + Extension) // subfolders may contain backups
+            .Select(static path => Path.GetFileNameWithoutExtension(path))
+            .Where(static name => name is not (Journal or Checksums) && !name.Contains(Broken, StringComparison.Ordinal) && !name.EndsWith(Aside, StringComparison.Ordinal))
             .Select(static name => name.EndsWith(Before, StringComparison.Ordinal) ? name[..^Before.Length] : name)];
     }
 
     private void Load(string key)
     {
         if (newest.ContainsKey(key)) return; // from the journal
-        if (ReadFile(PathOf(key)) is { } data)
+        if (ReadSave(key) is { } data)
         {
             newest[key] = data;
-            if (!checksums.IsIntact(key, data) && ReadFile(PathOf(key + Before)) is { Length: > 0 } older && checksums.IsIntact(key, older)) SetAside(key);
+            if (!checksums.IsIntact(key, data) && ReadSave(key + Before) is { Length: > 0 } older && checksums.IsIntact(key, older))
+            {
+                Log.Warning($"{key}{Extension} differs from what the game wrote. To use a save that was edited or put back by hand, delete {Checksums}{Extension} before the start");
+                SetAside(key);
+            }
             else checksums.Confirm(key, data);
         }
         else SetAside(key);
@@ -222,28 +232,18 @@ internal sealed class SaveFiles
     /// <summary>The content of a file; null when it is missing, or when the disk cannot read it any more.</summary>
     private static byte[]? ReadFile(string path)
     {
-        byte[]? content = null;
-        Exception? failure = null;
-        if (SpinWait.SpinUntil(TryRead, LongestHold)) return content;
-        try { File.OpenRead(path).Dispose(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw new SaveHeldException(path, error); }
-        Log.Error($"{path} cannot be read", failure);
-        return null;
-
-        bool TryRead()
+        try { return AtomicFile.ReadWhenFree(path); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            try
-            {
-                content = AtomicFile.Read(path);
-                return true;
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                failure = error;
-                return false;
-            }
+            try { File.OpenRead(path).Dispose(); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw new SaveHeldException(path, error); }
+            Log.Error($"{path} cannot be read", failure);
+            return null;
         }
     }
+
+    /// <summary>The content of a save, without the byte-order mark that some editors add.</summary>
+    private byte[]? ReadSave(string key) => ReadFile(PathOf(key)) is { } data ? data.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data : null;
 
     private string PathOf(string key) => folder.PathOf(key + Extension);
 }

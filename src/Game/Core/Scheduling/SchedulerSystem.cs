@@ -52,13 +52,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
         HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
 
-    /// <summary>Queues the invitation to an event that has begun. It precedes other news.</summary>
-    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite) =>
-        ScheduleUnique(id, ScheduleOrder.ModeratePriority, invite, GameState.Popup);
-
-    /// <summary>Queues the results of an event that has ended: the player receives the rewards before the invitation to another event.</summary>
-    public ScheduledEntity ScheduleResults(string id, Func<Task> show) => ScheduleUnique(id, ScheduleOrder.HighPriority, show, GameState.Popup);
-
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
     /// <summary>Shows no further popup until the result is disposed.</summary>

@@ -21,6 +21,10 @@ public static class LocalizationTool
             _ => texts.Join(("Time.Minutes", span.Minutes), ("Time.Seconds", span.Seconds)),
         };
 
+        /// <summary>Formats a long time span without seconds: 2d 5h, 5h 3m, 0h 40m.</summary>
+        public string FormatTimespanToMinutes(TimeSpan span) =>
+            span.TotalDays >= 1 ? texts.FormatTimespan(span) : texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes));
+
         private string Join(params ReadOnlySpan<(string Unit, int Number)> parts)
         {
             var text = "";

@@ -1,9 +1,10 @@
 using System.Globalization;
-using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Habits;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Logging;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Events.Segments;
 
@@ -15,7 +16,8 @@ public sealed class SegmentedSettingsProvider(
     RemoteConfigsManager configs,
     IGameplayManager gameplay,
     UserHabitService habits,
-    Preferences preferences) : ISegmentedSettingsProvider
+    Preferences preferences,
+    Debugger log) : ISegmentedSettingsProvider
 {
     private const string SegmentedSettingsPrefix = "SegmentOverrideData_";
 
@@ -37,32 +39,58 @@ public sealed class SegmentedSettingsProvider(
             return;
         }
         if (!config.Enabled) SetStatus(type, SegmentedConfigStatus.DisabledByRemote);
+        Note($"Will not override setting for {type} due to: Segmented events disabled by remote config.");
         FlushEventSettingsOverride(type);
     }
 
-    public void FlushEventSettingsOverride(SegmentedEventType type) => preferences.Remove(SegmentedSettingsPrefix + type);
+    public void FlushEventSettingsOverride(SegmentedEventType type)
+    {
+        Note(preferences.Has(SegmentedSettingsPrefix + type) ? $"Cleared saved settings override for {type}."
+            : $"Abort flush: No existing saved settings override for {type}.");
+        preferences.Remove(SegmentedSettingsPrefix + type);
+    }
 
     private async Task LoadOverrideSettings(SegmentedEventType type, SegmentedEventsRemoteConfig config)
     {
-        if (config.EventUrls.GetValueOrDefault(type.ToString()) is not { Length: > 0 } address) return;
+        if (config.EventUrls.GetValueOrDefault(type.ToString()) is not { Length: > 0 } format)
+        {
+            Note($"Segmented event type {type} has empty URL format.");
+            return;
+        }
         SetStatus(type, SegmentedConfigStatus.Fetching);
+        var answer = await FetchSettingsData(format);
+        if (answer is null) Note($"Failed to save override settings for {type} due to incorrect value.");
+        else
+        {
+            preferences.SetRecord(SegmentedSettingsPrefix + type, answer);
+            Note($"Saved override settings for {type}. Settings: {JsonConvert.SerializeObject(answer)}");
+        }
+        SetStatus(type, answer switch
+        {
+            null => SegmentedConfigStatus.FetchedInvalid,
+            { Prize.Count: 0 } => SegmentedConfigStatus.FetchedNoPrize,
+            _ => SegmentedConfigStatus.FetchedValid,
+        });
+    }
+
+    /// <summary>Null when the request fails.</summary>
+    private async Task<SegmentOverrideData?> FetchSettingsData(string format)
+    {
+        var address = format;
         try
         {
-            var answer = await service.Fetch(string.Format(CultureInfo.InvariantCulture, address, gameplay.GlobalGamesWon, habits.GetHabit()));
-            if (answer is not null) preferences.SetRecord(SegmentedSettingsPrefix + type, answer);
-            SetStatus(type, answer switch
-            {
-                null => SegmentedConfigStatus.FetchedInvalid,
-                { Prize.Count: 0 } => SegmentedConfigStatus.FetchedNoPrize,
-                _ => SegmentedConfigStatus.FetchedValid,
-            });
+            address = string.Format(CultureInfo.InvariantCulture, format, gameplay.GlobalGamesWon, habits.GetHabit());
+            return await service.Fetch(address);
         }
         catch (Exception error)
         {
-            Log.Warning($"No settings for {type} were fetched: {error.Message}");
-            SetStatus(type, SegmentedConfigStatus.FetchedInvalid);
+            var isAnswered = error is not (HttpRequestException or TaskCanceledException);
+            Note($"{(isAnswered ? "Exception" : "Error")} fetching settings: {error.Message}. URL: {address}");
+            return null;
         }
     }
+
+    private void Note(string message) => log.Log($"[{nameof(SegmentedSettingsProvider)}] {message}", DebugContext.Events);
 
     private void SetStatus(SegmentedEventType type, SegmentedConfigStatus status) => preferences.Set(StatusKey(type), status.ToString());
 

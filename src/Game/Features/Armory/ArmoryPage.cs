@@ -111,7 +111,7 @@ public sealed class ArmoryPage : Component
         }
         var power = inventory.GetItems().Where(static item => item.IsEquipped)
             .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
-        TotalPower.SetValue(power, animate: !isNew, static number => $"{number:N0}");
+        TotalPower.SetValue(power, animate: !isNew, static number => $"{number}");
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 

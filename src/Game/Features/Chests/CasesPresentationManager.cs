@@ -51,7 +51,7 @@ public sealed class CasesPresentationManager(
     {
         var covered = isCovered ? show.Curtain.Cover(1, seconds: 0) : show.Curtain.Cover(1);
         var looks = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
-        List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // best one last
+        List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks)];
         using AssetClaims models = new(assets);
         var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models)
             ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
@@ -98,7 +98,7 @@ public sealed class CasesPresentationManager(
         show.ShowAll(all);
         foreach (var reward in opened.Rewards) Report(reward);
         await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
-        show.ShowClose(opened.CanDouble ? all : []);
+        show.ShowClose(opened.DoublingPlacement is null ? [] : all, opened.DoublingPlacement);
         await show.CloseButton.WaitForClick(show.WhileAlive);
         await show.Curtain.Cover(1);
         analytics.Send("cases.close", ("CaseId", id), ("Guid", opening));

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Quests;
 using Newtonsoft.Json;
 
@@ -23,11 +24,14 @@ public sealed class DailyTask
     [JsonProperty("_difficult")] public int Difficult { get; init; } = 1;
 
     /// <summary>Whether the task is possible for the player; null for always.</summary>
-    [JsonIgnore] public Condition? AppearanceCondition { get; init; }
+    [JsonProperty("_appearanceCondition")] public Condition? AppearanceCondition { get; init; }
 
-    [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; init; }
-    [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; init; }
+    [JsonProperty("_completeCondition")] public required Condition CompleteCondition { get; init; }
+    [JsonProperty("_goToBehaviour")] public required IBehaviour GoToBehaviour { get; init; }
     [JsonProperty("_isClaimed")] public bool IsClaimed { get; private set; }
+
+    /// <summary>Saved with the task, but never granted: tasks only give points.</summary>
+    [JsonProperty("_taskReward")] public IReward? TaskReward { get; init; }
 
     /// <summary>Whether the task is complete and its points are not claimed yet.</summary>
     public bool IsClaimable => CompleteCondition.WasSatisfied && !IsClaimed;

@@ -60,7 +60,9 @@ public sealed class DailyTasksScreen : Component
         var time = TimeSpan.FromSeconds(Math.Max(0, (int)left.TotalSeconds));
         if (time == shownTime) return;
         shownTime = time;
-        View.Time.Text = $"{texts.GetTranslation("TimeLeft")}: {texts.FormatTimespan(time)}";
+        // the short format has no days
+        var remaining = time.TotalDays >= 1 ? texts.FormatTimespan(time) : texts.Format("TimeRemaining", time.Hours, time.Minutes);
+        View.Time.Text = $"{texts.GetTranslation("TimeLeft")}: {remaining}";
     }
 
     private void Refresh()
@@ -127,7 +129,6 @@ public sealed class DailyTasksScreen : Component
             PlaytimeCondition time => (Share(time), ""),
             ValueCondition<int> counter when isDone => (1, $"{counter.SatisfyingValue} / {counter.SatisfyingValue}"), // saved money may be spent again
             ValueCondition<int> counter => (Share(counter), $"{Math.Min(counter.GetCurrentValue(), counter.SatisfyingValue)} / {counter.SatisfyingValue}"),
-            GroupCondition group when !isDone => Count(group),
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
         };
         row.Show(
@@ -135,12 +136,6 @@ public sealed class DailyTasksScreen : Component
             task.IsClaimed ? DailyTaskView.State.Claimed : isDone ? DailyTaskView.State.Done : DailyTaskView.State.Open,
             isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
         if (HasCheats) row.Go.Translate("DailyTask.Add");
-
-        static (float Share, string Progress) Count(GroupCondition group)
-        {
-            var (met, all) = (group.Conditions.Count(static part => part.IsSatisfying), group.Conditions.Count);
-            return ((float)met / all, $"{met} / {all}");
-        }
 
         static float Share(ValueCondition<int> counter) => Math.Clamp((float)counter.GetCurrentValue() / counter.SatisfyingValue, 0, 1);
     }

@@ -6,6 +6,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -16,8 +17,26 @@ public interface IBehaviour
     Task Execute();
 }
 
+/// <summary>Navigation that can close the screen which the player leaves.</summary>
+public abstract class HideScreenBehaviour : IBehaviour
+{
+    [Inject] private readonly UiManager screens = null!;
+
+    [JsonProperty("_isHideScreen")] public bool IsHideScreen { get; init; }
+
+    /// <summary>Qualified name of the screen's class.</summary>
+    [JsonProperty("_hideScreenType")] public string? HideScreenType { get; init; }
+
+    public abstract Task Execute();
+
+    protected void HideScreen()
+    {
+        if (IsHideScreen && typeof(HideScreenBehaviour).Assembly.GetType($"{HideScreenType?.Split(',')[0]}") is { } type) screens.HideAllUiElements(type);
+    }
+}
+
 /// <summary>Opens a page of the menu.</summary>
-public sealed class OpenUIScreenBehaviour : IBehaviour
+public sealed class OpenUIScreenBehaviour : HideScreenBehaviour
 {
     [Inject] private readonly IMainMenuTabManager pages = null!;
 
@@ -30,23 +49,31 @@ public sealed class OpenUIScreenBehaviour : IBehaviour
         init => Page = GameStateHelper.FindPage(value) ?? GameState.MainMenu;
     }
 
-    public Task Execute() => pages.SwitchToTab(Page);
+    public override Task Execute()
+    {
+        HideScreen();
+        return pages.SwitchToTab(Page);
+    }
 }
 
 /// <summary>Opens the page of the Ring Cup.</summary>
-public sealed class OpenRudiroRankedScreenBehaviour : IBehaviour
+public sealed class OpenRudiroRankedScreenBehaviour : HideScreenBehaviour
 {
     [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
 
-    public Task Execute() => places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
+    public override Task Execute()
+    {
+        HideScreen();
+        return places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
+    }
 }
 
 /// <summary>Opens the store at the free gift.</summary>
-public sealed class OpenStoreScreenOnGiftBehaviour : IBehaviour
+public sealed class OpenStoreScreenOnGiftBehaviour : HideScreenBehaviour
 {
     [Inject] private readonly MainMenuTabManager pages = null!;
 
-    public Task Execute() => pages.ProceedToStore(new(CurrencyType.Money));
+    public override Task Execute() => pages.ProceedToStore(new(CurrencyType.Money));
 }
 
 /// <summary>Shows a rewarded video directly.</summary>

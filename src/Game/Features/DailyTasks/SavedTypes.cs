@@ -1,4 +1,7 @@
+using System.Text.RegularExpressions;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Quests;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
@@ -6,25 +9,47 @@ using Newtonsoft.Json.Serialization;
 namespace Farshot.Game.Features.DailyTasks;
 
 /// <summary>
-/// Whitelist of the types in a save of daily tasks, with short names: conditions, navigation and item kinds. Save files can be
-/// edited, so no other type may be created from them.
+/// Whitelist of the types in a save of daily tasks. Each object and list is saved with its type name. Save files can be edited, so no other
+/// type may be created from them. Namespaces do not matter: saves of older versions contain only short names.
 /// </summary>
-public sealed class SavedTypes : ISerializationBinder
+public sealed partial class SavedTypes : ISerializationBinder
 {
     public static readonly JsonSerializerSettings Settings = new()
     {
+        TypeNameHandling = TypeNameHandling.All,
         SerializationBinder = new SavedTypes(),
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     };
 
-    private static readonly Type[] Kinds = [typeof(Condition), typeof(IBehaviour), typeof(ItemTypeAttribute)];
+    private static readonly Type[] Kinds = [typeof(Condition), typeof(IBehaviour), typeof(ItemTypeAttribute), typeof(IReward)];
+
+    private static readonly Type[] Records =
+    [
+        typeof(DailyTasksConfig), typeof(DailyTask), typeof(SemiLocalizedString), typeof(DailyTasksConfig.DifficultData), typeof(DailyTasksConfig.DailyTaskReward),
+        typeof(List<DailyTask>), typeof(List<Condition>), typeof(List<SemiLocalizedString>),
+        typeof(Dictionary<int, DailyTasksConfig.DifficultData>), typeof(Dictionary<int, DailyTasksConfig.DailyTaskReward>),
+    ];
 
     private readonly Lazy<Dictionary<string, Type>> types = new(static () => typeof(SavedTypes).Assembly.GetTypes()
         .Where(static type => type is { IsAbstract: false, IsGenericType: false } && Array.Exists(Kinds, kind => kind.IsAssignableFrom(type)))
-        .ToDictionary(static type => type.Name));
+        .Concat(Records).ToDictionary(static type => Shorten(type.FullName!)));
 
     public Type BindToType(string? assemblyName, string typeName) =>
-        types.Value.TryGetValue(typeName, out var type) ? type : throw new JsonSerializationException($"A save cannot hold a {typeName}.");
+        types.Value.TryGetValue(Shorten(typeName), out var type) ? type : throw new JsonSerializationException($"A save cannot hold a {typeName}.");
 
-    public void BindToName(Type serializedType, out string? assemblyName, out string? typeName) => (assemblyName, typeName) = (null, serializedType.Name);
+    public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
+    {
+        // other lists, such as arrays, are read back as the one in the whitelist
+        var saved = Array.Find(Records, record => record.IsGenericType && record.GetInterfaces().Any(kind => IsListOf(kind) && kind.IsAssignableFrom(serializedType)))
+            ?? serializedType;
+        (assemblyName, typeName) = (saved.Assembly.GetName().Name, AssemblyDetails.Replace(saved.FullName!, ""));
+
+        static bool IsListOf(Type kind) => kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(IReadOnlyList<>);
+    }
+
+    /// <summary>Removes namespaces and assemblies, also those of generic arguments.</summary>
+    private static string Shorten(string name) => Qualifiers.Replace(name, "");
+
+    [GeneratedRegex(@", Version=[^\]]*")] private static partial Regex AssemblyDetails { get; }
+    [GeneratedRegex(@"[\w.]+[.+]|,[^\[\]]*")] private static partial Regex Qualifiers { get; }
 }

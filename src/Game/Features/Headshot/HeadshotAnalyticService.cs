@@ -46,7 +46,7 @@ public sealed class HeadshotAnalyticService(
             ("event_start_time", Now));
     }
 
-    /// <summary>Must be sent before the climb's data is reset.</summary>
+    /// <summary>Must be sent before the climb's data and the player's own target are reset.</summary>
     public void SendFinishEvent()
     {
         var standings = scores.GetStandings();

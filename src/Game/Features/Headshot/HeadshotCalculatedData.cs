@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Features.Headshot.Config;
 
 namespace Farshot.Game.Features.Headshot;
@@ -68,23 +69,18 @@ public sealed class HeadshotCalculatedData
     /// <summary>The prize pool at a moment.</summary>
     public int GetPrizePool(long elapsed, int playerScore)
     {
-        var ups = Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore);
+        var ups = GetRankUps(elapsed) + GetRankFromScore(playerScore);
         return (int)Math.Min(int.MaxValue, basePool + (long)PrizePerUp * ups);
     }
 
+    /// <summary>Number of ranks that all rivals together have climbed at a moment.</summary>
+    public int GetRankUps(long elapsed) => Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed)));
+
     /// <summary>Hash of all settings that define the climb.</summary>
     public static int GetSettingsHash(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row) => unchecked(
-        remote.DurationSec + remote.BotsCount + row.EventTarget + remote.RanksCount + row.FromLevel + HashOf(row.PrizePool) + remote.MaxBotStartRank
+        remote.DurationSec + remote.BotsCount + row.EventTarget + remote.RanksCount + row.FromLevel + StableHash.Of(row.PrizePool) + remote.MaxBotStartRank
         + BitConverter.SingleToInt32Bits(remote.PoolSizeOnStartPercent) + local.LastRankIncreasePercent
             + BitConverter.SingleToInt32Bits(local.RankGrowCoefficient));
-
-    /// <summary>Stable string hash: the platform's own differs between runs.</summary>
-    private static int HashOf(string text)
-    {
-        Span<uint> halves = [5381, 5381];
-        for (var i = 0; i < text.Length; i++) halves[i % 2] = unchecked(halves[i % 2] * 33 ^ text[i]);
-        return unchecked((int)(halves[0] + halves[1] * 1566083941));
-    }
 
     /// <summary>Each rank is wider than the one below. The last is stretched, so that the player can overtake the best rival.</summary>
     private static HeadshotRankData[] CreateRanks(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, int target, float stretch)

@@ -45,12 +45,12 @@ public sealed class HeadshotConfigsProvider(
         }
     }
 
-    /// <summary>Table row for a number of wins; null for none.</summary>
+    /// <summary>Table row for a number of wins; null for none. Of rows with the same number, the last counts.</summary>
     public HeadshotLevelCorrelation? FindCorrelation(int wins)
     {
         var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(
             EventRemoteConfigV2.LevelSettingsIndex);
-        return table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).MaxBy(static row => row.FromLevel);
+        return table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).OrderBy(static row => row.FromLevel).LastOrDefault();
     }
 
     protected override string DebugKey => "Debug_Hs_Mode";

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Feedback.Audio;
@@ -25,7 +26,10 @@ public static class HeadshotInstaller
         services.Add(UiTemplate.Of<HeadshotFinishScreen>(HeadshotFinishTemplate.Build).With<HeadshotEnding>());
         services.Add(UiTemplate.Of<HeadshotLessonScreen>(HeadshotLessonScreen.Build).With<HeadshotLesson>());
         services.Add(UiTemplate.Of<HeadshotWaitScreen>(HeadshotWaitTemplate.Build).With<HeadshotWaiting>());
-        services.Add(static scope => new FeatureUnlock(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().UnlockWins));
+        services.Add(static scope => new FeatureUnlock(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().UnlockWins)
+        {
+            IsAnnounced = () => scope.Get<HeadshotV2LifecycleController>().State is EventState.PromoReached,
+        });
         services.Add(new LobbyWidget(LobbyPlace.Events, 0, HeadshotTile.Build));
         services.Add(static scope => new GetMoreSource(FeatureId.Headshot,
             () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower, IsInLobby: true));

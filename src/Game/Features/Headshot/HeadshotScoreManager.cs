@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot.Saves;
@@ -14,7 +15,8 @@ public sealed class HeadshotScoreManager(
     InventoryManager inventory,
     TimeService time,
     FormulaCalculator formulas,
-    IPersonsProvider persons)
+    IPersonsProvider persons,
+    Debugger log)
 {
     private (int Seed, int Pool, HeadshotCalculatedData Data)? known;
 
@@ -74,9 +76,12 @@ public sealed class HeadshotScoreManager(
     public void FillPrizePool() => Data.PrizePool = (int)Math.Clamp(formulas.GetValue(configs.TargetHeadshotCorrelation.PrizePool), 1, int.MaxValue);
 
     /// <summary>Selects new rivals at random.</summary>
-    public void GenerateBots() =>
+    public void GenerateBots()
+    {
+        Data.GenerationHash = SettingsHash;
         Data.BotDatas = [.. persons.GetPersonsHolder(PersonsUsagePlace.Headshot).GetRandomIds(configs.EventRemoteConfigV2.BotsCount)
             .Select(static id => new HeadshotBotData(id))];
+    }
 
     /// <summary>From the first place to the last. Among equals, the player comes last.</summary>
     public IReadOnlyList<HeadshotParticipantData> GetStandings()
@@ -84,6 +89,8 @@ public sealed class HeadshotScoreManager(
         var (now, model) = (Elapsed(time.CurrentTimeStamp), Model);
         var people = Climbers(model, now, Elapsed(Data.LastUpdateTimestamp)).OrderByDescending(static climber => climber.Score).ToList();
         var pool = PrizePool;
+        log.Log($"Target prize pool {Data.PrizePool}", DebugContext.HeadshotV2);
+        log.Log($"current Prize pool {pool} total bot ranks up {model.GetRankUps(now)} prize per up {model.PrizePerUp}", DebugContext.HeadshotV2);
         return [.. people.Select((climber, place) => climber with { Share = model.PlaceShares[place], Money = (int)(model.PlaceShares[place] * pool) })];
     }
 

@@ -61,6 +61,9 @@ public sealed class HeadshotV2LifecycleController(
 
     protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(Now);
 
+    protected override IEnumerable<string> ScheduleNotes => Data.PreviousEventStartTimestamp == 0 ? []
+        : [$"Next start: {Show(scores.Schedule.NextStart(Now))}", $"Next end: {Show(scores.Schedule.At(Now)?.End ?? scores.End)}"];
+
     private HeadshotSaveData Data => save.SaveData;
     private HeadshotV2RemoteConfig Config => configs.EventRemoteConfigV2;
     private int Wins => gameplay.GlobalGamesWon;
@@ -72,6 +75,7 @@ public sealed class HeadshotV2LifecycleController(
     {
         (Data.HasStarted, Data.SkipMade) = (true, false);
         Data.FirstLoginTimestamp = Now;
+        Note($"Setting First Login Timestamp To: ({Show(Now)})");
         Data.LastUpdateTimestamp = Data.PreviousEventStartTimestamp;
         scores.GenerateBots();
         CheckState();
@@ -93,7 +97,7 @@ public sealed class HeadshotV2LifecycleController(
         {
             if (won.CurrentWinCount == UnlockWins) targeting.SendTargetingEvent(TargetingEventsManager.HeadshotEventUnlocked);
         });
-        if (Data.HasStarted && Data.BotDatas?.Count < Config.BotsCount) scores.GenerateBots(); // the settings have more rivals than before
+        if (Data.HasStarted && Data.GenerationHash != scores.SettingsHash) scores.GenerateBots(); // other settings have other rivals
     }
 
     protected override void OnPreLobbyEnter()
@@ -101,6 +105,7 @@ public sealed class HeadshotV2LifecycleController(
         if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
         Data.PreviousEventStartTimestamp = Now + Config.FirstIterationDelay;
         save.Save();
+        Note($"Seed Time Stamp: {Show(Data.PreviousEventStartTimestamp)}");
     }
 
     protected override void OnBeforeCheck() =>
@@ -120,10 +125,9 @@ public sealed class HeadshotV2LifecycleController(
 
     private void PrepareForNext()
     {
-        analytics.SendFinishEvent();
         (Data.HasStarted, Data.HasFinished) = (false, false);
         Data.LastQueueUpdateTimestamp = Now;
-        Data.StartedLevel = Data.PrizePool = 0;
+        Data.PrizePool = 0;
         scores.ResetScore();
         save.Save();
         signals.Fire(new HeadshotV2CompletedEvent());

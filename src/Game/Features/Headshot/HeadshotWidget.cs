@@ -28,7 +28,7 @@ public sealed class HeadshotWidget : EventWidget
                 Tile.ShowLocked(controller.UnlockWins);
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
-                Tile.ShowWaiting(texts.FormatTimespan(Left));
+                Tile.ShowWaiting(texts.FormatTimespanDHM(Left));
                 return true;
             case EventState.StartRequired when scores.IsPrizePoolFilled:
                 Tile.ShowCall(texts.GetTranslation("Events.New"));
@@ -38,7 +38,7 @@ public sealed class HeadshotWidget : EventWidget
                 return true;
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
-                Tile.ShowRunning(texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length,
+                Tile.ShowRunning(texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)), 1 - (float)left / length,
                     $"#{scores.GetPlayerPlace() + 1}");
                 return true;
             default:

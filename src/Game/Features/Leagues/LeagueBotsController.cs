@@ -9,16 +9,14 @@ namespace Farshot.Game.Features.Leagues;
 /// and is first at the league's end.
 /// </summary>
 public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, LeaguesExperienceManager experience,
-    IPersonsProvider people)
+    IPersonsProvider people, People everyone)
 {
-    private IPersonsHolder Persons => people.GetPersonsHolder(PersonsUsagePlace.Leagues);
-
     private int Amount => Math.Max(configs.RemoteConfig.PlayersPerLeague - 1, 0);
 
     /// <summary>Restores names and portraits of the saved bots; draws new bots if any is missing or unknown.</summary>
     public void Restore()
     {
-        var known = Persons.AllPersons.ToDictionary(static person => person.Id);
+        var known = everyone.All.ToDictionary(static person => person.Id); // saved bots may come from groups that leagues no longer use
         if (saves.SaveData.BotsMembers is not { } bots || bots.Count != Amount || bots.Exists(bot => !known.ContainsKey(bot.PersonId))) CalculateNewBots();
         else
             foreach (var bot in bots) (bot.Name, bot.Avatar) = (known[bot.PersonId].Name, known[bot.PersonId].Avatar);
@@ -29,23 +27,22 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
     {
         var league = saves.SaveData.LeagueIndex;
         var points = SpreadPoints(experience.GetFullLeagueExperience(league - 1), experience.GetFullLeagueExperience(league), Amount, league);
-        var persons = Persons.GetRandomPersons(Amount, known: saves.SaveData.BotsMembers?.Select(static bot => bot.PersonId).ToHashSet());
+        var persons = people.GetPersonsHolder(PersonsUsagePlace.Leagues).GetRandomPersons(Amount, known: saves.SaveData.BotsMembers?.Select(static bot => bot.PersonId).ToHashSet());
         if (persons.Count < Amount) Log.Warning($"There are only {persons.Count} people for {Amount} rivals; some come twice");
         saves.SaveData.BotsMembers = [.. points.Select((exp, i) => Create(persons[i % persons.Count], exp))];
     }
 
     /// <summary>
-    /// Spreads the points in about even steps, from one below the league's end down to its start, so that the first duel already
-    /// overtakes a bot. The same league has the same points for every player.
+    /// Spreads the points in about even steps, from one below the league's end down to its start. The same league has the same points for
+    /// every player.
     /// </summary>
     private static IEnumerable<long> SpreadPoints(long lowest, long highest, int count, int league)
     {
         Random chance = new(league);
-        var step = (int)Math.Min((highest - lowest) / Math.Max(count - 1, 1), int.MaxValue / 2);
-        var last = lowest + Math.Max(1, step / 4); // a player who enters the league starts in last place
+        var step = (int)Math.Min((highest - lowest) / Math.Max(count, 1), int.MaxValue / 2);
         return Enumerable.Range(0, count)
             .Select(i => i == 0 ? highest - 1 : highest - (long)i * step + chance.Next(-step, step))
-            .Select(points => Math.Min(highest - 1, Math.Max(last, points)))
+            .Select(points => Math.Clamp(points, lowest, highest))
             .OrderDescending();
     }
 

@@ -34,11 +34,12 @@ public sealed class LeagueWidgetBehaviour(
 
     private LobbyTabView? lobby;
     private LeagueWidgetView? view;
-    private int? shownProgress; // the player's progress when the league screen was last open; null before the first lobby
+    private int shownProgress; // the player's progress when the league screen was last open; 0 before the first milestone
 
     private bool IsOpen => leagues.IsInitialized && leagues.IsUnlocked;
 
-    private int Progress => ProgressAt(saves.SaveData.MilestoneIndex);
+    /// <summary>A number that grows with each milestone and with each league, which has fewer than a hundred of them.</summary>
+    private int Progress => saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneIndex;
 
     public async Task ConfigureAsync(LobbyTabView newLobby)
     {
@@ -55,7 +56,7 @@ public sealed class LeagueWidgetBehaviour(
             view.ShowLocked(leagues.UnlockWins);
             return;
         }
-        shownProgress ??= ProgressAt(saves.SaveData.MilestoneTemporaryIndex);
+        if (shownProgress == 0) shownProgress = Progress; // the first milestone of a career does not open the league screen
         await ShowStanding(view);
     }
 
@@ -82,9 +83,6 @@ public sealed class LeagueWidgetBehaviour(
         saves.Save();
         scheduler.ScheduleUnique(LeagueScreenShowId, ScheduleOrder.NormalPriority, () => ShowLeague(atPlayer: false), GameState.Popup);
     }
-
-    /// <summary>A number that grows with each milestone and with each league, which has fewer than a hundred of them.</summary>
-    private int ProgressAt(int milestone) => saves.SaveData.LeagueIndex * 100 + milestone;
 
     private void HandleClicked()
     {

@@ -20,10 +20,14 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         if (hasNewCurve)
         {
             renewBots();
-            KeepProgress(before, now);
-            Save.Curve = now;
+            // a player who is already beyond the end of a shortened league keeps the old curve for comparison, or a longer one would give points
+            if (Save.LeagueIndex >= experience.GetLeagueIndexFromExp(experience.Exp))
+            {
+                KeepProgress(before, now);
+                Save.Curve = now;
+                events.Fire(new LeaguesMigratedEvent());
+            }
             saves.Save();
-            events.Fire(new LeaguesMigratedEvent());
         }
         if (hasNewCurve || Save.LeagueLevelRewardsClaimed.Count != configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count) MigrateMilestones();
     }
@@ -32,7 +36,7 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     private void KeepProgress(LeagueCurve before, LeagueCurve now)
     {
         var (league, exp) = (Save.LeagueIndex, experience.Exp);
-        if (before.SpanOf(league) == 0 || league < experience.GetLeagueIndexFromExp(exp)) return;
+        if (before.SpanOf(league) == 0) return;
         var share = (float)(exp - before.UpTo(league - 1)) / before.SpanOf(league);
         experience.AddExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)) - exp, TransactionPayload.Default);
     }

@@ -44,7 +44,7 @@ public sealed class LeaguesSystem(
     public void PromoteToNextLeague()
     {
         Save.LeagueIndex++;
-        (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex) = (0, 0, -1);
+        (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex, Save.LeagueDelayedExperience) = (0, 0, -1, 0);
         StartNewLeague();
         experience.CountMilestones();
         events.Fire(new LeaguePromoteEvent(Save.LeagueIndex));

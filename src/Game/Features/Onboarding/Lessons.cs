@@ -36,7 +36,7 @@ public static class Lessons
         new("Store", "Tab.Store", static () => new StoreUnlockedCondition()) { Words = [("Tab.Store", "Lesson.Store")] },
         new("Ranked Tutorial", "Tab.Ranked", static () => new RankedButtonUnlockCondition())
         {
-            Words = [("Tab.Ranked", "Lesson.Ranked"), ("Ranked.Enter", "Lesson.Ring")],
+            Words = [("Tab.Ranked", "Lesson.Ranked"), ("Ranked.Ring", "Lesson.Cup"), ("Ranked.Enter", "Lesson.Ring")],
         },
         new("FirstDuel", "Lobby.Duel", static () => new NothingWonCondition())
         {

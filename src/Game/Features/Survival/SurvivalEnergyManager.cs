@@ -58,8 +58,8 @@ public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, Inven
         }
         var (now, settings) = (time.CurrentTimeStamp, configs.Energy);
         var next = Math.Min(Next, now + settings.RegenDelay); // in case the clock was set back
-        var steps = next > now ? 0 : (int)Math.Min(Max, (now - next) / settings.RegenDelay + 1);
-        if (steps > 0) Energy = Math.Min(Max, Energy + steps * settings.RegenAmount);
+        var steps = next > now ? 0 : Math.Min(Max, (now - next) / settings.RegenDelay + 1);
+        if (steps > 0) Energy = (int)Math.Min(Max, Energy + steps * settings.RegenAmount);
         Next = Energy < Max ? next + steps * settings.RegenDelay : 0;
     }
 }

@@ -39,8 +39,8 @@ public sealed class SurvivalEventLifecycleController(
     /// <summary>Whether the player has enough wins to take part.</summary>
     public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
 
-    /// <summary>Whether the event is visible to the player.</summary>
-    public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
+    /// <summary>Whether the leaderboard has something new: the player's progress after a match, or the final places with a prize to claim.</summary>
+    public bool HasNewPlaces => Data.NeedsShowLeaderboard || State is EventState.CompleteRequired;
 
     /// <summary>Whether a round is running that the player can join.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
@@ -49,8 +49,10 @@ public sealed class SurvivalEventLifecycleController(
     public bool IsHeld => State is EventState.Active or EventState.StartRequired;
 
     /// <summary>Time until the end of the round, or until the start of the next one.</summary>
-    public TimeSpan TimeLeft =>
-        TimeSpan.FromSeconds(Math.Max(0, (IsHeld ? scores.End : scores.Schedule.NextStart(Now)) - Now));
+    public TimeSpan TimeLeft => IsHeld ? Until(scores.End) : TimeToNextRound;
+
+    /// <summary>Time until the start of the next round, regardless of a running one.</summary>
+    public TimeSpan TimeToNextRound => Until(scores.Schedule.NextStart(Now));
 
     protected override IReadOnlyList<EventStateHandler> StateHandlers =>
     [
@@ -67,6 +69,9 @@ public sealed class SurvivalEventLifecycleController(
 
     protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(Now);
 
+    protected override IEnumerable<string> ScheduleNotes => scores.Schedule.At(Now) is not { } round ? []
+        : [$"Start: {Show(round.Start)} | End: {Show(round.End + 1)} | Next: {Show(round.NextStart)} | Now : {Show(Now)}."];
+
     private SurvivalSaveData Data => save.SaveData;
     private int Wins => gameplay.GlobalGamesWon;
 
@@ -75,7 +80,7 @@ public sealed class SurvivalEventLifecycleController(
     {
         (Data.HasStarted, Data.HasFinished, Data.Id, Data.MatchesCount) = (true, false, Guid.NewGuid(), 0);
         inventory.SurvivalTrophyWallet.Set(0);
-        scores.GenerateBots();
+        scores.StartRound();
         energy.FillUp();
         CheckState();
     }
@@ -83,7 +88,8 @@ public sealed class SurvivalEventLifecycleController(
     protected override void PostInitialize()
     {
         if (Data.FirstLoginTimestamp == 0) Data.FirstLoginTimestamp = Now;
-        if (Data.HasStarted && Data.BotIds?.Count < configs.MetaSettings.LbBotsCount) scores.GenerateBots(); // the settings have more rivals than before
+        OnStateChanged += NoteMissingState;
+        if (Data.HasStarted && Data.GenerationHash != scores.SettingsHash) scores.GenerateBots(); // other settings have other rivals
         inventory.SurvivalTrophyWallet.BalanceChanged += change =>
         {
             if (change.Delta <= 0) return;
@@ -97,14 +103,25 @@ public sealed class SurvivalEventLifecycleController(
         if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
         Data.PreviousEventStartTimestamp = Now + configs.PermanentSchedule.FirstIterationDelay;
         save.Save();
+        Note($"Seed Time Stamp: {Show(Data.PreviousEventStartTimestamp)}");
     }
 
     protected override void OnBeforeCheck() =>
         Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(Now, Data.HasStarted);
 
+    private void NoteMissingState(EventState state)
+    {
+        if (state is not EventState.None) return;
+        Note("Survival is in NONE state.");
+        Note($"IsActiveByTime: {scores.Schedule.IsRunning(Now)} EventWasFinished: {Now > scores.End} IsEnabled: {configs.RemoteConfig.IsEnabled} "
+            + $"HasStarted: {Data.HasStarted} HasFinished: {Data.HasFinished}");
+    }
+
+    private TimeSpan Until(long moment) => TimeSpan.FromSeconds(Math.Max(0, moment - Now));
+
     private void PrepareRound()
     {
-        Data.PreviousEventStartTimestamp = scores.Schedule.At(Now)!.Start;
+        (Data.PlayedOneTime, Data.PreviousEventStartTimestamp) = (true, scores.Schedule.At(Now)!.Start);
         save.Save();
         flow.Value.ScheduleStart();
     }

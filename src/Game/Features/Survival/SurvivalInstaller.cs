@@ -27,7 +27,7 @@ public static class SurvivalInstaller
         services.Add(static scope => new FeatureUnlock(FeatureId.SurvivalTournament, () => scope.Get<SurvivalConfigsProvider>().RemoteConfig is { IsEnabled: true } config
             ? config.UnlockWinsCount : null));
         services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
-        services.Add(new RankedEntry(10, SurvivalCard.Build));
+        services.Add(static scope => new RankedEntry(10, SurvivalCard.Build) { IsOn = () => scope.Get<SurvivalConfigsProvider>().RemoteConfig.IsEnabled });
         services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby).With<SurvivalLobby>().With<SurvivalHeroes>()
             .With(static () => new Theme(MenuMusicLocation.Survival)));
         services.Add(UiTemplate.Of<SurvivalLessonScreen>(SurvivalLessonScreen.Build).With<SurvivalLesson>().With<SurvivalHeroes>());

@@ -16,6 +16,12 @@ public sealed class SurvivalReports(AnalyticsManager analytics, SurvivalSaveData
         [("EventId", $"{Data.Id}"), ("EventState", $"{Data.State}"), ("MatchesCount", $"{Data.MatchesCount}"), ("Energy", $"{energy.Energy}"), .. Standing,
             ("PlayerKeys", $"{inventory.SurvivalKeysWallet.Balance}"), ("IsCalendar", "False"), .. details]);
 
+    public void CountMatch()
+    {
+        Data.MatchesCount++;
+        save.Save();
+    }
+
     public void SendMatch(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send($"srv.{name}",
         [("srv_event_id", $"{Data.Id}"), ("srv_is_active", $"{Data.State}"), ("srv_matches_count", $"{Data.MatchesCount}"), .. details]);
 

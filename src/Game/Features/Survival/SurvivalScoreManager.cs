@@ -19,9 +19,10 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     /// <summary>Last place with a prize.</summary>
     public const int LastPaidPlace = 10;
 
-    private const double Steepness = 1.5; // a few rivals are far ahead
+    private const float Steepness = 1.5f; // a few rivals are far ahead
     private const int AlphaScale = 10;
     private const int BetaScale = 18;
+    private const int FirstShared = 4; // the places from here to the last paid one have the same prize
 
     public int Score => (int)inventory.SurvivalTrophyWallet.Balance;
 
@@ -40,14 +41,32 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
 
     private SurvivalSaveData Data => save.SaveData;
 
-    /// <summary>Selects new rivals at random, with slightly different final scores.</summary>
-    public void GenerateBots()
+    /// <summary>Identifies the settings from which the rivals are made.</summary>
+    public int SettingsHash
+    {
+        get
+        {
+            var (schedule, rivals) = (configs.PermanentSchedule, configs.MetaSettings.LbBotsCount);
+            return unchecked(schedule.DurationSec + rivals + schedule.DelayBetweenIterationsMin + schedule.DelayBetweenIterationsMax
+                + BitConverter.SingleToInt32Bits(Steepness));
+        }
+    }
+
+    /// <summary>Selects the rivals of a new round, with slightly different final scores each time.</summary>
+    public void StartRound()
     {
         var config = configs.MetaSettings;
         var apart = random.Fork();
         Data.MinBotScore = apart.Range(config.LbMinBotScore, (int)((1 + config.LbBotScorePercentOffset) * config.LbMinBotScore));
         Data.MaxBotScore = Math.Max(Data.MinBotScore, apart.Range((int)((1 - config.LbBotScorePercentOffset) * config.LbMaxBotScore), config.LbMaxBotScore));
-        Data.BotIds = persons.GetPersonsHolder(PersonsUsagePlace.Survival).GetRandomIds(config.LbBotsCount);
+        GenerateBots();
+    }
+
+    /// <summary>Selects new persons as rivals at random.</summary>
+    public void GenerateBots()
+    {
+        Data.GenerationHash = SettingsHash;
+        Data.BotIds = persons.GetPersonsHolder(PersonsUsagePlace.Survival).GetRandomIds(configs.MetaSettings.LbBotsCount);
     }
 
     /// <summary>From the first place to the last. Among equals, the player comes first.</summary>
@@ -55,7 +74,7 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     public IReadOnlyList<SurvivalMember> GetCurrentMemberScores(int? score = null)
     {
         var config = configs.MetaSettings;
-        RandomSource starts = new(configs.PermanentSchedule.DurationSec + config.LbBotsCount);
+        RandomSource starts = new(SettingsHash);
         // scores do not change after the end of the round
         var elapsed = Math.Clamp((time.CurrentTimeStamp - Data.PreviousEventStartTimestamp) / (double)configs.PermanentSchedule.DurationSec, 0, 1);
         List<SurvivalMember> members = [new(null, score ?? Score, IsPlayer: true)];
@@ -80,7 +99,7 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     public int GetPrize(int place)
     {
         var prizes = configs.MetaSettings.LbResultKeysPrizes;
-        return place > LastPaidPlace || prizes.Count == 0 ? 0 : prizes[Math.Min(place, prizes.Count) - 1];
+        return place > LastPaidPlace ? 0 : prizes[Math.Min(Math.Min(place, FirstShared), prizes.Count) - 1];
     }
 
     /// <summary>Pseudo-random shape parameter, always the same for a place.</summary>

@@ -17,9 +17,6 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
     /// <summary>The player's opponent in this round.</summary>
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
 
-    /// <summary>The damage of the player's headshots in the finished rounds of this tourney.</summary>
-    public int HeadshotDamage { get; set; }
-
     /// <summary>The winner's prizes as shown on the bracket: one or two amounts.</summary>
     public abstract IReadOnlyList<string> Prizes { get; }
 
@@ -45,7 +42,6 @@ public abstract class BaseRankedManager(RankedMembers members, PersonsUsagePlace
 
     protected virtual void Begin()
     {
-        HeadshotDamage = 0;
         Bracket = members.Draw(place, Rounds, EnemySet);
         MatchIsRunning = true;
     }

@@ -15,7 +15,6 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
     public Picture? Avatar => Photograph ?? person.Avatar;
     public bool IsPlayer => false;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
-    public int? Score { get; init; }
 
     /// <summary>A portrait in the clothes of the tourney; null until it is taken.</summary>
     public Picture? Photograph { get; set; }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
@@ -18,12 +19,14 @@ public sealed class RankedManager(
     RingAttempts attempts,
     RingTokens tokens,
     RemoteConfigsManager configs,
+    Preferences preferences,
     FormulaCalculator formulas,
     PostRankedNoAdsSource cupOffers,
     RandomSource random) : BaseRankedManager(members, PersonsUsagePlace.Rudiro, random), IRankedManager, IRudiroUnlock
 {
     public const string Id = "Rudiro Tourney";
 
+    private const string CountKey = "RudiroMatchesCount";
     private const int MoneyStep = 5;
 
     public int UnlockLevel => Config.UnlockLevel;
@@ -34,9 +37,6 @@ public sealed class RankedManager(
     public bool HasEliminatedMembers => Bracket is { Eliminated.Count: > 0 };
     public float PowerMultiplier => Difficulty + Config.DifficultySettings.RoundPowerIncrease * CurrentRound;
 
-    /// <summary>The money already paid for feats in this tourney, since feats are counted over all rounds.</summary>
-    public int PaidForFeats { get; set; }
-
     public ItemReward RewardForLose => GetRewardForRound(CurrentRound);
     public ItemReward RewardForWin => GetRewardForRound(Rounds);
 
@@ -44,6 +44,12 @@ public sealed class RankedManager(
         tokens.Reward is { } token ? [$"{RewardForWin.Amount:N0}", $"+{token.Amount}"] : [$"{RewardForWin.Amount:N0}"];
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
+
+    private int CompletedTourneys
+    {
+        get => preferences.Get(CountKey, save.SaveData.FormerCount);
+        set => preferences.Set(CountKey, value);
+    }
 
     /// <summary>The power of opponents in the first round, relative to the player's; it follows the results of the last cups.</summary>
     public float Difficulty => Clamp(save.SaveData.PowerMultiplier);
@@ -80,7 +86,7 @@ public sealed class RankedManager(
     public void CompleteMatch(bool isWin)
     {
         MatchIsRunning = false;
-        cupOffers.NotifyRankedMatchEnded(save.SaveData.TourneysCompleted++);
+        cupOffers.NotifyRankedMatchEnded(CompletedTourneys++);
         var step = Config.DifficultySettings.EventDifficultyAdjustment;
         save.SaveData.PowerMultiplier = Clamp(Difficulty + (isWin ? step : -step));
         save.Save();
@@ -89,8 +95,7 @@ public sealed class RankedManager(
     protected override void Begin()
     {
         base.Begin();
-        PaidForFeats = 0;
-        IsTutorial = save.SaveData.TourneysCompleted == 0;
+        IsTutorial = CompletedTourneys == 0;
     }
 
     private float Clamp(float multiplier) =>

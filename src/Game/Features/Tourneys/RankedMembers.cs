@@ -1,14 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
-using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Draws the bots of a tourney.</summary>
-public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager roster, EnemyDatabase fighters, GameplayManager games,
+public sealed class RankedMembers(IPersonsProvider persons, EnemyDatabase fighters, GameplayManager games,
     MyAvatarManager portrait, MemberPhotographs photographs, RandomSource random)
 {
     private const string PlayerBody = "robin";
@@ -21,15 +20,13 @@ public sealed class RankedMembers(IPersonsProvider persons, RudiroBotsManager ro
         random.Shuffle(kinds);
         var amount = (1 << rounds) - 1;
         var spare = amount + 2; // one may look like the player, and one may have the same name
-        IReadOnlyList<(PersonInfo Person, RudiroBotData? Bot)> drawn = place is PersonsUsagePlace.Rudiro
-            ? [.. roster.Draw(spare)] : [.. persons.GetPersonsHolder(place).GetRandomPersons(spare).Select(static person => (person, (RudiroBotData?)null))];
-        var others = drawn.Where(one => one.Person.Body != PlayerBody && one.Person.Name != games.PlayerName).Take(amount);
-        return new([new RankedPlayerData(games, portrait), .. others.Select((one, i) =>
+        var others = persons.GetPersonsHolder(place).GetRandomPersons(spare)
+            .Where(person => person.Body != PlayerBody && person.Name != games.PlayerName).Take(amount);
+        return new([new RankedPlayerData(games, portrait), .. others.Select((person, i) =>
         {
             var kind = kinds[i % kinds.Count];
-            return new RankedEnemyData(one.Person, kind)
+            return new RankedEnemyData(person, kind)
             {
-                Score = one.Bot?.Score,
                 Worn = new(null, kind.Draw(EquipmentSlotType.Glasses, random), kind.Draw(EquipmentSlotType.Uniform, random)),
             };
         })]);

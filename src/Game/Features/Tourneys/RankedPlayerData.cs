@@ -13,7 +13,6 @@ public sealed class RankedPlayerData(GameplayManager games, MyAvatarManager port
     public string Nickname => games.PlayerName;
     public Picture Avatar => portrait.Shown;
     public bool IsPlayer => true;
-    public int? Score => null;
     public EnemyData? EnemyData => null;
     public BattleItemsSet? Worn { get; set; }
 }

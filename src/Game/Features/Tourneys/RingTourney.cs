@@ -40,10 +40,9 @@ public sealed class RingTourney(
     private const double MostSecondsToPage = 3; // behind the loading screen
     private const float SightAtNight = 60; // metres: all lanes lie in full light
 
-    private readonly RandomSource weather = random.Fork();
+    private readonly RandomSource settings = random.Fork(); // separate, so that they do not change the random numbers of a duel
 
     private bool isEntering;
-    private StadiumLook? look;
 
     /// <summary>Raised to open the tourney's page.</summary>
     public event Action? PageRequested;
@@ -61,7 +60,6 @@ public sealed class RingTourney(
         try
         {
             leaguePoints.ClearTemporaryExp();
-            look = weather.Pick([StadiumLook.Day, null, StadiumLook.Snow]);
             if (!await PlayRound()) tourney.GiveAttemptBack();
         }
         catch (Exception error)
@@ -73,11 +71,13 @@ public sealed class RingTourney(
         finally { isEntering = false; }
     }
 
-    /// <summary>Loads the stadium for the next round. The last round takes place under floodlights.</summary>
+    /// <summary>Loads the stadium for the next round, with a random lane and weather. The last round takes place under floodlights.</summary>
     public Task<bool> PlayRound()
     {
-        var isFinal = tourney.IsFinalRound;
-        var stadium = LevelScene.Of(arenas, "tournament_arena", tourney.CurrentRound + 1, change: arena =>
+        var (round, isFinal) = (tourney.CurrentRound, tourney.IsFinalRound);
+        var lane = settings.Range(0, tourney.RemainingMembers / 2);
+        var look = settings.Pick([StadiumLook.Day, null, StadiumLook.Snow]);
+        var stadium = LevelScene.Of(arenas, "tournament_arena", round + 1, new() { Round = round, PlayerSpot = lane, EnemySpot = lane }, change: arena =>
         {
             if (isFinal) FloodlitStadium.Switch(arena, SightAtNight);
             else look?.Apply(arena);
@@ -114,7 +114,14 @@ public sealed class RingTourney(
         return true;
     }
 
-    public Task<bool> LeaveToLobby() => loading.LoadMainMenuScene();
+    /// <summary>Returns from the podium of a survival to the menu, which stays covered until the event has opened its leaderboard.</summary>
+    public async Task<bool> LeaveSurvival()
+    {
+        using var _ = loading.KeepCovered();
+        if (!await loading.LoadMainMenuScene()) return false;
+        await Wait.AtMost(MostSecondsToPage, Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId)));
+        return true;
+    }
 
     /// <summary>Opens the page of the Ring Cup from any page of the tourneys.</summary>
     public void RequestPage() => PageRequested.Raise(this);

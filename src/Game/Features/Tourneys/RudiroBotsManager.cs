@@ -26,12 +26,11 @@ public sealed class RudiroBotsManager(RudiroSaveDataManager saves, IPersonsProvi
         saves.Save();
     }
 
-    /// <summary>Draws different rivals from the roster.</summary>
-    public IReadOnlyList<(PersonInfo Person, RudiroBotData Bot)> Draw(int amount)
+    /// <summary>The first rivals of the roster.</summary>
+    public IReadOnlyList<(PersonInfo Person, RudiroBotData Bot)> GetBotsAttributes(int amount)
     {
-        var known = Bots.DistinctBy(static bot => bot.PersonId).ToDictionary(static bot => bot.PersonId);
-        PersonsHolder roster = new([.. Persons.AllPersons.Where(person => known.ContainsKey(person.Id))], chance);
-        return [.. roster.GetRandomPersons(amount).Select(person => (person, known[person.Id]))];
+        if (Bots.Count < amount) Log.Error($"{nameof(RudiroBotsManager)} don't have requested {amount} of bots");
+        return [.. Bots.Take(amount).Select(bot => (Persons.GetPerson(bot.PersonId), bot))];
     }
 
     private RudiroBotData Create(int person) =>

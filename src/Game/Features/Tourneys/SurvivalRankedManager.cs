@@ -21,6 +21,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class SurvivalRankedManager(
     RankedMembers members,
     ISurvivalRules rules,
+    ISurvivalReports reports,
     Lazy<SideMatchStarter> matches,
     ArenaLoader arenas,
     LoadingManager loading,
@@ -76,24 +77,17 @@ public sealed class SurvivalRankedManager(
 
     public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
 
-    public async Task<bool> StartMatch(int energy)
+    public Task<bool> StartMatch(int energy)
     {
         (isRematch, LastSpentEnergy, CurrentGuid) = (false, energy, Guid.NewGuid());
-        Begin();
-        var isOpen = false;
-        try { return isOpen = await PlayRound(); }
-        finally
-        {
-            if (!isOpen) CompleteMatch(); // otherwise the next duel would count as one of a survival
-        }
+        return Start();
     }
 
     public Task<bool> Restart()
     {
         if (isRematch) return Task.FromResult(false);
         isRematch = true;
-        Begin();
-        return PlayRound();
+        return Start();
     }
 
     public Task<bool> PlayRound()
@@ -163,6 +157,18 @@ public sealed class SurvivalRankedManager(
 
     /// <summary>Saves a projectile stuck in the player for the next rounds.</summary>
     public void CacheProjectile(string weapon, CachedProjectile projectile) => stuck[weapon] = [.. stuck.GetValueOrDefault(weapon) ?? [], projectile];
+
+    private async Task<bool> Start()
+    {
+        Begin();
+        var isOpen = false;
+        try { return isOpen = await PlayRound(); }
+        finally
+        {
+            if (isOpen) reports.CountMatch();
+            else CompleteMatch(); // otherwise the next duel would count as one of a survival
+        }
+    }
 
     protected override void Begin()
     {

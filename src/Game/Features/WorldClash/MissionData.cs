@@ -5,6 +5,9 @@ namespace Farshot.Game.Features.WorldClash;
 /// <summary>Definition of a weekly mission with its rewards.</summary>
 public sealed record MissionData(MissionType Type, int Value, IReadOnlyList<SimpleReward> Rewards)
 {
+    /// <summary>Empty when a served mission has none.</summary>
+    public IReadOnlyList<SimpleReward> Rewards { get; } = Rewards ?? [];
+
     /// <summary>For example HighScore_10.</summary>
     public string Id => $"{Type}_{Value}";
 }

@@ -24,7 +24,14 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
 
     private Dictionary<int, LobbyAccountData> Accounts => known == model.Teams ? accounts : Register();
 
-    public LobbyAccountData GetBotAccount(int id) => Accounts[id];
+    public LobbyAccountData GetBotAccount(int id)
+    {
+        if (Accounts.TryGetValue(id, out var account)) return account;
+        Log.Warning($"Couldn't find data for idHash {id}");
+        account = new(id, persons.GetPersonsHolder(PersonsUsagePlace.NoAvatars).AllPersons[0], OnFirstTeam: false);
+        accounts.Add(id, account);
+        return account;
+    }
 
     /// <param name="timePassed">The elapsed part of the team selection, from 0 to 1.</param>
     public void UpdateActiveBotsNames(float timePassed)
@@ -53,6 +60,7 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
                     one.OnFirstTeam)),
         ];
         random.Shuffle(joining);
+        Log.Info($"Collected bots data for {joining.Count} bots");
         return accounts = joining.ToDictionary(static account => account.Id);
     }
 }

@@ -85,7 +85,7 @@ public sealed class WorldClashAnalyticsService(
     private (int Score, int Place) GetLeaderBoardStats()
     {
         if (model.Player is not { } player || updater.LastTeamsScores?[player.OnFirstTeam] is not { } team) return (0, 0);
-        var score = team.MemberScores.FirstOrDefault(static member => member.Id == PlayerData.Id).Score;
+        var score = team.MemberScores.FirstOrDefault(member => member.Id == player.Id).Score;
         return (score, team.GetRank(score) + 1);
     }
 

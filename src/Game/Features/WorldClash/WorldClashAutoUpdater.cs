@@ -35,7 +35,14 @@ public sealed class WorldClashAutoUpdater(WorldClashDataModel model, WorldClashT
         if (isUpdating && (--untilNext <= 0 || time.CurrentTime >= periodEnd)) Update();
     }
 
+    /// <summary>An exception leaves the last scores in place: it must not interrupt the lobby.</summary>
     private void Update()
+    {
+        try { Publish(); }
+        catch (Exception error) { Log.Error("Error in AutoUpdateService", error); }
+    }
+
+    private void Publish()
     {
         (untilNext, periodEnd) = (UpdateTimeSeconds, time.CurrentActiveEnd);
         isUpdating &= time.IsActiveByTime; // scores are final after the end

@@ -26,6 +26,8 @@ public sealed class WorldClashDataModel(
     {
         Teams = teamSave.SaveData is { Team1: { } first, Team2: { } second } && CanPlay(first) && CanPlay(second)
             ? new(first, second) : factory.CreateTeams((int)time.EventStartTime);
+        if (Player is { Id: 0 } old) // from a version that did not save the id
+            playerSave.SaveData.Player = old with { Id = TeamData.IdOf(Teams[old.OnFirstTeam].TeamName, nameof(Player)) };
         CreateCalculator();
     }
 
@@ -43,7 +45,7 @@ public sealed class WorldClashDataModel(
     public void RegisterPlayer(bool onFirstTeam)
     {
         if (Player?.OnFirstTeam == onFirstTeam) return;
-        playerSave.SaveData.Player = new(onFirstTeam, []);
+        playerSave.SaveData.Player = new(TeamData.IdOf(Teams[onFirstTeam].TeamName, nameof(Player)), onFirstTeam, []);
         (teamSave.SaveData.Team1, teamSave.SaveData.Team2) = Teams;
         playerSave.Save();
         teamSave.Save();
@@ -53,7 +55,11 @@ public sealed class WorldClashDataModel(
     /// <summary>Records points of the player at the present moment.</summary>
     public void ContributePlayerScore(int score)
     {
-        if (Player is null) throw new InvalidOperationException("The player is in no team.");
+        if (Player is null)
+        {
+            Log.Error("[WorldClashDataModel] Cannot contribute player score because player is not assigned.");
+            return;
+        }
         Player.ScoreEntries.Add(new(time.CompetitionProgress, score));
         playerSave.Save();
     }
@@ -66,7 +72,7 @@ public sealed class WorldClashDataModel(
 
     /// <summary>Validates saved teams: a damaged save must not interrupt the week.</summary>
     private static bool CanPlay(TeamData team) =>
-        team is { TeamName: >= WorldClashTeam.Chickens and <= WorldClashTeam.Sharks, Bots.Count: > 0 }
+        team is { Settings.TeamName: >= WorldClashTeam.Chickens and <= WorldClashTeam.Sharks, Bots.Count: > 0 }
         && team.Bots.All(static bot => bot is { InitialFinalScore: >= 0 and < MostPoints, Setting: { Alpha: > 0, Beta: > 0 } });
 
     private void CreateCalculator() => calculator = new(Teams, Player, configs.MainConfigRemote, configs.BoostConfigRemote);

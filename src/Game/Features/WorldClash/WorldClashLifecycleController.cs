@@ -23,6 +23,10 @@ public sealed class WorldClashLifecycleController(
     IGameplayManager games,
     Debugger log) : EventLifecycleController<WorldClashEventSave>(save, states, clock, log), IAnnouncedEvent
 {
+    private const int CurrentVersion = 1;
+
+    private EventState? entered; // the last state in the debug log
+
     public override int Priority => 20;
     protected override DebugContext Context => DebugContext.WorldClash;
     public int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
@@ -59,12 +63,31 @@ public sealed class WorldClashLifecycleController(
         CheckState();
     }
 
+    protected override void PostInitialize()
+    {
+        if (Data.FirstLoginTime == 0) Data.FirstLoginTime = Now;
+        OnStateWillChange += NoteChange;
+    }
+
     protected override void OnPreLobbyEnter() => week.OfferUnfinishedRewards();
 
-    /// <summary>Resets a week that lies in the future: it was started with a wrong clock, and the player would have to wait for it.</summary>
+    /// <summary>
+    /// Resets a week that lies in the future: it was started with a wrong clock, and the player would have to wait for it. Also resets a chosen
+    /// week that has ended without the player.
+    /// </summary>
     protected override void OnBeforeCheck()
     {
-        if (time.IsFarAhead) save.Reset();
+        if (time.IsFarAhead || !Data.IsStarted && Data.PrevEventStartTimestamp != 0 && Now > time.EventEndTime) save.Reset();
+        Data.EventVersion = CurrentVersion;
+    }
+
+    private void NoteChange(EventState state)
+    {
+        if (state == entered) return;
+        if (entered is { } left) Note($"OnExit {left}");
+        Note($"State {entered} changed to {state}");
+        Note($"OnEnter {state}");
+        entered = state;
     }
 
     private void EndWeek()

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Features.WorldClash.Saves;
@@ -55,8 +56,14 @@ public sealed class WorldClashMissionsModel(
             MissionType.AllBoosters => TotalPlayerScoring >= mission.Value,
             MissionType.SingleBooster => MaxPlayerScoring >= mission.Value,
             MissionType.HighScore => isOver && rank < mission.Value,
-            _ => false,
+            _ => Refuse(mission),
         })];
+
+        static bool Refuse(MissionData mission)
+        {
+            Log.Error($"Unhandled mission type: {mission.Type}");
+            return false;
+        }
 
         static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint < race.ScoreEnd;
     }

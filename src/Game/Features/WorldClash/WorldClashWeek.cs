@@ -29,13 +29,7 @@ public sealed class WorldClashWeek(
             updater.DoUpdate();
             time.DoUpdate();
         });
-        time.OnCompetingStarted += () =>
-        {
-            if (!Data.IsStarted || Data.IsCompetitionStartedSent) return;
-            analytics.SendCompetitionStarted();
-            Data.IsCompetitionStartedSent = true;
-            save.Save();
-        };
+        time.OnCompetingStarted += ReportCompetition;
     }
 
     /// <summary>Creates new teams. Called at each return to the lobby until the player takes part; the week keeps its id.</summary>
@@ -55,6 +49,7 @@ public sealed class WorldClashWeek(
     public void ShowProgress()
     {
         updater.BeginAutoUpdate();
+        ReportCompetition(); // the player may have joined after its start
         if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
         if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleProgress();
     }
@@ -63,6 +58,7 @@ public sealed class WorldClashWeek(
     public bool TryEnd()
     {
         if (model.Player is null || clock.TimeBackwardDetected) return false;
+        updater.BeginAutoUpdate(); // the reports contain the final scores
         missions.UpdateCompletedMissions();
         analytics.SendCompletedMissions(missions.CompletedMissions);
         rewards.CacheNewRewards();
@@ -81,5 +77,14 @@ public sealed class WorldClashWeek(
         analytics.SendEventEnd(missions.MaxPlayerScoring, missions.TotalPlayerScoring);
         save.Reset();
         model.ReInitialize();
+    }
+
+    /// <summary>Reports the start of the competition to a participant, once a week.</summary>
+    private void ReportCompetition()
+    {
+        if (!Data.IsStarted || Data.IsCompetitionStartedSent || !time.IsCompeting) return;
+        analytics.SendCompetitionStarted();
+        Data.IsCompetitionStartedSent = true;
+        save.Save();
     }
 }

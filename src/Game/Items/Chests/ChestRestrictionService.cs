@@ -7,7 +7,7 @@ namespace Farshot.Game.Items.Chests;
 
 /// <summary>
 /// Age and region restriction of chest sales: served settings can forbid them for all players, and in Brazil they are not sold
-/// to minors.
+/// to minors. A player whose age could not be requested counts as an adult.
 /// </summary>
 public interface IChestRestrictionService
 {
@@ -28,9 +28,15 @@ public sealed class ChestRestrictionService(RemoteConfigsManager configs, AgeRan
 
     private async Task AskForAge()
     {
-        isMinor = true; // until the player's age is confirmed
         var answer = await ages.RequestAgeRange18();
-        isMinor = !answer.IsSuccess || !answer.AgeRange.LowerBoundExistsAndIsAboveOrEqualAge(AgeRangeRequester.Adult);
-        if (isMinor) tracker.TrackFeatureDeactivated("lootboxes", "age_range_under_18", "lootboxes");
+        if (!answer.IsSuccess)
+        {
+            Log.Error($"[ChestRestrictionService] {answer.ErrorCode} {answer.ErrorMessage}");
+            return;
+        }
+        isMinor = !answer.AgeRange.LowerBoundExistsAndIsAboveOrEqualAge(AgeRangeRequester.Adult);
+        if (!isMinor) return;
+        Log.Warning("[ChestRestrictionService] Restricting chests.");
+        tracker.TrackFeatureDeactivated("lootboxes", "age_range_under_18", "lootboxes");
     }
 }

@@ -15,7 +15,6 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 {
     public const string Key = "Inventory_new";
     private const string UnknownItemsKey = "Inventory_unknown";
-    private const string JoinedKey = "Inventory_joined";
     private const int HighestLevel = 999; // above any level in the settings; a damaged save may contain two billion
 
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
@@ -23,12 +22,12 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>The versions whose migration the player should be informed about.</summary>
     public List<int> Changes { get; } = [];
 
-    /// <summary>The equipment of all saves that were read, before migration.</summary>
+    /// <summary>The equipment as saved, before migration.</summary>
     public List<EquipmentItem> SavedItems { get; } = [];
 
     public InventoryState Load()
     {
-        var state = FinishJoining() ?? JoinEarlier(Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew());
+        var state = Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew();
         Repair(state);
         PruneUnknownItems(state);
         FillSlots(state);
@@ -50,69 +49,6 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         var (current, changed) = migrator.Migrate(state, database, analytics);
         Changes.AddRange(changed);
         return current;
-    }
-
-    /// <summary>
-    /// Merges inventories that earlier versions set aside when the player had to start again. The sum is written to disk before the
-    /// old saves are deleted, so that it counts exactly once.
-    /// </summary>
-    private InventoryState JoinEarlier(InventoryState state)
-    {
-        var earlier = FindEarlier().Select(key => Decode<InventoryState>(database.ReceiveRaw(key))).OfType<InventoryState>().ToList();
-        if (earlier.Count == 0) return state;
-        var sum = Copy(state);
-        foreach (var one in earlier) Add(BringUpToDate(one), sum);
-        SetAside(JoinedKey, Encode(sum));
-        return database.IsFailing ? state : FinishJoining()!;
-    }
-
-    private InventoryState? FinishJoining()
-    {
-        if (!database.Contain(JoinedKey) || Decode<InventoryState>(database.ReceiveRaw(JoinedKey)) is not { } sum) return null;
-        foreach (var key in FindEarlier().ToList()) database.Delete(key);
-        SetAside(Key, Encode(sum));
-        if (!database.IsFailing) database.Delete(JoinedKey);
-        return BringUpToDate(sum);
-    }
-
-    private IEnumerable<string> FindEarlier()
-    {
-        for (var version = 0; version < InventoryState.CurrentVersion; version++)
-        {
-            var name = $"{Key}_v{version}";
-            for (var number = 2; database.Contain(name); number++)
-            {
-                yield return name;
-                name = $"{Key}_v{version}{number}";
-            }
-        }
-    }
-
-    private static void Add(InventoryState from, InventoryState to)
-    {
-        foreach (var currency in from.CurrencyItems.Select(static item => item.Id).Union(from.LongCurrencyItems.Select(static item => item.Id)))
-            to.SetAmount(currency, to.GetAmount(currency) + from.GetAmount(currency));
-        foreach (var more in from.InventoryItems)
-        {
-            if (to.InventoryItems.Find(item => item.Id == more.Id) is { } owned)
-                (owned.Amount, owned.Level, owned.Stars) = (owned.Amount + more.Amount, Math.Max(owned.Level, more.Level), Math.Max(owned.Stars, more.Stars));
-            else
-            {
-                more.IsEquipped = false;
-                to.InventoryItems.Add(more);
-            }
-        }
-        to.FlagItems.UnionWith(from.FlagItems);
-    }
-
-    private static T? Decode<T>(byte[] bytes) where T : class
-    {
-        try { return MessagePackSerializer.Deserialize<T?>(bytes, Options); }
-        catch (MessagePackSerializationException error)
-        {
-            Log.Error($"A saved {typeof(T).Name} cannot be deserialized", error);
-            return null;
-        }
     }
 
     /// <summary>Removes invalid entries, and moves league points that were saved with 32 bits.</summary>

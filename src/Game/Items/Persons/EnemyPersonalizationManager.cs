@@ -14,7 +14,7 @@ public sealed class EnemyPersonalizationManager : IPersonsProvider
         holders = new()
         {
             [PersonsUsagePlace.Tournaments] = Groups(1, 2, 3, 4),
-            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8, 10, 11, 12, 14), // enough for two leagues without a common rival
+            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8, 15, 16, 17, 18), // the last four enlarge the others: enough for two leagues without a common rival
             [PersonsUsagePlace.Rudiro] = Groups(9, 10, 11, 12),
             [PersonsUsagePlace.Headshot] = Groups(13, 14, 1, 5),
             [PersonsUsagePlace.Survival] = Groups(2, 6, 9, 13),

@@ -18,7 +18,10 @@ public sealed class People
 
     /// <summary>The number of people who share a portrait group, and the number of groups.</summary>
     public const int GroupSize = 30;
-    private const int Groups = 14;
+    private const int Groups = 18;
+
+    private const int NamesOfKind = Groups * GroupSize / 2;
+    private const int OldNames = 14 * GroupSize / 2; // of the first groups: saved rivals keep their names
 
     private const int WithoutPortrait = 200; // people
 
@@ -82,7 +85,8 @@ public sealed class People
     /// <summary>People with the same name are distinguished by an initial. They are scattered, so that no group is full of them.</summary>
     private static string Name(string[] names, int number)
     {
-        var (round, place) = Math.DivRem(number * 89 % (Groups * GroupSize / 2), names.Length);
+        var mixed = number <= OldNames ? number * 89 % OldNames : OldNames + number * 89 % (NamesOfKind - OldNames);
+        var (round, place) = Math.DivRem(mixed, names.Length);
         return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 

@@ -48,7 +48,7 @@ public sealed class GearCard : Component
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
         Power.Object.Active = look.Power > 0;
-        Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power:N0}");
+        Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power}");
         GearCards.ShowStars(Stars, look.Stars);
         Stars.Active = true;
         SClass?.Active = look.IsSClass;

@@ -12,6 +12,8 @@ public sealed class TargetIntro(MatchGameplayDependencies match)
     private const double SecondsBeforeMove = 1;
     private const double SecondsAtEnemy = 2.3;
     private const double SecondsBack = 1.5;
+    private const double SecondsBeforeQuickMove = 0.05;
+    private const double SecondsQuicklyBack = 1;
 
     private static readonly CameraBlend Slow = new(1, Ease.InOutSine);
 
@@ -36,5 +38,16 @@ public sealed class TargetIntro(MatchGameplayDependencies match)
             await Wait.Seconds(SecondsBack, cancel: match.WhilePlayed);
         }
         match.PlayerController.IsCanControl = true;
+    }
+
+    /// <summary>The quicker intro of the tutorial level, when no aiming tutorial follows.</summary>
+    public async Task ShowQuickly()
+    {
+        await Wait.While(() => loading.IsLoading, match.WhilePlayed);
+        await Wait.Seconds(SecondsBeforeQuickMove, cancel: match.WhilePlayed);
+        match.Cameras.SetEnemyHitCameraActive();
+        await Wait.Seconds(SecondsAtEnemy, cancel: match.WhilePlayed);
+        match.Cameras.SetPlayerCameraActive();
+        await Wait.Seconds(SecondsQuicklyBack, cancel: match.WhilePlayed);
     }
 }

@@ -4,8 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>
-/// Served settings that adapt opponents to the player's results. After repeated defeats in the same match the opponent's hit chance
-/// grows less with each miss. After wins in a row the opponent aims better.
+/// Served settings that help after repeated defeats in the same match: the opponent's hit chance then grows less with each miss.
 /// </summary>
 public sealed record LevelDifficultyConfig : JsonRemoteConfig
 {
@@ -29,14 +28,5 @@ public sealed record LevelDifficultyConfig : JsonRemoteConfig
 
         /// <summary>Growth of the opponent's hit chance with each miss, as a share of it: first, and after each defeat that lowers it.</summary>
         [JsonProperty("D")] public IReadOnlyList<float> MissHitChanceMultiplierSequence { get; init => field = value ?? []; } = [];
-
-        /// <summary>Percentage points added to the opponent's hit chance by the player's form, from 0. The last value applies to any higher form.</summary>
-        [JsonProperty("E")] public IReadOnlyList<int> HitChanceByForm { get; init => field = value ?? []; } = [];
-
-        /// <summary>Change of the opponent's combat power by the player's form, in per cent, in the same steps.</summary>
-        [JsonProperty("G")] public IReadOnlyList<int> PowerByForm { get; init => field = value ?? []; } = [];
-
-        /// <summary>A win with at most this many shots counts twice for the form: it says more about the player's aim.</summary>
-        [JsonProperty("F")] public int ShotsOfQuickWin { get; init; }
     }
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Save data of the adaptive difficulty: defeats at the present match, and the player's form.</summary>
+/// <summary>Save data of the adaptive difficulty: defeats at the present match.</summary>
 public sealed class LevelDifficultyData
 {
     /// <summary>The number of won matches to which the record belongs.</summary>
@@ -10,7 +10,4 @@ public sealed class LevelDifficultyData
 
     /// <summary>How often the difficulty was lowered.</summary>
     public int MultiplierIndex { get; set; }
-
-    /// <summary>Grows with each win, most with those of few shots, and falls with each defeat, within the range of the settings.</summary>
-    public int Form { get; set; }
 }

@@ -4,10 +4,11 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Generates opponents as configured by the levels, and occasionally a much stronger one (smurf).</summary>
+/// <summary>Generates opponents as configured by the levels, and occasionally a much stronger one (smurf); in tourneys as configured by its members.</summary>
 public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
 {
     public OpponentDraft Create(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
@@ -17,7 +18,15 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
         var (chance, growth) = level is null || enemy.IsOverrideHitChance
             ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
-        return new(set, chance, growth, enemy, isSmurf, enemy.IsOverrideHitChance);
+        return new(set, chance, growth, isSmurf, enemy.IsOverrideHitChance);
+    }
+
+    /// <summary>A member of a tourney, in the clothes worn there.</summary>
+    public OpponentDraft Create(EquipmentSlotType weapon, IRankedMember member)
+    {
+        var enemy = member.EnemyData ?? new();
+        BattleItemsSet set = new(enemy.Draw(weapon, random), member.Worn?.Glasses, member.Worn?.Uniform);
+        return new(set, enemy.HitChance, enemy.MissHitChanceMultiplier);
     }
 
     /// <summary>Decides whether the next opponent is a much stronger one, and records that in the arena's progress. Call it once for a match.</summary>

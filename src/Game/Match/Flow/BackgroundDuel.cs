@@ -24,16 +24,27 @@ public sealed class BackgroundDuel : Component
 
     public required BotPair Pair { get; set; }
 
-    /// <summary>Starts the duel. Call it when the tourney's members are assigned to the fighters.</summary>
-    public void Begin() => Play().Forget();
+    /// <summary>Whether there are fighters left for this duel.</summary>
+    private bool IsFought => !Pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>();
+
+    /// <summary>Equips the fighters. Call it when the tourney's members are assigned to them.</summary>
+    public void Prepare()
+    {
+        if (!IsFought) return;
+        Prepare(Pair.BotA, Pair.BotB);
+        Prepare(Pair.BotB, Pair.BotA);
+    }
+
+    /// <summary>Starts the first turn. Call it when the player's duel begins.</summary>
+    public void Begin()
+    {
+        if (IsFought) Play().Forget();
+    }
 
     private async Task Play()
     {
-        if (Pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>()) return; // no fighters are left for this duel
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
         using var heard = events.Subscribe<PlayerCompleteMatchEvent>(decided.Cancel);
-        Prepare(Pair.BotA, Pair.BotB);
-        Prepare(Pair.BotB, Pair.BotA);
         await Wait.Seconds(random.Range(0f, 3f), cancel: decided.Token); // so that the duels do not shoot in step
         while (!Pair.BotA.IsDead && !Pair.BotB.IsDead)
         {

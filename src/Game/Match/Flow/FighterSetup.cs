@@ -24,7 +24,7 @@ public static class FighterSetup
         [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
     };
 
-    /// <summary>Waits until the fighters' clothes and weapons are loaded. After a time limit the match starts anyway.</summary>
+    /// <summary>Waits until the fighters' clothes and weapons are loaded, and the health that they give. After a time limit the match starts anyway.</summary>
     public static Task WaitUntilReady(CancellationToken cancel, params Character[] fighters) =>
         Wait.AtMost(MostSecondsToWait, Wait.Until(() => Array.TrueForAll(fighters, static fighter => fighter.IsReady), cancel));
 
@@ -32,7 +32,7 @@ public static class FighterSetup
     {
         private bool IsReady =>
             fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value is { IsReady: true }
-                && fighter.Components.RenderingComponents is not { IsDressed: false };
+                && fighter.Components.RenderingComponents is not { IsDressed: false } && fighter.GetHealthData().Max > 0;
 
         public void StandAt(ArenaData.Stand stand)
         {
@@ -56,8 +56,8 @@ public static class FighterSetup
             attribute.SetValue(attribute.MaxValue);
         }
 
-        public void SetPositionOffset(EquipmentSlotType weapon) =>
-            fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
+        public void ApplyPositionOffset(EquipmentSlotType weapon) =>
+            fighter.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset(Offsets[weapon]);
 
         /// <summary>Applies the body and equipment of the match's opponent.</summary>
         /// <param name="worn">Other clothes to be seen in; the match's still determine the strength.</param>

@@ -47,10 +47,8 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task Prepare(MatchGameplayDependencies match)
     {
         var info = match.LevelInfo;
-        (info.HitChance, info.MissHitChanceMultiplier) = (difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
+        info.MissHitChanceMultiplier = difficulty.GetCurrentMissMultiplier();
         Start.PlaceFighters();
-        if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
-        Start.ArmFighters();
         match.EnemyController.SetPosition(info.LevelId);
         if (match.PositionChangeHandler is { Spots: var spots })
         {
@@ -59,6 +57,8 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
             match.Enemy.Face(match.Player);
             match.Player.Face(match.Enemy);
         }
+        if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
+        Start.ArmFighters();
         if (info.IsSkipTutorial) MakeHarmless(match);
         await Task.WhenAll(WaitForCamera(), Start.ShowScreen(), FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy), InviteVisitor(match));
         Start.PlayMusic();

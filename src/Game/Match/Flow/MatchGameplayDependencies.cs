@@ -11,6 +11,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Feats;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -18,6 +19,8 @@ namespace Farshot.Game.Match.Flow;
 public sealed class MatchGameplayDependencies
 {
     [Inject] private readonly DataManager registry = null!;
+
+    [field: Inject] public ActionFeatsController Feats { get; } = null!;
 
     public required MatchTemplate.Duel Duel { get; init; }
 
@@ -31,6 +34,9 @@ public sealed class MatchGameplayDependencies
 
     /// <summary>Moves the fighters to another place between shots; null in a match without movement.</summary>
     public MatchPositionChangeHandler? PositionChangeHandler { get; private set; }
+
+    /// <summary>The same for testers, who can move the fighters in every match.</summary>
+    public MatchPositionChangeHandler DebugMoves { get; private set; } = null!;
 
     public Player Player => Duel.Player;
     public Enemy Enemy => Duel.Enemy;
@@ -47,12 +53,12 @@ public sealed class MatchGameplayDependencies
         MovementConfigs walks, FrameTime time, Tweens tweens, RandomSource random)
     {
         InternetChecker = new(PlayerController, connection, loading);
-        if (!movement.IsPositionChangeEnabled) return;
         NavMeshPositionChangeStrategy playerWalk = new(walks.Player, time, tweens);
         NavMeshPositionChangeStrategy enemyWalk = new(walks.Enemy, time, tweens);
-        PositionChangeHandler = new(Player, Enemy, new(Arena, random), playerWalk, enemyWalk, registry)
+        DebugMoves = new(Player, Enemy, new(Arena, random), playerWalk, enemyWalk, registry)
         {
             PenaltyAfterMovement = configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement,
         };
+        PositionChangeHandler = movement.IsPositionChangeEnabled ? DebugMoves : null;
     }
 }

@@ -35,6 +35,9 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     /// <summary>Cancelled as soon as the match is left. Pass it to every wait of a match.</summary>
     protected CancellationToken WhilePlayed => left.Token;
 
+    /// <summary>Whether the player's statistics of the last match continue in this one.</summary>
+    protected virtual bool KeepsCounts => false;
+
     /// <summary>The whole match, from the first preparation to the result.</summary>
     protected abstract Task Play(MatchGameplayDependencies match);
 
@@ -96,7 +99,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     private MatchGameplayDependencies Begin()
     {
         states.EnterMatch(); // a new player's first duel starts without the lobby
-        state.ClearState(); // a match that was left early leaves its counts behind
+        if (!KeepsCounts) state.ClearState(); // a match that was left early leaves its counts behind
         state.CreateState();
         var info = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("No match was prepared: ITournamentsManager.TemporaryLevelInfo is empty.");
         running = current.Run(info);
@@ -106,8 +109,8 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
             LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
-        moves = match.PositionChangeHandler;
-        if (moves is not null) registry.SetData(MatchPositionChangeHandler.Id, moves);
+        moves = match.DebugMoves;
+        registry.SetData(MatchPositionChangeHandler.Id, moves);
         Start = WithServices(new MatchStartFlow(match));
         Rounds = new(match);
         return match;

@@ -6,13 +6,13 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Main loop of a match: the player and the opponent take turns until one of them is dead.</summary>
 public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
 {
-    private const double CameraTransitionDuration = 0.1; // the rest of the camera blend overlaps with the turn
+    private const double CameraTransitionDuration = 0.25;
     private const double ObstacleHitDuration = 1;
 
     private readonly MatchCharacterTurnHandler playerTurn = new(match.Player) { Marked = match.Enemy };
     private readonly MatchCharacterTurnHandler enemyTurn = new(match.Enemy);
     private readonly PlayerProjectileCameraFollower playerShot = new(match.Player);
-    private readonly EnemyProjectileCameraFollower enemyShot = new(match.Enemy);
+    private readonly EnemyProjectileCameraFollower enemyShot = new(match.Enemy) { WaitsForLanding = match.Duel.IsTourney };
 
     private bool IsUndecided => !match.Enemy.IsDead && !match.Player.IsDead;
 
@@ -25,7 +25,7 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
     public async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
-        if (!await playerTurn.Execute(match.WhilePlayed)) return false;
+        if (!await Play(playerTurn)) return false;
         match.Duel.Obstacles.IsHit = false;
         if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
         if (match.Duel.Obstacles.IsHit) await ShowObstacle();
@@ -40,9 +40,17 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
         if (match.Enemy.IsDead) return false;
         await ShowEnemyCamera();
         await match.InternetChecker.WaitForConnection(match.WhilePlayed);
-        if (!await enemyTurn.Execute(match.WhilePlayed) || !await enemyShot.Execute(match.Cameras, match.WhilePlayed)) return false;
+        if (!await Play(enemyTurn) || !await enemyShot.Execute(match.Cameras, match.WhilePlayed)) return false;
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Player);
         match.WhilePlayed.ThrowIfCancellationRequested();
+        return true;
+    }
+
+    /// <summary>In a tourney the turn ends only when the money of feats has been shown.</summary>
+    private async Task<bool> Play(MatchCharacterTurnHandler turn)
+    {
+        if (!await turn.Execute(match.WhilePlayed)) return false;
+        if (match.Duel.IsTourney) await Wait.While(() => match.Feats.RewardsInProgress, match.WhilePlayed);
         return true;
     }
 

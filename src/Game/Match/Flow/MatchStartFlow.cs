@@ -39,21 +39,24 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     private TemporaryLevelInfo Info => match.LevelInfo;
 
-    /// <summary>Places the player's duel at the arena's start positions, and the other duels into the remaining lanes.</summary>
+    /// <summary>Places all duels at the arena's start positions.</summary>
     public void PlaceFighters()
     {
-        var arena = match.Arena;
-        Place(match.Duel.Pairs[0], (arena.PlayerStart, arena.EnemyStart));
-        foreach (var (duel, lane) in match.Duel.Others.Zip(arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))) Place(duel, arena.StandsIn(lane));
+        foreach (var (i, duel) in match.Duel.Pairs.Index())
+        {
+            var (near, far) = match.Arena.GetStart(i);
+            duel.BotA.StandAt(near);
+            duel.BotB.StandAt(far);
+        }
     }
 
-    /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets.</summary>
+    /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets. They must stand in their places already.</summary>
     /// <param name="enemyClothes">Clothes that the opponent is already known in.</param>
     public void ArmFighters(BattleItemsSet? enemyClothes = null)
     {
         match.Enemy.ApplyOpponent(Info, enemyClothes);
         match.Player.SetEquipment(equipment, Info.WeaponType);
-        match.Enemy.SetPositionOffset(Info.WeaponType);
+        match.Enemy.ApplyPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);
         match.EnemyController.SetPlayerData(match.PlayerController, match.Player.RagdollController);
         match.EnemyController.SetDifficulty(Info.HitChance, Info.MissHitChanceMultiplier);
@@ -107,10 +110,4 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     [Inject]
     private void Construct(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots) =>
         observer = new(events, leagues, experience, headshots, state);
-
-    private static void Place(BotPair duel, (ArenaData.Stand Near, ArenaData.Stand Far) stands)
-    {
-        duel.BotA.StandAt(stands.Near);
-        duel.BotB.StandAt(stands.Far);
-    }
 }

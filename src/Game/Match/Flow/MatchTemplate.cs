@@ -60,6 +60,9 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
     {
         public List<BotPair> Others { get; } = [];
 
+        /// <summary>A round of a tourney, with other duels beside the player's.</summary>
+        public bool IsTourney => Others.Count > 0;
+
         /// <summary>All duels of the match, the player's first.</summary>
         public IReadOnlyList<BotPair> Pairs => [new(Player, Enemy), .. Others];
     }

@@ -1,5 +1,6 @@
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Modes;
@@ -11,6 +12,8 @@ public sealed class SideMatchStarter(
     LoadingManager loading,
     LevelsConfig levels,
     TournamentsManager ladder,
+    MatchWeapons weapons,
+    LevelStateManager counts,
     GameStateManager states,
     IRankedManager ring,
     ISurvivalRankedManager survival)
@@ -21,9 +24,10 @@ public sealed class SideMatchStarter(
     public Task<bool> Play(string scene, int round = 1)
     {
         if (loading.IsLoading) return Task.FromResult(false);
+        counts.ClearState(); // the last match may still be open
         if (scene == SceneNames.Tournament) ring.StartAtRound(round);
         if (scene == SceneNames.Survival) survival.StartAtRound(round);
-        return Open(levels.GetLevelData(scene)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
+        return Open(levels.GetLevelData(scene, round)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
     }
 
     /// <summary>Prepares the match and loads its scene. Completes when that is open; returns false when another load is running.</summary>
@@ -31,7 +35,7 @@ public sealed class SideMatchStarter(
     {
         if (loading.IsLoading) return Task.FromResult(false);
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
-        else ladder.ComputeTemporaryLevelInfo();
+        else ladder.ComputeTemporaryLevelInfo(weapons.DrawOwned());
         var load = loading.Load(level, autoHideLoadingScreen: false);
         states.EnterMatch(); // the loading screen already covers the lobby
         return load;

@@ -45,7 +45,8 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         await Task.WhenAll(Start.ShowScreen(), FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy));
         Start.PlayMusic();
         Start.LiftLoadingScreen();
-        await WithServices(new TargetIntro(match)).Show(configs.Get<AimingTutorialRemoteConfig>().IsEnabled);
+        var intro = WithServices(new TargetIntro(match));
+        await (configs.Get<AimingTutorialRemoteConfig>().IsEnabled ? intro.Show(isAimingTutorial: true) : intro.ShowQuickly());
         hud.View?.InstantiateTutorialAngle(); // the player's fighter and weapon are in view only from here on
         introduction.FinishFirstStep();
         ShowGuide(match.Player);

@@ -23,8 +23,9 @@ public sealed class ArenaLevels
     {
         var place = placements.Resolve(wins);
         if (levels.GetLevelById(place.LevelDesignId) is { } level) return level;
-        var fault = place.LevelDesignId.Length == 0
-            ? $"No LevelOrder configured for arena {place.ArenaId}" : $"Unknown level design ID {place.LevelDesignId} in arena {place.ArenaId}";
+        var fault = place.ArenaId.Length == 0 ? $"No arena resolved for wins={wins}"
+            : place.LevelDesignId.Length == 0 ? $"No LevelOrder configured for arena {place.ArenaId}"
+            : $"Unknown level design ID {place.LevelDesignId} in arena {place.ArenaId}";
         if (reported.Add(fault)) Log.Error($"[ArenaV2] {fault}");
         return FirstOf(place.ArenaId);
     }

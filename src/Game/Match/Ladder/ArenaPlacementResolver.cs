@@ -34,8 +34,10 @@ public sealed class ArenaPlacementResolver
     /// <summary>The levels of an arena; empty for an unknown one.</summary>
     public IReadOnlyList<string> GetLevelOrder(string arenaId) => levelOrders.GetValueOrDefault(arenaId) ?? [];
 
+    /// <summary>The position after a number of wins; without an arena when the ladder is empty.</summary>
     public ArenaPlacement Resolve(int totalWins)
     {
+        if (arenaOrder.Count == 0) return new("", 0, 0, 0, "");
         var (loop, left) = (0, Math.Max(0, totalWins));
         for (; loop < SteadyLoop && left >= GetLoopLength(loop); loop++) left -= GetLoopLength(loop);
         if (loop == SteadyLoop)

@@ -23,10 +23,10 @@ public sealed record LevelOrderRemoteConfig : JsonRemoteConfig
 
     public IReadOnlyList<ArenaLengthEntry?>? ArenaProgression { get; init; }
 
-    /// <summary>The served ladder; the built-in one when the served one has no arenas.</summary>
-    public IReadOnlyList<ArenaLengthEntry> GetArenaProgressionOrBuiltIn() =>
-        Named(this) is { Count: > 0 } served ? served : Named(JsonConvert.DeserializeObject<LevelOrderRemoteConfig>(BuiltInJsonText)!);
-
-    private static List<ArenaLengthEntry> Named(LevelOrderRemoteConfig config) =>
-        [.. (config.ArenaProgression ?? []).OfType<ArenaLengthEntry>().Where(static arena => arena.ArenaId.Length > 0)];
+    /// <summary>The served ladder; the built-in one when none is served. Entries without an id are skipped, so the result may be empty.</summary>
+    public IReadOnlyList<ArenaLengthEntry> GetArenaProgressionOrBuiltIn()
+    {
+        var rows = ArenaProgression is { Count: > 0 } served ? served : JsonConvert.DeserializeObject<LevelOrderRemoteConfig>(BuiltInJsonText)!.ArenaProgression!;
+        return [.. rows.OfType<ArenaLengthEntry>().Where(static arena => arena.ArenaId.Length > 0)];
+    }
 }

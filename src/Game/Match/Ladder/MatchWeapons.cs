@@ -38,6 +38,9 @@ public sealed class MatchWeapons(LevelSetupByWinsResolver setups, InventoryManag
         return weapon;
     }
 
+    /// <summary>A random weapon type among those that the player owns, for matches outside the ladder.</summary>
+    public EquipmentSlotType DrawOwned() => DebugForceWeapon is EquipmentSlotType.Unset ? equipment.GetWeaponType() : DebugForceWeapon;
+
     private EquipmentSlotType Draw(int wins, IReadOnlyList<EquipmentSlotType>? ofArena, EquipmentSlotType[] owned)
     {
         foreach (var choice in new[] { setups.GetWeaponTypes(wins), ofArena ?? [] })

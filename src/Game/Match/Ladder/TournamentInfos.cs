@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;
@@ -6,7 +7,7 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>Save data of the player's progress in all arenas.</summary>
-public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManager configs) : IDatabaseClientString
+public sealed class TournamentInfos(DatabaseManager database, TournamentsDatabase arenas, RemoteConfigsManager configs) : IDatabaseClientString, IInitialize
 {
     private const string Key = "TournamentsInfo";
 
@@ -15,19 +16,17 @@ public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManag
     string IDatabaseClient.Id => nameof(TournamentsManager);
     string IDatabaseClient.DatabaseKey => Key;
 
-    /// <summary>The record of an arena, created on first access.</summary>
-    public TournamentInfo Get(string arenaId)
+    /// <summary>Adds a record for each arena that the save lacks. Only these start with the served progress.</summary>
+    public void Initialize()
     {
-        if (infos.GetValueOrDefault(arenaId) is { } info) return info;
-        var initial = configs.Get<TournamentsConfig>().JsonText.GetInitialInfo(arenaId);
-        return infos[arenaId] = new()
-        {
-            Id = arenaId,
-            WonLevelsCount = initial.WonLevelsCount,
-            PlayedLevelsCount = initial.PlayedLevelsCount,
-            LastSmurfLevel = initial.LastSmurfLevel,
-        };
+        var added = arenas.Ids.Where(id => infos.GetValueOrDefault(id) is null).Select(configs.Get<TournamentsConfig>().JsonText.GetInitialInfo).ToList();
+        foreach (var served in added)
+            infos[served.Id!] = new() { Id = served.Id!, WonLevelsCount = served.WonLevelsCount, LastSmurfLevel = served.LastSmurfLevel };
+        if (added.Count > 0) Save();
     }
+
+    /// <summary>The record of an arena. One that only a served ladder knows gets it on first access.</summary>
+    public TournamentInfo Get(string arenaId) => infos.GetValueOrDefault(arenaId) ?? (infos[arenaId] = new() { Id = arenaId });
 
     public void Save() => database.Provide(this);
 

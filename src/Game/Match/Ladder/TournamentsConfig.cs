@@ -1,10 +1,9 @@
-using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Ladder;
 
-/// <summary>Served settings of the arenas: which are played, their order, and the initial progress in them.</summary>
+/// <summary>Served settings of the arenas. The ladder itself is served by <see cref="LevelOrderRemoteConfig"/>.</summary>
 public sealed record TournamentsConfig : BaseRemoteConfig
 {
     [JsonConverter(typeof(JsonTextConverter))]
@@ -12,12 +11,13 @@ public sealed record TournamentsConfig : BaseRemoteConfig
 
     public sealed record Body
     {
-        /// <summary>Initial progress in arenas that are new to the player. It is zero in all others.</summary>
+        /// <summary>Initial progress in arenas that are new to the player. It is zero in all others, and no match counts as played.</summary>
         [JsonProperty("a")] public IReadOnlyList<TournamentInfoRemoteData?>? TournamentInfos { get; init; }
 
-        /// <summary>The only arenas that are played.</summary>
+        /// <summary>The arenas that testers can choose; all if none are served.</summary>
         [JsonProperty("b")] public IReadOnlyList<string?>? TournamentDataIds { get; init; }
 
+        /// <summary>The first one is played while the ladder has no arenas.</summary>
         [JsonProperty("c")] public IReadOnlyList<string?>? TournamentsOrder { get; init; }
 
         /// <summary>The initial progress in an arena.</summary>
@@ -25,20 +25,13 @@ public sealed record TournamentsConfig : BaseRemoteConfig
             TournamentInfos?.FirstOrDefault(served => served?.Id == arenaId) ?? new() { Id = arenaId };
 
         /// <summary>Exports the settings in effect, as a template for changes.</summary>
-        /// <param name="arenas">The arenas that are played, in order.</param>
-        public string ExportToJson(IReadOnlyList<string> arenas) => JsonConvert.SerializeObject(
-            new Body { TournamentInfos = [.. arenas.Select(GetInitialInfo)], TournamentDataIds = arenas, TournamentsOrder = arenas }, Formatting.Indented);
-
-        /// <summary>Applies the served order and selection. Returns the ladder unchanged if the result would be empty or contain unknown arenas.</summary>
-        public IReadOnlyList<ArenaLengthEntry> Arrange(IReadOnlyList<ArenaLengthEntry> ladder)
+        /// <param name="arenas">All arenas.</param>
+        public string ExportToJson(IReadOnlyList<string> arenas) => JsonConvert.SerializeObject(new Body
         {
-            if ((TournamentsOrder ?? TournamentDataIds) is null) return ladder;
-            var order = TournamentsOrder ?? [.. ladder.Select(static arena => arena.ArenaId)];
-            var arenas = order.Where(id => TournamentDataIds?.Contains(id) ?? true).Select(id => ladder.FirstOrDefault(arena => arena.ArenaId == id)).ToList();
-            if (arenas.Count > 0 && !arenas.Contains(null)) return [.. arenas.OfType<ArenaLengthEntry>()];
-            Log.Error($"Failed to apply tournament config: there is no ladder of {string.Join(", ", order)}");
-            return ladder;
-        }
+            TournamentInfos = [.. arenas.Select(GetInitialInfo)],
+            TournamentDataIds = TournamentDataIds ?? arenas,
+            TournamentsOrder = TournamentsOrder ?? arenas,
+        }, Formatting.Indented);
     }
 
     public sealed record TournamentInfoRemoteData

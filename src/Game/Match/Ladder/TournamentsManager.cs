@@ -35,14 +35,17 @@ public sealed class TournamentsManager(
     public TemporaryLevelInfo? TemporaryLevelInfo { get; private set; }
 
     /// <summary>The arena of the next match. It can change with a win; the match just played keeps its own.</summary>
-    public string SelectedTournamentId => DebugTournamentId ?? placements.Resolve(Wins).ArenaId;
+    public string SelectedTournamentId => DebugTournamentId ?? (placements.Resolve(Wins) is { ArenaId: { Length: > 0 } id } ? id : FallbackId);
 
     public TournamentInfo SelectedTournamentInfo => infos.Get(SelectedTournamentId);
 
+    private TournamentsConfig.Body Served => configs.Get<TournamentsConfig>().JsonText;
+    private string FallbackId => Served.TournamentsOrder?.FirstOrDefault(arenas.Ids.Contains) ?? arenas.Ids[0];
+
     private int Wins => DebugLevel ?? games.GlobalGamesWon;
 
-    /// <summary>The ids of all arenas, in order.</summary>
-    public IReadOnlyList<string> TournamentKeys => placements.ArenaOrder;
+    /// <summary>The ids of the arenas that testers can choose.</summary>
+    public IReadOnlyList<string> TournamentKeys => [.. arenas.Ids.Where(id => Served.TournamentDataIds?.Contains(id) ?? true)];
 
     public TournamentInfo GetTournamentInfo(string arenaId) => infos.Get(arenaId);
 
@@ -58,21 +61,20 @@ public sealed class TournamentsManager(
     public LevelData? GetSelectedLevelData() => DebugTournamentId is { } arena ? levels.Find(arena, DebugLevel ?? 0) : levels.Find(Wins);
 
     /// <summary>Determines all settings of the next match.</summary>
-    public TemporaryLevelInfo ComputeTemporaryLevelInfo()
+    /// <param name="ownWeapon">The weapon type of a match outside the ladder; null takes the ladder's next one.</param>
+    public TemporaryLevelInfo ComputeTemporaryLevelInfo(EquipmentSlotType? ownWeapon = null)
     {
         var arenaId = SelectedTournamentId;
         var arena = arenas.GetTournamentById(arenaId);
         var progress = infos.Get(arenaId);
-        var weapon = weapons.Take(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
+        var weapon = ownWeapon ?? weapons.Take(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
         var opponent = difficulty.GetEnemyData(weapon, progress, arena, level);
         BattleItemsSet worn = new(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
-        if (last is not null) worn = worn with { Uniform = last.EnemyUniformData, Glasses = last.EnemyGlassesData };
-        games.SetEnemyName(opponent.Character?.Name ?? "");
+        games.SetEnemyName(opponent.Character.Name);
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
@@ -80,7 +82,6 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            IsRematch = last is not null,
             EnemyWeaponData = worn.Weapon,
             EnemyGlassesData = worn.Glasses,
             EnemyUniformData = worn.Uniform,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -32,11 +33,14 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
     private const float OpenShare = 0.8f; // of a door's height
 
     [Inject] private readonly Canvas canvas = null!;
+    [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly Layers layers = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly HapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
+    private Release? hidden;
 
     public required SceneObject BackgroundTop { get; set; }
     public required SceneObject BackgroundBottom { get; set; }
@@ -65,9 +69,9 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
                 corner.UseWideLayout(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
                 corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the vertical middle of the gap
             }
-        ShowSearch(data);
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
+        Enemy.Name.Object.Active = false;
         foreach (var (part, _, _) in Sliding) part.Active = false;
         IconVersus.Active = false;
         sounds.Play("matchmaking_appear");
@@ -90,11 +94,27 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
         await Leave(1 / SpeedOf(MatchmakingState.Finish), cancel);
     }
 
+    protected override void OnDestroy()
+    {
+        hidden?.Dispose();
+        base.OnDestroy();
+    }
+
+    /// <summary>Hides the fighters in the arena while their portraits are shown: the player would see the own back.</summary>
+    private void HideFighters()
+    {
+        if (cameras.Main is not { } eye) return;
+        var before = eye.LayerMask;
+        eye.LayerMask &= ~layers.Mask(LayerNames.Ragdoll);
+        hidden = new(() => eye.LayerMask = before);
+    }
+
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
 
     /// <param name="slowness">Factor of all durations.</param>
     private async Task Appear(float slowness, CancellationToken cancel)
     {
+        HideFighters();
         UncoverWorld();
         sounds.Play("select");
         Searching.Active = false;
@@ -145,6 +165,8 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
                     place.MoveTo(new(0, side * (place.Size.Y * OpenShare - Windup)), WindupSeconds * slowness).With(Ease.OutBack))
                 .Append(place.MoveTo(new(0, side * (place.Size.Y + HalfSkin.MostBeyond)), DoorsSeconds * slowness));
         }
-        await Wait.Seconds((DoorsExitDelay + WindupSeconds + DoorsSeconds) * slowness, cancel: cancel);
+        await Wait.Seconds((WindupSeconds + PortraitsSeconds) * slowness, cancel: cancel);
+        hidden?.Dispose();
+        await Wait.Seconds((DoorsExitDelay + DoorsSeconds - PortraitsSeconds) * slowness, cancel: cancel);
     }
 }

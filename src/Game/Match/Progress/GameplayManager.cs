@@ -63,7 +63,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
 
     public int GlobalGamesPlayed => stats.GamesPlayed;
     public int GlobalGamesWon => stats.GamesWon;
-    public int ShotsOfLastWin { get; private set; }
     public int RudiroGamesWon => stats.RudiroGamesWon;
     public int SurvivalGamesWon => stats.SurvivalGamesWon;
     public int TotalGamesWon => stats.GamesWon + stats.RudiroGamesWon + stats.SurvivalGamesWon;
@@ -94,7 +93,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
 
     public void AddWin(ItemTypeAttribute? weaponTypeAttribute, string tournamentId, int playerHealthPercent, int shotsCount, GameType gameType)
     {
-        if (gameType is GameType.Regular) ShotsOfLastWin = shotsCount;
         Count(gameType, isWon: true);
         if (gameType is not GameType.Survival) preferences.Set(ShowWinEffectOnMenuKey, 1); // a survival pays no money
         OnGlobalGamesWonChanged.Raise(stats.GamesWon, this);

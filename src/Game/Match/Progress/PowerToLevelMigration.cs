@@ -1,4 +1,5 @@
 using System.Globalization;
+using Farshot.Engine;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Migration;
@@ -18,20 +19,31 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
     private const int MaxSearchLevel = 500;
     private const string LevelingCasesKey = "Cases";
 
-    /// <summary>Corrects the statistics and returns whether they must be saved.</summary>
+    /// <summary>Corrects the statistics and returns whether they must be saved. A failed correction is tried again at the next start.</summary>
     public bool Migrate(GamesPlayedStats stats)
     {
         if (stats.Version >= LatestGamesProgressVersion) return false;
+        try { Correct(stats); }
+        catch (Exception error)
+        {
+            Log.Error("[PowerToLevelMigration] Failed", error);
+            return false;
+        }
         stats.Version = LatestGamesProgressVersion;
+        return true;
+    }
+
+    private void Correct(GamesPlayedStats stats)
+    {
+        if (stats.GamesWon <= MinMigrationLevel) return;
         var power = OldPower.ComputeBestLoadoutPower(inventory.SavedItems);
-        if (stats.GamesWon <= MinMigrationLevel || power < 1) return true;
+        if (power < 1) return;
         var (before, level) = (stats.GamesWon, Math.Clamp(FindLevel(power), MinMigrationLevel, stats.GamesWon));
-        if (level == before) return true;
-        (stats.GamesWon, stats.GamesPlayed) = (level, Math.Max(stats.GamesPlayed, level));
+        if (level == before) return;
         FixLevelingCaseProgress(before, level);
         popup.Schedule("LevelMigration", "LevelMigration");
         analytics.RegisterPowerReducedFix(before, level);
-        return true;
+        (stats.GamesWon, stats.GamesPlayed) = (level, Math.Max(stats.GamesPlayed, level));
     }
 
     private static int FindLevel(int power)

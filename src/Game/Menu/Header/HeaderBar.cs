@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
@@ -16,9 +17,14 @@ namespace Farshot.Game.Menu.Header;
 /// </summary>
 public sealed class HeaderBar(
     UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat, EventsManager signals)
-    : MainMenuElementBase<HeaderBarView>(uiService), IInitialize
+    : MainMenuElementBase<HeaderBarView>(uiService), IInitialize, IPopupObstacle
 {
     private const int NeverShown = -1;
+
+    private SettingsScreen? settings;
+
+    /// <summary>Blocks scheduled popups while the settings are open.</summary>
+    bool IPopupObstacle.IsInTheWay => settings is { IsDestroyed: false };
 
     protected override string Address => nameof(HeaderBarView);
     protected override UILayer Layer => UILayer.BackUI;
@@ -103,8 +109,9 @@ public sealed class HeaderBar(
 
     private void OpenSettings()
     {
-        if (UiService.TryGetScreen<SettingsScreen>() is null)
-            UiService.ShowScreen(UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
+        if (settings is { IsDestroyed: false }) return;
+        settings = UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName);
+        UiService.ShowScreen(settings, UILayer.FrontUI);
     }
 
     private long BalanceOf(CurrencyType currency) => (currency is CurrencyType.Money ? inventory.MoneyWallet : inventory.GemsWallet).Balance;

@@ -13,15 +13,9 @@ public sealed class SmallWidgetsHolder : Component
 
     public required IReadOnlyDictionary<LobbyPlace, SceneObject> Places { get; set; }
 
-    public void Configure()
-    {
-        foreach (var widget in Object.GetAllInTree<ILobbyWidget>()) widget.InitializeSelf();
-    }
+    public void Configure() => ForEach(static widget => widget.InitializeSelf());
 
-    public void Stop()
-    {
-        foreach (var widget in Object.GetAllInTree<ILobbyWidget>()) widget.DisposeSelf();
-    }
+    public void Stop() => ForEach(static widget => widget.DisposeSelf());
 
     /// <summary>Plays the entrance animation of all widgets, in every column from top to bottom.</summary>
     public void Appear()
@@ -44,6 +38,16 @@ public sealed class SmallWidgetsHolder : Component
             var made = widget.Build();
             made.Transform.Scale = default; // invisible until the lobby appears
             Places[widget.Place].Children.Add(made);
+        }
+    }
+
+    /// <summary>An exception in one widget does not stop the others.</summary>
+    private void ForEach(Action<ILobbyWidget> call)
+    {
+        foreach (var widget in Object.GetAllInTree<ILobbyWidget>())
+        {
+            try { call(widget); }
+            catch (Exception error) { Log.Error($"{widget.GetType().Name} failed", error); }
         }
     }
 }

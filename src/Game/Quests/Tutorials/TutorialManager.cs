@@ -17,6 +17,8 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>Seconds in the lobby after which a deserted sequence ends.</summary>
     private const double Patience = 1;
 
+    private static readonly JsonSerializerSettings SaveFormat = new() { TypeNameHandling = TypeNameHandling.All };
+
     private readonly List<TutorialStepAnchor> anchors = [];
     private readonly OrderedDictionary<TutorialSequence, string> currentSteps = []; // of all sequences that are not complete
     private readonly List<TutorialSequence> active = []; // past their first step and not complete
@@ -46,7 +48,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     string IDatabaseClient.Id => nameof(TutorialManager);
     string IDatabaseClient.DatabaseKey => config.DatabaseKey;
-    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(completed);
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(completed, SaveFormat);
 
     public void Initialize()
     {

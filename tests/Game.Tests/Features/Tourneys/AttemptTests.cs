@@ -1,6 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
@@ -8,6 +11,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features.Tourneys;
@@ -47,6 +51,53 @@ public class AttemptTests
         });
     }
 
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{ "B": 0, "C": 0 }""")]
+    public void Served_cup_without_attempts_cannot_be_entered(string settings)
+    {
+        using ReturningPlayer player = new();
+        player.Serve("RudiroRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{settings}} }""");
+        using var game = player.Start();
+        In<RingAttempts>(game, attempts =>
+        {
+            attempts.Refill();
+            Assert.Equal((0, 0, false), (attempts.Most, attempts.RefillsLeft, attempts.TrySpend()));
+        });
+    }
+
+    [Fact]
+    public void Cup_refused_without_a_connection_does_not_begin_later()
+    {
+        using MenuGame menu = new(13);
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(30);
+        menu.Do(menu.Get<RingTourney>().RequestPage);
+        menu.Game.Step(30);
+        menu.Get<Network>().IsReachable = false;
+        menu.Game.Click(menu.Game.World.GetAll<RankedMatchScreen>().Single().EnterButton.Object);
+        menu.Game.Step(30);
+        Assert.True(menu.Game.Shows("Check your connection"));
+        menu.Get<Network>().IsReachable = true;
+        menu.Game.Step(90);
+        Assert.Equal((3, false), (menu.Get<RingAttempts>().Left, menu.Get<RankedManager>().MatchIsRunning));
+    }
+
+    [Fact]
+    public void Completed_cups_of_an_earlier_version_still_count()
+    {
+        using ReturningPlayer player = new();
+        player.PutSave("RankedStages", """[{ "_stageId": "Rudiro Stage 1", "_matchesCount": 4 }]"""u8);
+        using var game = player.Start();
+        In<RankedManager>(game, ring =>
+        {
+            ring.StartAtRound(1);
+            Assert.False(ring.IsTutorial);
+            ring.CompleteMatch(isWin: false);
+        });
+        Assert.Equal(5, game.Get<Preferences>().Get("RudiroMatchesCount", 0));
+    }
+
     [Fact]
     public void Attempts_return_within_a_day_after_a_clock_change()
     {
@@ -59,8 +110,11 @@ public class AttemptTests
             In<RingAttempts>(game, ring =>
             {
                 ring.Refresh();
-                while (day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0))
+                for (var spent = 0; day > 1 && (ring.TrySpend() || ring.RefillsLeft > 0); spent++)
+                {
+                    Assert.True(spent < 100, "Attempts never run out");
                     if (ring.Left == 0) ring.Refill();
+                }
                 Assert.Equal((attempts, refills), (ring.Left, ring.RefillsLeft));
             });
             game.Quit();

@@ -1,13 +1,16 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Ads;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Config;
@@ -21,6 +24,7 @@ using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features.Tourneys;
@@ -48,16 +52,24 @@ public class RingTests
         using LadderGame game = new();
         HashSet<string> fallen = [];
         Dictionary<IRankedMember, (string?, string?)> clothes = [];
+        var (others, shots) = (0, 0);
+        game.Get<EventsManager>().Subscribe<CharacterShotEvent>(shot => _ = shot.IsBackgroundMatch ? others++ : shot.IsPlayer ? shots++ : 0);
         game.Play(async () =>
         {
             await Enter(game);
             var before = Money(game);
-            foreach (var beside in new[] { 3, 1, 0 })
+            foreach (var (beside, distance) in new[] { (3, 26), (1, 32), (0, 38) })
             {
+                others = 0;
                 await Wait.Until(() => game.Game.World.GetAll<RankedLoadingScreen>() is [{ IsInitialized: true }]);
                 var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
                 Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Placeholder.Active)); // eight, and the survivors of each round
                 await Begin(game);
+                Assert.Equal(0, others); // the duels beside the player's begin at the same time
+                var (at, opposite) = (game.Player!.Transform.WorldPosition, game.Enemy!.Transform.WorldPosition);
+                Assert.Equal(distance, opposite.Z - at.Z, 0.5f);
+                Assert.Equal(at.X, opposite.X, 0.5f);
+                Assert.All(game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Crates, crate => Assert.InRange(crate.Transform.Position.Z, distance - 2, distance));
                 var seen = game.Game.World.GetAll<Character>().Where(static fighter => MemberOf(fighter) is not null).ToDictionary(
                     static fighter => MemberOf(fighter)!,
                     static fighter => (fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()?.Value, fighter.GetAttribute<EquipmentsTag, HelmetAttribute>()?.Value));
@@ -77,7 +89,9 @@ public class RingTests
             Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(),
                 [.. places]);
             Assert.InRange(game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage, 300, int.MaxValue); // the podium pays the rewards of all rounds
-            await Double(game, screen.Prizes[0], before);
+            await Wait.Until(() => screen.ContinueButton.IsReacting);
+            Assert.Equal(screen.Prizes[0].Amount.Shown, Money(game) - before);
+            Assert.DoesNotContain(screen.Object.GetAllInTree<DoubleRewardButton>(), static button => button.Object.Active);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Get<LoadingManager>().IsCovering);
             await Wait.While(() => game.Get<LoadingManager>().IsCovering);
@@ -87,22 +101,12 @@ public class RingTests
         Assert.Equal(7, fallen.Count);
         Assert.Equal((1, 1, 2), (game.Get<RingTokens>().Count, game.Get<GameplayManager>().RudiroGamesWon, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
-    }
-
-    [Fact]
-    public void Feat_money_of_a_won_round_is_paid_before_the_other_duels_are_shown()
-    {
-        using LadderGame game = new();
-        game.Play(async () =>
-        {
-            await Enter(game);
-            await Begin(game);
-            var before = Money(game);
-            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
-            await game.PlayToLastHit(isWon: true);
-            await Wait.Until(() => Money(game) > before);
-            Assert.Equal(0, game.Get<RankedManager>().CurrentRound);
-        });
+        game.Game.Quit(); // writes the last events
+        var reports = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse).ToList();
+        var start = reports.Single(static line => ((string?)line["LevelName"])?.StartsWith(RankedManager.Id) is true && (string?)line["event"] == "game_started");
+        var end = reports.Single(static line => (string?)line["event"] == "game_finished");
+        Assert.Equal(((string?)start["Guid"], $"{shots}"), ((string?)end["Guid"], (string?)end["ShotsAmount"]));
+        Assert.True(reports.FindLastIndex(static line => (string?)line["event"] == "ap.level_action") > reports.IndexOf(end));
     }
 
     [Fact]
@@ -161,7 +165,9 @@ public class RingTests
             for (var won = 0; won < round; won++)
             {
                 await Begin(game);
+                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 await Win(game);
+                Assert.Equal(before, Money(game)); // paid with the result of the cup
             }
             await Begin(game);
             game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
@@ -176,24 +182,6 @@ public class RingTests
         Assert.Equal(100 * (round + 1) + feats, Money(game) - before);
         Assert.Equal((0, 2), (game.Get<RingTokens>().Count, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
-    }
-
-    /// <summary>The player has received the reward shown, and doubles it for a video.</summary>
-    private static async Task Double(LadderGame game, PrizeTile prize, long before)
-    {
-        await Wait.Until(() => prize.Object.GetInTree<DoubleRewardButton>() is not null);
-        var button = prize.Object.GetInTree<DoubleRewardButton>()!.Object;
-        await Wait.Until(() => button.Require<Button>().IsReacting);
-        await Wait.Seconds(1); // the counter has finished
-        var (money, won) = (Money(game), prize.Amount.Shown);
-        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
-        await game.Tap(button.Require<Button>());
-        await Wait.Until(() => game.Game.World.GetAll<VideoScreen>() is [{ Close.Active: true }]);
-        await game.Tap(game.Game.World.GetAll<VideoScreen>()[0].Close);
-        await Wait.While(() => button.Active);
-        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
-        Assert.Equal(won, money - before);
-        Assert.Equal(money + won, Money(game));
     }
 
     private sealed record Answer(bool IsRetry) : IFailurePrompt

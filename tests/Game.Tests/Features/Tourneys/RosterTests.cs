@@ -21,18 +21,24 @@ public sealed class RosterTests
             game.Quit();
         }
         using var again = player.Start();
-        Assert.Equal(roster, again.Get<RudiroBotsManager>().Bots);
-        var ring = again.Get<RankedManager>();
+        Assert.Equal(roster, again.Get<RudiroBotsManager>().GetBotsAttributes(RudiroBotsManager.BotsAmount).Select(static rival => rival.Bot));
+    }
+
+    [Fact]
+    public void All_people_of_the_ring_take_part_in_cups()
+    {
+        using ReturningPlayer player = new();
+        using var game = player.Start();
+        var ring = game.Get<RankedManager>();
         HashSet<string> met = [];
-        for (var tourney = 0; tourney < 40; tourney++)
+        for (var tourney = 0; tourney < 100; tourney++)
         {
-            again.Loop.Enter(() => ring.StartAtRound(1));
+            game.Loop.Enter(() => ring.StartAtRound(1));
             IRankedMember[] rivals = [.. ring.Bracket!.Members.Skip(1)];
             Assert.Equal(7, rivals.DistinctBy(static rival => rival.Nickname.Split(' ')[0]).Count());
             Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own portrait
-            Assert.All(rivals, rival => Assert.Contains(roster, bot => bot.Score == rival.Score));
             met.UnionWith(rivals.Select(static rival => rival.Nickname));
         }
-        Assert.InRange(met.Count, 50, 100); // of 280 fighters
+        Assert.InRange(met.Count, 101, 120); // more than the roster has
     }
 }

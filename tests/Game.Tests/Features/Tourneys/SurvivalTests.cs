@@ -1,7 +1,9 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -10,14 +12,18 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -34,7 +40,8 @@ public class SurvivalTests
     public void Wounds_carry_over_between_survival_rounds_and_the_place_is_paid(int round, int place)
     {
         using LadderGame game = new();
-        var left = 1f;
+        var (left, others) = (1f, 0);
+        game.Get<EventsManager>().Subscribe<CharacterShotEvent>(shot => others += shot.IsBackgroundMatch ? 1 : 0);
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
@@ -49,13 +56,15 @@ public class SurvivalTests
                 if (fought > 1) Assert.Equal(left, health.Value / health.MaxValue, 0.01f);
                 await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may have the first turn
                 if (fought < round) health.SetValueWithoutNotify(health.MaxValue * 0.7f);
-                await End(game, isWon: fought < round);
+                var before = others;
+                await End(game, isWon: fought < round, onLastHit: () => before = others);
+                if (fought == 1) Assert.True(others > before); // the other duels go on while the camera visits them
                 left = health.Value / health.MaxValue;
             }
-            await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
             var (cameras, podium) =
                 (game.Get<DataManager>().GetData<RankedCamerasController>(RankedCamerasController.Id)!, game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Data.Podium!);
-            Assert.Equal((0, true), (cameras.Cameras.Fade.Alpha, cameras.WinPodiumCamera.Object.Active));
+            await Wait.Until(() => cameras.WinPodiumCamera.Object.Active);
+            Assert.Equal(0, cameras.Cameras.Fade.Alpha);
             await Wait.NextFrame();
             var view = game.Get<CameraList>().Main!.Transform.WorldPosition;
             Assert.InRange(Vector3.Distance(view, podium.At), 0, 7); // no flight across the abandoned duel
@@ -63,20 +72,39 @@ public class SurvivalTests
                 fighter.Object.IsActiveInTree && Vector3.Distance(fighter.Transform.WorldPosition, place) < 0.2f));
             var player = game.Get<GameplayManager>().PlayerName;
             Assert.Equal(player, game.Get<SurvivalRankedManager>().GetWinners()[place].Nickname);
+            await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+            await DoubleKeys(game, game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.Prizes[0]);
             await game.Tap(game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.ContinueButton);
             await game.WaitForLobby();
         });
         var rules = game.Get<ISurvivalRules>();
         Assert.Equal(
-            (rules.MatchResultKeyPrizes[place], rules.MatchResultPointsPrizes[place]),
+            (2 * rules.MatchResultKeyPrizes[place], rules.MatchResultPointsPrizes[place]),
             ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>()
                 .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
         Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
         game.Game.Quit(); // writes the last events
-        var finish = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
-            .Single(static line => (string?)line["event"] == "srv.match_finish");
-        Assert.Equal(($"{Math.Min(round, 3)}", $"{place + 1}"), ((string?)finish["last_round_number"], (string?)finish["podium_place"]));
+        var reports = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .SkipWhile(static line => (string?)line["event"] != "srv.round_start").ToList();
+        Assert.Equal(("1.00", "1.00"), ((string?)reports[0]["player_start_hp"], (string?)reports[0]["enemy_hp"]));
+        var end = reports.FindIndex(static line => (string?)line["event"] == "srv.match_finish");
+        Assert.Equal(($"{Math.Min(round, 3)}", $"{place + 1}"), ((string?)reports[end]["last_round_number"], (string?)reports[end]["podium_place"]));
+        Assert.Equal(["game_finished", "srv.round_finish"], reports.Skip(end + 1).Take(2).Select(static line => (string?)line["event"]));
+        Assert.Equal((string?)reports.Single(static line => (string?)line["event"] == "game_started")["Guid"], (string?)reports[end + 1]["Guid"]);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Rematch_counts_as_another_match_of_the_event()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            var survival = game.Get<SurvivalRankedManager>();
+            Assert.Equal((true, true, false), (await survival.StartMatch(energy: 1), await survival.Restart(), await survival.Restart()));
+        });
+        Assert.Equal(2, game.Get<SurvivalSaveDataManager>().SaveData.MatchesCount);
     }
 
     [Fact]
@@ -125,11 +153,27 @@ public class SurvivalTests
         });
     }
 
-    private static async Task End(LadderGame game, bool isWon)
+    private static async Task DoubleKeys(LadderGame game, PrizeTile prize)
+    {
+        await Wait.Until(() => prize.Object.GetInTree<DoubleRewardButton>() is not null);
+        var button = prize.Object.GetInTree<DoubleRewardButton>()!.Object.Require<Button>();
+        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+        await game.Tap(button);
+        await Wait.Until(() => game.Game.World.GetAll<VideoScreen>() is [{ Close.Active: true }]);
+        await game.Tap(game.Game.World.GetAll<VideoScreen>()[0].Close);
+        await Wait.While(() => button.Object.Active);
+        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
+    }
+
+    private static async Task End(LadderGame game, bool isWon, Action? onLastHit = null)
     {
         var player = game.Player!;
         if (isWon) await game.PlayToLastHit(isWon: true);
         else player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
-        await Wait.Until(() => player.IsDestroyed || game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+        onLastHit?.Invoke();
+        await Wait.Until(() => player.IsDestroyed || game.Get<DataManager>().GetData<RankedCamerasController>(RankedCamerasController.Id) is
+        {
+            WinPodiumCamera.Object.Active: true
+        });
     }
 }

@@ -33,7 +33,7 @@ public class PersonsTests
     public void Person_ids_are_continuous_and_large_requests_return_everyone()
     {
         var all = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(PersonsUsagePlace.WorldClash);
-        Assert.Equal(Enumerable.Range(0, 620), all.GetRandomIds(10_000).Order());
+        Assert.Equal(Enumerable.Range(0, 740), all.GetRandomIds(10_000).Order());
     }
 
     [Fact]

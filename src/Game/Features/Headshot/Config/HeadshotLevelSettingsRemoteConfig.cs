@@ -8,11 +8,7 @@ namespace Farshot.Game.Features.Headshot.Config;
 /// <summary>Served table of the tower's target score and prize pool by the player's wins.</summary>
 public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<HeadshotLevelSettingsRemoteConfig.Table>
 {
-    [JsonProperty("SettingsVariation1")] public override JToken? ConfigId0 { get; init; }
-    [JsonProperty("SettingsVariation2")] public override JToken? ConfigId1 { get; init; }
-    [JsonProperty("SettingsVariation3")] public override JToken? ConfigId2 { get; init; }
-
-    protected override string FallbackConfig => """
+    private const string BuiltIn = """
         {
           "HeadshotLevelCorrelations": [
             { "FromLevel": 0, "PrizePool": "{clc}*65", "EventTarget": 24000 },
@@ -29,7 +25,18 @@ public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<Hea
         }
         """;
 
-    public sealed record Table(IReadOnlyList<HeadshotLevelCorrelation> HeadshotLevelCorrelations);
+    [JsonProperty("SettingsVariation1")] public override JToken? ConfigId0 { get; init; } = BuiltIn;
+    [JsonProperty("SettingsVariation2")] public override JToken? ConfigId1 { get; init; } = BuiltIn;
+    [JsonProperty("SettingsVariation3")] public override JToken? ConfigId2 { get; init; }
+
+    protected override string FallbackConfig => BuiltIn;
+
+    protected override string DescribeFailure(int index) => $"Variation [{index}] of config [{GetType().Name}] couldn't be parsed. Using fallback config";
+
+    public sealed record Table
+    {
+        public IReadOnlyList<HeadshotLevelCorrelation> HeadshotLevelCorrelations { get; init; } = [];
+    }
 }
 
 /// <summary>Row of the table.</summary>

@@ -39,11 +39,17 @@ public sealed class HeadshotSaveData : EventSaveData
     /// <summary>Time of the last update of the queue for the next climb.</summary>
     public long LastQueueUpdateTimestamp { get; set; }
 
+    /// <summary>Length of the present waiting time in seconds, where it differs from the schedule; otherwise -1.</summary>
+    public int IntersectionGeneratedDelay { get; set; } = -1;
+
     /// <summary>The full prize pool, when all participants have climbed as high as possible.</summary>
     public int PrizePool { get; set; }
 
     /// <summary>Whether the first prize of this climb is a chest.</summary>
     public bool HasEpicRewardsRemoved { get; set; }
+
+    /// <summary>Hash of the settings from which the rivals were made.</summary>
+    public int GenerationHash { get; set; }
 
     /// <summary>The rivals; the fastest comes first.</summary>
     public IReadOnlyList<HeadshotBotData>? BotDatas { get; set; }
@@ -52,6 +58,20 @@ public sealed class HeadshotSaveData : EventSaveData
     public long LastUpdateTimestamp { get; set; }
     public int ProcessedScore { get; set; }
     public int ProcessedPrizePool { get; set; }
+
+    // Second names of some fields, as in the records of other recurring events.
+    [JsonProperty] private long FirstLoginTime { get => FirstLoginTimestamp; set => FirstLoginTimestamp = value; }
+    [JsonProperty] private long PrevEventStartTimestamp { get => PreviousEventStartTimestamp; set => PreviousEventStartTimestamp = value; }
+    [JsonProperty] private bool IsStarted { get => HasStarted; set => HasStarted = value; }
+    [JsonProperty] private bool IsFinished { get => HasFinished; set => HasFinished = value; }
+    [JsonProperty] private bool HasPlayedOnce { get => PlayedOneTime; set => PlayedOneTime = value; }
+
+    // Fields of the event's first version: they stay in the record, but nothing reads them.
+    [JsonProperty("State"), JsonConverter(typeof(StringEnumConverter))] private EventState FirstState { get; set; }
+    [JsonProperty("HasStarted")] private bool FirstHasStarted { get; set; }
+    [JsonProperty("HasFinished")] private bool FirstHasFinished { get; set; }
+    [JsonProperty] private long FirstRegisteredTimestamp { get; set; }
+    [JsonProperty] private bool HasInitialized => FirstRegisteredTimestamp != 0;
 }
 
 public sealed record HeadshotBotData(int PersonId);

@@ -86,9 +86,10 @@ public sealed class HeadshotClimb : Component
     private IReadOnlyList<SceneObject> ShowClimbers(HeadshotCalculatedData model, IReadOnlyList<HeadshotParticipantData> climbers)
     {
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
-        var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
+        View.Board.SetRanks(model.RankDatas.Count);
+        var pieces = View.Board.Show([.. climbers.Select((climber, place) => new Climber(
             climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
-            model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+            model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer, place + 1))]);
         if (CheatLevelWin.IsShown(preferences)) View.Board.ShowRankSizes([.. model.RankDatas.Select(static rank => rank.RankSize)]);
         return pieces;
     }
@@ -113,12 +114,13 @@ public sealed class HeadshotClimb : Component
     {
         var (rank, from) = (model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed));
         var last = model.GetRankFromScore(climber.Score);
+        if (rank > last) (rank, from) = (last, 0); // the clock was set back
         for (; rank < last; rank++, from = 0)
         {
             await Walk(1);
             View.Board.ShowRankUp(rank, model.PrizePerUp);
             if (!climber.IsPlayer) continue;
-            View.Board.Walls.Skin = new RankTowerSkin(rank + 1);
+            View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
             sounds.Play("storey");
         }
         await Walk(model.GetRankProgress(climber.Score));

@@ -15,6 +15,7 @@ namespace Farshot.Game.Features.Headshot.Screens;
 public static class HeadshotFinishTemplate
 {
     private const float RowWidth = 948;
+    private const float PrizeSeconds = 1.2f;
 
     public static SceneObject Build()
     {
@@ -24,7 +25,7 @@ public static class HeadshotFinishTemplate
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 1, 0, -216, 100, 100));
         first.Children.Add(prize);
         var pool = Parts.Label("Pool", "", TextStyles.Golden(100), Placement.At(0.5f, 1, 0, -232, 900, 110));
-        SimpleTextAnim counter = new() { Text = pool.Require<Label>(), Duration = 1.2f };
+        SimpleTextAnim counter = new() { Text = pool.Require<Label>(), Duration = 5 };
         pool.Add(counter);
         var places = Columns.Build("Places", 16, new(0, 10));
         var list = Columns.Window(places, Placement.Fill(new(38, 30, 38, 46)), 26);
@@ -65,12 +66,13 @@ public static class HeadshotFinishTemplate
     /// <summary>Builds the row of a place from the fourth on.</summary>
     internal static SceneObject BuildRow(int index, Finisher finisher)
     {
-        var built = PersonRow.Build(RowWidth, isOwn: finisher.IsPlayer, room: 400);
+        var built = PersonRow.Build(RowWidth, isOwn: finisher.IsPlayer, room: 400, ground: finisher.IsPlayer ? null : new StripeSkin(index % 2 == 0));
         var row = built.Require<PersonRow>();
-        row.Show(index + 1, finisher.Name, TextUtility.FormatMoney(finisher.Money), finisher.Face);
+        row.Show(index + 1, finisher.Name, "", finisher.Face);
         row.AddLine(finisher.Share);
         if (finisher.IsPlayer) built.Add(new AvatarView { Face = row.Face });
         (row.Score.Style, row.Score.Color) = (TextStyles.Number with { Size = 46, Side = TextSide.Right }, Tone.Gold.Top);
+        built.Add(new SimpleTextAnim { Text = row.Score, Duration = PrizeSeconds }).SetValue(finisher.Money, animate: true, TextUtility.FormatMoney);
         return built;
     }
 
@@ -85,7 +87,7 @@ public static class HeadshotFinishTemplate
         };
         var money = Parts.Label("Money", "", TextStyles.Number with { Size = 48 }, Placement.At(0.5f, 1, 0, -110, width - 50, 56), Tone.Gold.Top);
         var share = Parts.Label("Share", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -164, width - 50, 44), HeadshotColors.Bone);
-        SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = 1.2f };
+        SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = PrizeSeconds };
         money.Add(counter);
         var own = Parts.Surface("Own", new RowSkin(IsOwn: true), Placement.At(0.5f, 1, 0, -62, width - 64, 152));
         own.Active = false;

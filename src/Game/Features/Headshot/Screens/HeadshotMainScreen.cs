@@ -43,7 +43,7 @@ public sealed class HeadshotMainScreen : AwaitableScreen
         Progress.FillAmount = progress;
         Rank.Text = $"{rank + 1}";
         NextRank.Text = $"{rank + 2}";
-        NextRank.Object.Parent!.Active = rank < RankTower.Ranks - 1;
+        NextRank.Object.Parent!.Active = rank < Board.Tower.Ranks - 1;
     }
 
     protected override void OnCreate()

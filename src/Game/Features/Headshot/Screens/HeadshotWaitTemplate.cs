@@ -71,7 +71,7 @@ public static class HeadshotWaitTemplate
             Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
             new("Walls")
             {
-                Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
+                Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, new Surface { Skin = new RankTowerSkin(new(10), -1), IsHitTarget = false } },
             },
             new("Heap")
             {
@@ -84,7 +84,7 @@ public static class HeadshotWaitTemplate
 
     private static SceneObject BuildSkip()
     {
-        var skip = Buttons.Text("", Tone.Gold, 640, 158, TextStyles.Title);
+        var skip = Buttons.Text("", Price.Gems(0).Tone, 640, 158, TextStyles.Title);
         skip.Require<Placement>().Hang(0.5f, 0, 0, 34);
         var face = skip.Find("Face")!;
         face.Clear();

@@ -75,7 +75,8 @@ public sealed class HeadshotWaiting : Component
         save.SaveData.LastQueueUpdateTimestamp = time.CurrentTimeStamp;
         save.Save();
         var schedule = scores.Schedule;
-        double whole = (schedule.At(time.CurrentTimeStamp) ?? schedule.Rounds().First()).Delay;
+        double whole = schedule.At(time.CurrentTimeStamp) is { } last ? last.Delay
+            : save.SaveData.IntersectionGeneratedDelay is > 0 and var own ? own : schedule.Rounds().First().Delay;
         var position = save.SaveData.PlayedOneTime ? Math.Max(2, MembersIn(Left.TotalSeconds)) : 2;
         View.Position.Text = texts.Format("Headshot.MMPosition",
             $"<color=#FFD500>{TextUtility.FormatNumberThousands(position)}/{TextUtility.FormatNumberThousands(Math.Max(position, MembersIn(whole)))}</color>");

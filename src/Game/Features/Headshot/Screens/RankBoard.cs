@@ -12,7 +12,8 @@ namespace Farshot.Game.Features.Headshot.Screens;
 
 /// <summary>A climber on the board, with the progress within the rank from 0 to 1.</summary>
 /// <param name="Face">Null for the player's present look.</param>
-public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false);
+/// <param name="Place">From 1; null hides it.</param>
+public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false, int? Place = null);
 
 /// <summary>Board with the tower and a piece for each climber.</summary>
 public sealed class RankBoard : Component
@@ -32,30 +33,28 @@ public sealed class RankBoard : Component
 
     public required Surface Walls { get; set; }
 
+    /// <summary>Parent of the plates with the ranks' numbers.</summary>
+    public required SceneObject Plates { get; set; }
+
+    public RankTower Tower { get; private set; } = new(0);
+
     /// <summary>Parent of the pieces; its origin is the middle of the tower's foot.</summary>
     public required SceneObject Ground { get; set; }
 
     public static SceneObject Build()
     {
-        Surface walls = new() { Skin = new RankTowerSkin(0), IsHitTarget = false };
+        Surface walls = new() { IsHitTarget = false };
+        SceneObject plates = new("Plates") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
         SceneObject ground = new("Climbers") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
-        SceneObject board = new("Board")
+        return new("Board")
         {
-            Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, RankTower.Height), new RankBoard { Walls = walls, Ground = ground } },
-            Children = { new("Walls") { Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, walls } } },
+            Components =
+            {
+                Placement.At(0.5f, 0, 0, 0, Canvas.Width, RankTower.Height),
+                new RankBoard { Walls = walls, Plates = plates, Ground = ground },
+            },
+            Children = { new("Walls") { Components = { Placement.Fill(), new BitmapCache { Margin = 160 }, walls } }, plates, ground },
         };
-        for (var rank = 0; rank < RankTower.Ranks; rank++)
-        {
-            var (at, scale) = RankTower.PlateOf(rank);
-            var plate = BuildPlate($"{rank + 1}");
-            var place = plate.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = new(0.5f, 0);
-            place.Position = at + new Vector2(0, 34 * scale);
-            plate.Transform.Scale = new(scale);
-            board.Children.Add(plate);
-        }
-        board.Children.Add(ground);
-        return board;
     }
 
     /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
@@ -65,7 +64,24 @@ public sealed class RankBoard : Component
         Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
     };
 
+    /// <summary>Builds the tower, with one storey for each rank.</summary>
+    public void SetRanks(int count)
+    {
+        if (count == Tower.Ranks) return;
+        Tower = new(count);
+        Plates.Clear();
+        for (var rank = 0; rank < count; rank++)
+        {
+            var (at, scale) = Tower.PlateOf(rank);
+            var plate = BuildPlate($"{rank + 1}");
+            plate.Require<Placement>().Position = at + new Vector2(0, 34 * scale);
+            plate.Transform.Scale = new(scale);
+            Plates.Children.Add(plate);
+        }
+    }
+
     /// <summary>Places all climbers without an animation. Better places are in front, the player in front of all.</summary>
+    /// <param name="climbers">From the first place to the last.</param>
     /// <returns>The pieces in the order of the climbers, for <see cref="Put"/>.</returns>
     public IReadOnlyList<SceneObject> Show(IReadOnlyList<Climber> climbers)
     {
@@ -73,12 +89,11 @@ public sealed class RankBoard : Component
         tokens.Clear();
         (visible, builtFrame) = (0, time.Frame);
         tokens.AddRange(climbers.Select(BuildToken));
-        foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer)
-            .ThenBy(static pair => pair.First.Rank + pair.First.Progress))
+        foreach (var (climber, token) in climbers.Zip(tokens).Reverse().OrderBy(static pair => pair.First.IsPlayer))
         {
             Ground.Children.Add(token);
             Put(token, climber.Rank, climber.Progress);
-            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(climber.Rank);
+            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(Tower, climber.Rank);
             token.Active = false;
         }
         return tokens;
@@ -87,7 +102,7 @@ public sealed class RankBoard : Component
     /// <summary>Places a piece on the ramp. The part behind the tower, between two ranks, is skipped.</summary>
     public void Put(SceneObject token, int rank, float progress)
     {
-        var (at, scale) = RankTower.PlaceOf(rank, progress);
+        var (at, scale) = Tower.PlaceOf(rank, progress);
         token.Require<Placement>().Position = at;
         token.Transform.Scale = new(scale);
     }
@@ -101,7 +116,7 @@ public sealed class RankBoard : Component
             shown.Text.Text = Gain(gains[rank].Money);
             return;
         }
-        var (at, scale) = RankTower.PlaceOf(rank, 0.94f);
+        var (at, scale) = Tower.PlaceOf(rank, 0.94f);
         Group group = new();
         var text = Parts.Label("Gain", Gain(money), TextStyles.Number with { Size = 46 },
             Placement.Sized(260, 60), Tone.Gold.Top);
@@ -121,9 +136,9 @@ public sealed class RankBoard : Component
     {
         Object.Find("Sizes")?.Destroy();
         SceneObject labels = new("Sizes") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
-        for (var rank = 0; rank < Math.Min(sizes.Count, RankTower.Ranks); rank++)
+        for (var rank = 0; rank < sizes.Count; rank++)
         {
-            var (at, scale) = RankTower.PlaceOf(rank, 0.5f);
+            var (at, scale) = Tower.PlaceOf(rank, 0.5f);
             var label = Parts.Label("Size", TextUtility.FormatNumberThousands(sizes[rank]), TextStyles.Number with { Size = 34 }, Placement.Sized(260, 44));
             label.Require<Placement>().Position = at + new Vector2(0, -24 * scale);
             labels.Children.Add(label);
@@ -154,6 +169,8 @@ public sealed class RankBoard : Component
                 },
             },
         };
+        if (climber.Place is { } place)
+            piece.Children.Add(Parts.Label("Place", $"{place}", TextStyles.Number with { Size = climber.IsPlayer ? 54 : 40 }, Placement.At(0.5f, 0, 0, -20, size, 56)));
         if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
         return new(climber.IsPlayer ? "Player" : "Climber")
         {

@@ -6,10 +6,9 @@ namespace Farshot.Game.Features.Headshot.Screens;
 /// Geometry of the tower: a spiral ramp with one storey for each rank. Positions are relative to the middle of the tower's foot, y up. At
 /// the right end of a storey the ramp passes behind the tower and continues on the left of the next one.
 /// </summary>
-public static class RankTower
+/// <param name="Ranks">Number of storeys.</param>
+public sealed record RankTower(int Ranks)
 {
-    public const int Ranks = 10;
-
     /// <summary>From the foot to the platform on top.</summary>
     public const float Height = 874;
 
@@ -27,10 +26,10 @@ public static class RankTower
     private const float LastStep = 0.9f;
 
     /// <summary>Ratio of each storey's height to that of the one below.</summary>
-    private static readonly float Shrink = MathF.Pow(Taper, 1f / Ranks);
+    private float Shrink => MathF.Pow(Taper, 1f / Ranks);
 
     /// <summary>Height after a number of ranks.</summary>
-    public static float HeightOf(float ranks) => Height * (1 - MathF.Pow(Shrink, ranks)) / (1 - MathF.Pow(Shrink, Ranks));
+    public float HeightOf(float ranks) => Height * (1 - MathF.Pow(Shrink, ranks)) / (1 - MathF.Pow(Shrink, Ranks));
 
     public static float RadiusAt(float height) => Foot * (1 + (Taper - 1) * height / Height);
 
@@ -38,14 +37,14 @@ public static class RankTower
     public static float ScaleAt(float height) => RadiusAt(height) / Foot;
 
     /// <summary>Position and scale of a climber with a progress from 0 to 1 within the rank.</summary>
-    public static (Vector2 At, float Scale) PlaceOf(int rank, float progress) => On(rank, MathF.Asin(FirstStep + (LastStep - FirstStep) * progress), 1.04f);
+    public (Vector2 At, float Scale) PlaceOf(int rank, float progress) => On(rank, MathF.Asin(FirstStep + (LastStep - FirstStep) * progress), 1.04f);
 
     /// <summary>Position and scale of a rank's number.</summary>
-    public static (Vector2 At, float Scale) PlateOf(int rank) => On(rank, -1.16f, 1.06f);
+    public (Vector2 At, float Scale) PlateOf(int rank) => On(rank, -1.16f, 1.06f);
 
     /// <param name="angle">In radians: 0 is the middle of the front, a quarter turn its right edge.</param>
     /// <param name="reach">Radius relative to the wall; the ramp is beyond 1.</param>
-    public static (Vector2 At, float Scale) On(int rank, float angle, float reach)
+    public (Vector2 At, float Scale) On(int rank, float angle, float reach)
     {
         var height = HeightOf(rank + (angle / MathF.PI + 0.5f) * 0.5f);
         var radius = RadiusAt(height) * reach;

@@ -8,7 +8,7 @@ namespace Farshot.Game.Features.Headshot.Screens;
 
 /// <summary>Skin of the tower in violet stone with a bone-white ramp. The player's storey is highlighted.</summary>
 /// <param name="Own">The player's rank, from 0.</param>
-public sealed record RankTowerSkin(int Own) : Skin
+public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
 {
     private const int Steps = 28; // corners along half a turn of the ramp
 
@@ -30,7 +30,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         canvas.ClipPath(trunk, SKClipOperation.Intersect, true);
         Masonry(painter);
         canvas.Restore();
-        for (var rank = 0; rank < RankTower.Ranks; rank++) Ramp(painter, rank);
+        for (var rank = 0; rank < Tower.Ranks; rank++) Ramp(painter, rank);
         Platform(painter);
         canvas.Restore();
     }
@@ -58,9 +58,9 @@ public sealed record RankTowerSkin(int Own) : Skin
             HeadshotColors.WallShade.ToSkia(), HeadshotColors.Dusk.ToSkia()],
         [0.02f, 0.32f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp);
 
-    private static void Masonry(Painter painter)
+    private void Masonry(Painter painter)
     {
-        for (var rank = 0; rank < RankTower.Ranks; rank++)
+        for (var rank = 0; rank < Tower.Ranks; rank++)
         {
             for (var course = 1; course < 3; course++)
             {
@@ -88,17 +88,17 @@ public sealed record RankTowerSkin(int Own) : Skin
     }
 
     /// <summary>A point on the wall, at a number of storeys above the ramp.</summary>
-    private static Vector2 Point(int rank, float step, float reach, float above = 0)
+    private Vector2 Point(int rank, float step, float reach, float above = 0)
     {
         var angle = MathF.PI * (step / Steps - 0.5f);
-        var low = RankTower.On(rank, angle, reach).At;
-        return above == 0 ? low : Vector2.Lerp(low, RankTower.On(rank + 1, angle, reach).At, above);
+        var low = Tower.On(rank, angle, reach).At;
+        return above == 0 ? low : Vector2.Lerp(low, Tower.On(rank + 1, angle, reach).At, above);
     }
 
     private void Ramp(Painter painter, int rank)
     {
         var isOwn = rank == Own;
-        var scale = RankTower.ScaleAt(RankTower.HeightOf(rank + 0.25f));
+        var scale = RankTower.ScaleAt(Tower.HeightOf(rank + 0.25f));
         var (depth, thickness) = (20 * scale, 20 * scale);
         using var top = Band(rank, 1, 1.09f, 0, depth);
         using var front = Band(rank, 1.09f, 1.09f, depth - 1, depth + thickness);
@@ -111,7 +111,7 @@ public sealed record RankTowerSkin(int Own) : Skin
     }
 
     /// <summary>Path of the strip between two lines around the tower, with a vertical offset for each.</summary>
-    private static SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
+    private SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
     {
         using SKPathBuilder band = new();
         for (var i = 0; i <= Steps; i++)

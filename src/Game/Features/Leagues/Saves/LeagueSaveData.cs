@@ -30,6 +30,9 @@ public sealed class LeagueSaveData
     /// <summary>The last milestone of this league that was reported; -1 before the first.</summary>
     public int LastReachedMilestoneIndex { get; set; } = -1;
 
+    /// <summary>Reset by a promotion and otherwise unused.</summary>
+    public int LeagueDelayedExperience { get; set; }
+
     /// <summary>Counted from 0.</summary>
     public int LeagueIndex { get; set; }
 

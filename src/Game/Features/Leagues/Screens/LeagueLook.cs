@@ -20,14 +20,24 @@ public static class LeagueLook
 
     public static Tone Of(int league) => Skies[Math.Clamp(league / 3, 0, Skies.Length - 1)];
 
-    /// <summary>Leagues without a crest of their own use the last one.</summary>
-    public static Picture CrestOf(int league) => LeagueIcons.All[Known(league)];
+    /// <summary>Leagues without a crest of their own use the first one.</summary>
+    public static Picture CrestOf(int league)
+    {
+        if (IsKnown(league)) return LeagueIcons.All[league];
+        Log.Error($"Unable to get rank icon for league index: {league}");
+        return LeagueIcons.All[0];
+    }
 
-    /// <summary>The text key of a league's name.</summary>
-    public static string NameOf(int league) => $"Leagues.Rank{Known(league) + 1}";
+    /// <summary>The text key of a league's name; null for a league without one.</summary>
+    public static string? NameOf(int league)
+    {
+        if (IsKnown(league)) return $"Leagues.Rank{league + 1}";
+        Log.Error($"Unable to get exp rank name: {league}");
+        return null;
+    }
 
     /// <summary>Formats points with spaces between the thousands, and their icon.</summary>
     public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%>{InlineIcons.LeaguePoints}</size>";
 
-    private static int Known(int league) => Math.Clamp(league, 0, LeagueIcons.All.Count - 1);
+    private static bool IsKnown(int league) => league >= 0 && league < LeagueIcons.All.Count;
 }

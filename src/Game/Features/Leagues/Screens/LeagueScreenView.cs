@@ -36,7 +36,7 @@ public sealed class LeagueScreenView : Component
     public void ShowLeague(int league, bool isLast)
     {
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLook.Of(league) };
-        League.Key = LeagueLook.NameOf(league);
+        if (LeagueLook.NameOf(league) is { } name) League.Key = name;
         Crest.Picture = From.Picture = LeagueLook.CrestOf(league);
         To.Picture = LeagueLook.CrestOf(isLast ? league : league + 1);
         From.Object.Find("Number")!.Require<Label>().Text = $"{league + 1}";

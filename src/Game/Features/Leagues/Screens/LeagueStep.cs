@@ -43,7 +43,7 @@ public sealed class LeagueStep : Component
         var number = Parts.Surface("Number", new DiscSkin(Tone.Dusk), Placement.At(0, 0, 14, -4, 58, 58));
         number.Children.Add(Parts.Label("Text", "", TextStyles.Number with { Size = 34 }, Placement.Fill()));
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76)))
-            .Translate(LeagueLook.NameOf(0));
+            .Translate(LeagueLook.NameOf(0)!);
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40, MinSize = 24, Side = TextSide.Left }, Placement.Fill(new(218, 92, 330, 20)));
         var lights = Parts.Sun(Placement.Sized(330, 330), Color.White, seconds: 16);
         var prizeName = Plates.Build("Prize name", Tone.Red, Placement.At(0.5f, 0, 0, -26, 300, 58)).Translate("Leagues.Reward");
@@ -74,7 +74,7 @@ public sealed class LeagueStep : Component
         this.league = league;
         Crest.Picture = LeagueLook.CrestOf(league);
         Number.Text = $"{league + 1}";
-        Name.Key = LeagueLook.NameOf(league);
+        if (LeagueLook.NameOf(league) is { } name) Name.Key = name;
         Points.Text = LeagueLook.Write(points);
     }
 

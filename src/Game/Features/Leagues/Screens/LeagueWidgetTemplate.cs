@@ -9,12 +9,12 @@ using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues.Screens;
 
-/// <summary>Layout of the league widget in the lobby: a strip with the crest, the player's place and the next prize, which unfolds to a small table.</summary>
+/// <summary>Layout of the league widget in the lobby: a strip with the crest and the league's prize above the player's row, which unfolds to a small table.</summary>
 public static class LeagueWidgetTemplate
 {
     public const float Width = 584;
 
-    private const float HeaderHeight = LeagueWidgetView.FoldedHeight;
+    private const float HeaderHeight = LeagueWidgetView.HeaderHeight;
 
     public static SceneObject Build()
     {
@@ -25,11 +25,11 @@ public static class LeagueWidgetTemplate
             Placement.At(0, 1, 114, 0, 224, HeaderHeight)).Translate("Menu.Leagues");
         var risen = Parts.Icon("Risen", SignIcons.Up, Placement.Sized(46, 46));
         risen.Active = false;
-        var place = Parts.Label("Place", "", TextStyles.Number with { Size = 40 }, new() { Fit = Fit.Both });
+        var requirement = Parts.Label("Requirement", "", TextStyles.Number with { Size = 40 }, new() { Fit = Fit.Both });
         SceneObject standing = new("Standing")
         {
             Components = { Placement.At(1, 1, -98, 0, 190, HeaderHeight), new HorizontalGroup { Spacing = 6, Alignment = new(1, 0.5f) } },
-            Children = { risen, place },
+            Children = { risen, requirement },
         };
         var prize = Parts.Icon("Prize", ChestIcons.Silver, Placement.Around(1, 1, -46, -HeaderHeight / 2 + 4, 92));
         var call = Plates.Build("Call", Tone.Green, Placement.At(1, 1, 16, 30, 170, 52)).Translate("Rewards.Claim");
@@ -39,13 +39,12 @@ public static class LeagueWidgetTemplate
         SceneObject rows = new("Rows")
         {
             Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } },
-            Active = false,
         };
         ScrollView scroll = new() { Content = rows.Require<Placement>(), Enabled = false };
         LeagueWidgetTable table = new() { Rows = rows.Require<Placement>(), Scroll = scroll };
         SceneObject list = new("List")
         {
-            Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask(), scroll, table },
+            Components = { Placement.Fill(new(0, HeaderHeight, 0, 22)), new Mask(), scroll, table },
             Children = { rows },
         };
 
@@ -64,7 +63,7 @@ public static class LeagueWidgetTemplate
                 button,
                 new LeagueWidgetView
                 {
-                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen,
+                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), Requirement = requirement, Risen = risen,
                     Prize = prize.Require<Image>(), Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
                 },
             },

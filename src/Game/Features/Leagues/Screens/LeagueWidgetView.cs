@@ -14,20 +14,20 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>
-/// The league widget of the lobby. Folded it shows the player's place. It unfolds to a table; when the player has gained places it
+/// The league widget of the lobby. Folded it shows the player's row. It unfolds to a table; when the player has gained places it
 /// unfolds automatically and animates the climb.
 /// </summary>
 public sealed class LeagueWidgetView : Component
 {
-    public const float FoldedHeight = 84;
+    public const float HeaderHeight = 84;
+    public const float FoldedHeight = 180; // with the player's row
     public const float ArrowDown = 90; // degrees
 
-    private const float UnfoldedHeight = 346; // the player between two others
+    private const float UnfoldedHeight = 340; // the player between two others
     private const float LockedWidth = 500;
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
     private const float ClimbSeconds = 1.5f;
-    private const float FlightSeconds = 1.2f; // for points that do not change the place
 
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the crest while the league is not unlocked
 
@@ -41,7 +41,9 @@ public sealed class LeagueWidgetView : Component
     public required Image Crest { get; set; }
     public required SceneObject Lock { get; set; }
     public required Translator Name { get; set; }
-    public required Label OwnPlace { get; set; }
+
+    /// <summary>The wins that unlock the leagues.</summary>
+    public required SceneObject Requirement { get; set; }
 
     /// <summary>Shown for the rest of the visit after the player has gained places.</summary>
     public required SceneObject Risen { get; set; }
@@ -63,16 +65,16 @@ public sealed class LeagueWidgetView : Component
     public void ShowLeague(int league, Picture prize)
     {
         Crest.Picture = LeagueLook.CrestOf(league);
-        Name.Key = LeagueLook.NameOf(league);
+        if (LeagueLook.NameOf(league) is { } name) Name.Key = name;
         Prize.Picture = prize;
     }
 
     /// <summary>Shows the number of wins that unlock the leagues.</summary>
     public void ShowLocked(int wins)
     {
-        Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
+        Object.Require<Placement>().SizeDelta = new(LockedWidth, HeaderHeight);
         (Name.Key, Prize.Picture) = ("Menu.Leagues", PlaceIcons.Trophy);
-        OwnPlace.Object.Translate("HomeScreen.LockedFor", wins);
+        Requirement.Translate("HomeScreen.LockedFor", wins);
         (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
         Lock.Active = true;
         FoldButton.SetActive(false);
@@ -89,7 +91,7 @@ public sealed class LeagueWidgetView : Component
     public void ShowMembers(IReadOnlyList<LeagueMemberModel> rivals, LeaguePlayerModel player)
     {
         Table.SetMembers(rivals, player.Name);
-        Show(rivals.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
+        Table.Show(rivals.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
     }
 
     /// <summary>Unfolds or folds the table, with the player's row in its middle.</summary>
@@ -106,36 +108,30 @@ public sealed class LeagueWidgetView : Component
         void Resize(Placement shown, float height)
         {
             shown.SizeDelta = shown.SizeDelta with { Y = height };
-            Table.Rows.Object.Active = height > FoldedHeight;
             Table.HasOthers = height > FoldedHeight + 1;
-            Show(Table.Place, Table.Points);
+            Table.Show(Table.Place, Table.Points);
         }
     }
 
     /// <summary>
     /// The player's row lifts, the table runs by below it while its points count up, and it drops into its new place. Points that bring
-    /// no place only fly to the folded widget.
+    /// no better place only count up in the folded widget.
     /// </summary>
     /// <param name="placeAfter">In the league, counted from 0.</param>
     /// <param name="wonAt">Where on the canvas the points come from.</param>
     public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
     {
         var (own, before, from, to) = (Table.Own!, Table.Points, Table.Place, placeAfter);
-        Points.SpawnParticles(wonAt, to < from ? own.Score.Transform : Crest.Transform).Forget();
-        if (to >= from)
-        {
-            return climbing = new Sequence().Wait(FlightSeconds).Call(() =>
-            {
-                Show(to, pointsAfter);
-                Crest.Object.PlayMotion("coin_catch");
-            }).For(this);
-        }
+        Points.SpawnParticles(wonAt, own.Score.Transform).Forget();
+        var counting = new Sequence()
+            .Call(() => sounds.Play("Progress", force: true))
+            .Append(Tween.Run(this, (_, share) => Table.Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
+                .With(Ease.InOutQuad))
+            .Call(() => sounds.Stop("Progress"));
+        if (to >= from) return climbing = counting.For(this);
         return climbing = new Sequence()
             .Append(Fold(isUnfolded: true)).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
-            .Call(() => sounds.Play("Progress", force: true))
-            .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
-                .With(Ease.InOutQuad))
-            .Call(() => sounds.Stop("Progress"))
+            .Append(counting)
             .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
             .Call(Land)
             .Call(() => Risen.Active = true)
@@ -178,11 +174,5 @@ public sealed class LeagueWidgetView : Component
         sounds.Play("End");
         StarSparks.Burst(Table.Own!.Object, 900);
         Table.Recoil();
-    }
-
-    private void Show(float place, long points)
-    {
-        Table.Show(place, points);
-        OwnPlace.Text = $"#{Table.Number}";
     }
 }

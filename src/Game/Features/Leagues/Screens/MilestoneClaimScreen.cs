@@ -53,11 +53,12 @@ public sealed class MilestoneClaimScreen : AbstractScreen
         }
         if (!isTaken) return;
         sounds.Play("ClaimReward");
-        taken.Raise(this);
         var icon = (isRv ? View.More : View.Plain).Find("Icon")!.Transform.WorldPosition;
-        if (CurrencyHelper.TryGetCurrency(rewards.GetReward(milestone), out var currency)) header.Receive(currency, icon).Forget();
+        if (CurrencyHelper.TryGetCurrency(rewards.GetReward(milestone), out var currency)) await header.Receive(currency, icon);
         Close();
+        taken.Raise(this);
     }
 
-    private void SetButtonsActive(bool isActive) => View.TakeButton.IsInteractable = View.VideoButton.IsInteractable = isActive;
+    private void SetButtonsActive(bool isActive) =>
+        View.TakeButton.IsInteractable = View.VideoButton.IsInteractable = View.CloseButton.IsInteractable = isActive;
 }

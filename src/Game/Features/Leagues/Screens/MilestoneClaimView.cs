@@ -23,6 +23,6 @@ public sealed class MilestoneClaimView : Component
     private static void Show(SceneObject offer, Picture reward, int amount)
     {
         offer.Find("Icon")!.Require<Image>().Picture = reward;
-        offer.Find("Amount")!.Require<Label>().Text = $"{amount:N0}";
+        offer.Find("Amount")!.Require<Label>().Text = $"{amount}";
     }
 }

@@ -8,6 +8,8 @@ namespace Farshot.Game.Features.Survival.Config;
 public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
     : AbstractConfigsProvider(configs, preferences), ISurvivalRules
 {
+    private readonly SurvivalEnemyHpConfigStorage builtInSetups = new();
+
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
         new DebugCopy<SurvivalRemoteConfig>("Debug_Survival_Remote"),
@@ -30,8 +32,10 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
     public SurvivalShopOfferConfig ShopOffer =>
         ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId);
 
+    /// <summary>Never empty: without a served setup, the built-in ones are used.</summary>
     public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile =>
-        ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
+        ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId)
+            is [_, ..] served ? served : builtInSetups.GetVariation(0);
 
     public string EnemyConfigId => RemoteConfig.EnemyConfigId;
     public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;

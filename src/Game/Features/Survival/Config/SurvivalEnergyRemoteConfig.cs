@@ -7,18 +7,18 @@ namespace Farshot.Game.Features.Survival.Config;
 public sealed record SurvivalEnergyRemoteConfig
 {
     /// <summary>Limit of the regeneration.</summary>
-    public int Max { get; init => field = RangeValidation.Within(value, 1, 20, field); } = 8;
+    public int Max { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 8;
 
     /// <summary>Price of one match.</summary>
-    public int EntryCost { get; init => field = RangeValidation.Within(value, 0, 1000, field); } = 4;
+    public int EntryCost { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 4;
 
     /// <summary>Seconds between two regeneration steps, and the energy of each step.</summary>
-    public int RegenDelay { get; init => field = RangeValidation.Within(value, 1, 10_000_000, field); } = 3600;
-    public int RegenAmount { get; init => field = RangeValidation.Within(value, 1, 1000, field); } = 4;
+    public int RegenDelay { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 3600;
+    public int RegenAmount { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 4;
 
     /// <summary>Energy for a rewarded video, and the seconds until the next one.</summary>
-    public int RvAmount { get; init => field = RangeValidation.Within(value, 1, 1000, field); } = 4;
-    public int RvDelaySeconds { get; init => field = RangeValidation.Within(value, 1, 10_000_000, field); } = 14_400;
+    public int RvAmount { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 4;
+    public int RvDelaySeconds { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 14_400;
 
     public IReadOnlyList<SurvivalEnergyPackInfo> PackInfos { get; init; } = [new("a", 12), new("b", 32), new("c", 60)];
 }

@@ -6,10 +6,10 @@ namespace Farshot.Game.Features.Survival.Config;
 /// <summary>Served settings of the event's schedule, in seconds.</summary>
 public sealed record SurvivalScheduleConfig
 {
-    public int DurationSec { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 270_000;
-    public int FirstIterationDelay { get; init => field = RangeValidation.Within(value, 1, 10_000_000, field); } = 5;
-    public int DelayBetweenIterationsMin { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 129_600;
-    public int DelayBetweenIterationsMax { get; init => field = RangeValidation.Within(value, 60, 10_000_000, field); } = 216_000;
+    public int DurationSec { get; init => field = RangeValidation.Within(value, EventSchedule.ShortestRound, EventSchedule.LongestTime, field); } = 270_000;
+    public int FirstIterationDelay { get; init => field = RangeValidation.Within(value, 0, EventSchedule.LongestTime, field); } = 5;
+    public int DelayBetweenIterationsMin { get; init => field = RangeValidation.Within(value, 0, EventSchedule.LongestTime, field); } = 129_600;
+    public int DelayBetweenIterationsMax { get; init => field = RangeValidation.Within(value, 0, EventSchedule.LongestTime, field); } = 216_000;
 }
 
 public sealed class SurvivalScheduleConfigStorage : RemoteConfigsStorage<SurvivalScheduleConfig>

@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Events;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Saves;
 
@@ -27,6 +28,12 @@ public sealed class SurvivalSaveData : EventSaveData
     public Guid Id { get; set; }
     public int MatchesCount { get; set; }
 
+    /// <summary>Whether the player was invited to a round before.</summary>
+    public bool PlayedOneTime { get; set; }
+
+    /// <summary>Hash of the settings from which the rivals were made.</summary>
+    public int GenerationHash { get; set; }
+
     /// <summary>Person ids of the rivals; the best comes first.</summary>
     public IReadOnlyList<int>? BotIds { get; set; }
 
@@ -40,6 +47,8 @@ public sealed class SurvivalSaveData : EventSaveData
     /// <summary>Trophies won since the leaderboard last showed the player's progress.</summary>
     public int LastPointsWon { get; set; }
     public bool NeedsShowLeaderboard { get; set; }
+
+    [JsonProperty] private int LastUpdatedPlayerScore { get; set; } // stays in the record, but nothing reads it
 
     /// <summary>Whether the player has been led into the first match.</summary>
     public bool TutorialShown { get; set; }

@@ -9,12 +9,15 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.Features.Survival.Screens;
 
-/// <summary>Energy bar with one cell for each unit, the time of the next ones, and a button for buying more.</summary>
+/// <summary>
+/// Energy bar with one cell for each unit, the time of the next ones, and a button for buying more. With a high limit, a cell is several units.
+/// </summary>
 public sealed class EnergyBar : Component
 {
     private const float Width = 620;
     private const float Height = 74;
     private const float EmptyAlpha = 0.14f;
+    private const int MostCells = 20; // more would be too narrow
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -48,15 +51,17 @@ public sealed class EnergyBar : Component
     /// <summary>Updates the cells; new ones light up one after the other.</summary>
     public void Show(int energy, int most)
     {
-        while (cells.Count < most)
+        var count = Math.Min(most, MostCells);
+        while (cells.Count < count)
         {
             Surface cell = new() { Skin = new CellSkin(), Alpha = EmptyAlpha, IsHitTarget = false };
             cells.Add(cell);
             Cells.Children.Add(new("Cell") { Components = { new Placement { SizeDelta = default, Share = 1 }, cell } });
         }
+        var lit = Math.Ceiling((double)energy * count / most);
         for (var i = 0; i < cells.Count; i++)
         {
-            var alpha = i < energy ? 1 : EmptyAlpha;
+            var alpha = i < lit ? 1 : EmptyAlpha;
             if (cells[i].Alpha != alpha) cells[i].FadeTo(alpha, 0.2f).After(0.06f * i);
         }
         if (energy > shown + 1) sounds.Play("energy");

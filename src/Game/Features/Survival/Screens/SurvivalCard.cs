@@ -6,6 +6,7 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival.Screens;
 
@@ -27,6 +28,9 @@ public sealed class SurvivalCard : Component
     public required Button ShopButton { get; set; }
     public required Button InfoButton { get; set; }
 
+    /// <summary>Tutorial hand on the card, after the first lesson.</summary>
+    public required SceneObject Hand { get; set; }
+
     public static SceneObject Build()
     {
         var (keys, trophies) = (Counters.Pill(CurrencyIcons.SurvivalKeys, "", 60), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 60));
@@ -40,6 +44,9 @@ public sealed class SurvivalCard : Component
         face.Children.Add(timer);
         face.Children.Add(shop);
         face.Children.Add(info);
+        var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, 0, -20, 190, 190)); // on the door
+        hand.Add(new SequenceTweener { Motion = "hop" });
+        face.Children.Add(hand);
         card.Add(new SurvivalCard
         {
             Keys = keys.Find("Text")!.Require<Label>(),
@@ -47,20 +54,23 @@ public sealed class SurvivalCard : Component
             Timer = timer.Find("Text")!.Require<Label>(),
             ShopButton = shop.Require<Button>(),
             InfoButton = info.Require<Button>(),
+            Hand = hand,
         });
         return card;
     }
 
     protected override void OnCreate()
     {
-        Object.Active = controller.IsAnnounced;
         Object.Require<Button>().OnPointerClick += () => flow.Enter().Forget();
         ShopButton.OnPointerClick += () => flow.OpenTab(SurvivalFlow.Shop).Forget();
         InfoButton.OnPointerClick += () => flow.ShowLesson().Forget();
         Object.Add(new EverySecond(() =>
         {
             controller.CheckTimePoints();
+            flow.LeadToInvitation();
             ShopButton.Object.Active = controller.IsOpen;
+            Hand.Active = flow.IsCardMarked;
+            InfoButton.IsInteractable = !Hand.Active;
             var prizes = configs.MetaSettings;
             (Keys.Text, Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
             Timer.Text = controller switch

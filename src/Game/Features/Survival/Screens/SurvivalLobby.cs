@@ -86,7 +86,7 @@ public sealed class SurvivalLobby : Component
         var hasBegun = false;
         try
         {
-            (save.SaveData.TutorialShown, save.SaveData.MatchesCount) = (true, save.SaveData.MatchesCount + 1);
+            save.SaveData.TutorialShown = true;
             save.Save();
             sounds.Play("fight");
             hasBegun = await survival.StartMatch(cost);
@@ -95,12 +95,7 @@ public sealed class SurvivalLobby : Component
         finally
         {
             isStarting = false;
-            if (!hasBegun)
-            {
-                energy.AddEnergy(cost);
-                save.SaveData.MatchesCount--;
-                save.Save();
-            }
+            if (!hasBegun) energy.AddEnergy(cost);
         }
     }
 

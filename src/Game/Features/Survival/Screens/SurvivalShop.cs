@@ -70,7 +70,7 @@ public sealed class SurvivalShop : Component
         ShowOffer();
     }
 
-    /// <summary>Shows the rotating offer during the event. After a purchase its place stays empty until the next one.</summary>
+    /// <summary>Shows the rotating offer while the player takes part in a round. After a purchase its place stays empty until the next one.</summary>
     private void ShowOffer()
     {
         if (Offers.Count == 0)
@@ -78,10 +78,9 @@ public sealed class SurvivalShop : Component
             View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingSoon"), "");
             return;
         }
-        if (!controller.IsHeld)
+        if (controller.State is not EventState.Active)
         {
-            if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
-            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeLeft));
+            View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeToNextRound));
             return;
         }
         var now = time.CurrentTimeStamp;
@@ -106,7 +105,7 @@ public sealed class SurvivalShop : Component
 
     private async Task BuyOffer()
     {
-        if (!controller.IsHeld || Data.IsBought || OfferOf(Offer) is not { } offer) return;
+        if (controller.State is not EventState.Active || Data.IsBought || OfferOf(Offer) is not { } offer) return;
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{Data.OfferIndex}");
         if (!await seller.Sell(offer, payload)) return;
         Data.IsBought = true;

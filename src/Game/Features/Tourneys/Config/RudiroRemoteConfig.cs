@@ -10,13 +10,15 @@ public sealed record RudiroRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.48.0.0";
 
+    public override string BuiltInJsonText => """{ "B": 3, "C": 2 }""";
+
     /// <summary>In wins on the ladder.</summary>
     [JsonProperty("A")] public int UnlockLevel { get; init; } = 13;
 
-    [JsonProperty("B")] public int DailyAttempts { get; init => field = Math.Max(1, value); } = 3;
+    [JsonProperty("B")] public int DailyAttempts { get; init; }
 
     /// <summary>How many refills of all attempts for a video are available each day.</summary>
-    [JsonProperty("C")] public int RvRechargeCount { get; init; } = 2;
+    [JsonProperty("C")] public int RvRechargeCount { get; init; }
 
     /// <summary>Money formulas by result: eliminated in the first round, in the second and so on; the last one is for the winner.</summary>
     [JsonProperty("D")]

@@ -31,45 +31,40 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         var consolation = tourney.RewardForLose;
         games.AddLose(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: false);
-        feats.EndLevel();
+        feats.EndLevel(); // its report follows that of the tourney
         tourney.CompleteMatch(isWin: false);
         var fromFeats = Pay(consolation, "Lose");
         return (consolation.Amount + fromFeats, fromFeats);
     }
 
-    /// <summary>Settles a won round before the final.</summary>
-    public void SettleRound()
-    {
-        feats.EndLevel();
-        Pay(null, "Win");
-    }
+    /// <summary>Settles a won round before the final. Its feats are paid with the result of the tourney.</summary>
+    public void SettleRound() => feats.EndLevel();
 
     /// <summary>Settles a won tourney.</summary>
     /// <returns>All money won in the tourney, the part of it earned by feats, and a token if more tokens are useful.</returns>
     public (ItemReward Money, int FromFeats, ItemReward? Token) SettleVictory()
     {
-        feats.EndLevel();
         var money = tourney.RewardForWin;
         tokens.Refresh(); // a reset that is due must not take the new token
         var token = tokens.Reward;
         games.AddWin(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
             GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: true);
+        feats.EndLevel();
         tourney.CompleteMatch(isWin: true);
         if (token is not null && rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
         var fromFeats = Pay(money, "Win");
         return (money with { Amount = money.Amount + fromFeats }, fromFeats, token);
     }
 
-    /// <summary>Pays the prize and the feats since the last round.</summary>
-    /// <returns>The money earned by feats in the whole tourney.</returns>
-    private int Pay(ItemReward? prize, string context)
+    /// <summary>Pays the prize, and the feats of all rounds.</summary>
+    /// <returns>The money for the feats.</returns>
+    private int Pay(ItemReward prize, string context)
     {
-        var forFeats = feats.IsEnabled ? feats.Model.TotalFeatReward : tourney.PaidForFeats;
-        var amount = (prize?.Amount ?? 0) + forFeats - tourney.PaidForFeats;
-        tourney.PaidForFeats = forFeats;
+        var forFeats = feats.IsEnabled ? feats.Model.TotalFeatReward : 0;
+        var amount = prize.Amount + forFeats;
         if (amount < 1) return forFeats;
-        rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.BattleFinish) { RankedContext = context });
+        rewards.TryReceive(prize with { Amount = amount }, new(Placements.BattleFinish) { RankedContext = context });
         events.Fire(new ReceiveWinMoneyEvent(amount));
         return forFeats;
     }

@@ -72,9 +72,9 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
         await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
         {
-            screen.Prizes[0].Show(money, fromFeats);
+            screen.Prizes[0].Show(new(money), fromFeats);
             screen.Prizes[1].Object.Active = token is not null;
-            if (token is not null) screen.Prizes[1].Show(token);
-        }, ring.Leave, match.WhilePlayed);
+            if (token is not null) screen.Prizes[1].Show(new(token));
+        }, ring.Leave, match.WhilePlayed, doublesScore: false);
     }
 }

@@ -27,8 +27,8 @@ public sealed class SurvivalPillars(SurvivalRankedManager survival, RandomSource
             var (near, far) = arena.StandsIn(lane);
             first.StandAt(near);
             second.StandAt(far);
-            first.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
-            second.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
+            first.Components.Get<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
+            second.Components.Get<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
         }
     }
 

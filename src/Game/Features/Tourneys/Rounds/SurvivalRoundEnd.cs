@@ -35,25 +35,34 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     /// <returns>Shows the result and goes on.</returns>
     public Func<Task> Settle()
     {
-        events.Fire(new PlayerCompleteMatchEvent());
         Remember();
-        reports.SendFinish(Player);
-        feats.EndLevel();
-        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds) return GoOn;
+        if (!Player.IsDead && tourney.CurrentRound < SurvivalRankedManager.Rounds)
+        {
+            EndRound();
+            return GoOn;
+        }
+        events.Fire(new PlayerCompleteMatchEvent());
         tourney.SettleOtherDuels();
         if (!Player.IsDead) tourney.ProceedToNextRound();
         var place = tourney.PlaceIndex;
         var prize = Pay(place);
+        EndRound(); // its report follows that of the whole survival
         return () => End(place, prize);
+    }
+
+    private void EndRound()
+    {
+        reports.SendFinish(Player);
+        feats.EndLevel();
     }
 
     private async Task GoOn()
     {
         await aftermath.Watch(match.WhilePlayed);
         await others.ShowWithCamera();
+        events.Fire(new PlayerCompleteMatchEvent());
         others.Settle();
         tourney.ProceedToNextRound();
-        await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);
         tourney.PlayRound().Forget(); // not awaited: it unloads this scene
     }
 
@@ -78,13 +87,13 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
             return;
         }
         if (Player.IsDead) await defeat.LookAtPlayer();
-        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+        await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveSurvival,
             match.WhilePlayed);
     }
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)
     {
-        foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(reward);
+        foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(new(reward, Multiplier: 2));
     }
 
     /// <summary>Saves the player's remaining health and stuck projectiles for the next round.</summary>

@@ -53,7 +53,6 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
     /// <param name="place">The player's place on the podium, from 1; 0 for none.</param>
     public void SendMatchFinish(bool isWon, int place, int keys, int trophies)
     {
-        analytics.FinishLevel(LevelName, isWon);
         reports.SendMatch(
             "match_finish",
             ("match_id", $"{tourney.CurrentGuid}"),
@@ -61,6 +60,7 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
             ("podium_place", $"{place}"),
             ("keys_reward", $"{keys}"),
             ("cup_reward", $"{trophies}"));
+        analytics.FinishLevel(LevelName, isWon);
     }
 
     /// <summary>The share of health at the start of the round.</summary>

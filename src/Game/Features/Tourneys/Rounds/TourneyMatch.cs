@@ -23,18 +23,21 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     [Inject] private readonly UserHabitService habits = null!;
     [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly World world = null!;
-    [Inject] private readonly LevelStateManager state = null!;
 
     [field: Inject] protected TTourney Tourney { get; } = null!;
 
     protected virtual bool IsPlayersFirstTurn => true;
+
+    /// <summary>All rounds count as one match. The menu has cleared the counts of the match before.</summary>
+    protected sealed override bool KeepsCounts => true;
 
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
         Func<Task>? showResult = null;
         using var _ = SettleWhenLeft(SettleOnce);
         if (Tourney.MatchIsRunning) SeatMembers(match);
-        foreach (var duel in Object.GetAllInTree<BackgroundDuel>()) duel.Begin();
+        var others = Object.GetAllInTree<BackgroundDuel>().ToList();
+        others.ForEach(static duel => duel.Prepare());
         PlaceFighters(match);
         Start.ArmFighters(Tourney.Opponent?.Worn);
         Start.PlayMusic();
@@ -43,8 +46,8 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         await Prepare(match);
         await Start.ShowScreen();
         Start.Begin(LevelType.Ranked, needsConnection: ring is not { MatchIsRunning: true, IsTutorial: true });
-        state.PlayerLevelState!.LevelHeadshotDamage = Tourney.HeadshotDamage; // the podium shows and doubles the sum of all rounds
         ReportStart();
+        others.ForEach(static duel => duel.Begin());
         if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
@@ -55,7 +58,6 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         {
             if (!Tourney.MatchIsRunning || showResult is not null || !match.Player.IsDead && !match.Enemy.IsDead) return;
             habits.IncrementPlays();
-            Tourney.HeadshotDamage = state.PlayerLevelState!.LevelHeadshotDamage;
             showResult = Settle(match);
         }
     }

@@ -28,7 +28,7 @@ public sealed class RankedSave(DatabaseManager database) : SaveManager<StageProg
         AttemptsReturn = (long?)record[nameof(StageProgressData.AttemptsReturn)] ?? 0,
         RefillsLeft = (int?)record[nameof(StageProgressData.RefillsLeft)],
         RefillsReturn = (long?)record[nameof(StageProgressData.RefillsReturn)] ?? 0,
-        TourneysCompleted = (int?)record[nameof(StageProgressData.TourneysCompleted)] ?? 0,
+        FormerCount = (int?)record["TourneysCompleted"] ?? 0,
         PowerMultiplier = (float?)record[nameof(StageProgressData.PowerMultiplier)] ?? 0,
         ProgressReset = (long?)record[nameof(StageProgressData.ProgressReset)] ?? 0,
         HasNewToken = (bool?)record[nameof(StageProgressData.HasNewToken)] ?? false,

@@ -17,7 +17,8 @@ public sealed class StageProgressData
     [JsonProperty("_attemptsAmounts")] public int? RefillsLeft { get; set; }
     [JsonProperty("_refreshDate"), JsonConverter(typeof(DateText))] public long RefillsReturn { get; set; }
 
-    [JsonProperty("_matchesCount")] public int TourneysCompleted { get; set; }
+    /// <summary>The completed tourneys in saves of earlier versions. Now a preference counts them.</summary>
+    [JsonProperty("_matchesCount", DefaultValueHandling = DefaultValueHandling.Ignore)] public int FormerCount { get; init; }
 
     /// <summary>The opponents' strength relative to the player.</summary>
     [JsonProperty("_difficultyMultiplier")] public float PowerMultiplier { get; set; }

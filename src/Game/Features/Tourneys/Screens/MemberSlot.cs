@@ -77,14 +77,6 @@ public sealed class MemberSlot : Component
         Name?.Color = tone == Tone.Gold ? tone.Top : Color.White;
     }
 
-    /// <summary>Shows a member's points in the ranking.</summary>
-    public void ShowScore(int score)
-    {
-        var pill = Counters.Pill(PlaceIcons.Trophy, $"{score:N0}", 44);
-        pill.Require<Placement>().Hang(0, 1, -8, 16);
-        Object.Children.Add(pill);
-    }
-
     /// <summary>Shows the health with which a member enters the round.</summary>
     /// <param name="share">From 0 to 1.</param>
     public void ShowHealth(float share, Tone tone)

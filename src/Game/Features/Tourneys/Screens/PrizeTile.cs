@@ -42,12 +42,12 @@ public sealed class PrizeTile : Component
     }
 
     /// <param name="extra">The bonus part of the amount.</param>
-    public void Show(ItemReward prize, int extra = 0)
+    public void Show(RewardOffer prize, int extra = 0)
     {
-        Icon.Picture = IconTable.Find(prize.ItemId);
+        Icon.Picture = IconTable.Find(prize.Reward.ItemId);
         Extra.Text = extra > 0 ? $"+{extra:N0}" : "";
-        Count(prize.Amount);
-        var twice = DoubleRewardButton.Build(new(prize, Multiplier: 2), Count);
+        Count(prize.Reward.Amount);
+        var twice = DoubleRewardButton.Build(prize, Count);
         twice.Require<Placement>().Hang(1, 1, 80, -88);
         Object.Children.Add(twice);
     }

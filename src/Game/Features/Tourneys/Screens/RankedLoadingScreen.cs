@@ -118,7 +118,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     {
         base.OnEnable();
         if (Tourney is not { Bracket: { } bracket } tourney) return;
-        (Header.Key, Header.Values) = (bracket.Round == BaseRankedManager.Rounds - 1 ? "Tourney.Final" : "Tourney.RoundN", [bracket.Round + 1]);
+        Header.Values = [bracket.Round + 1];
         foreach (var (label, prize) in new[] { FirstPrize, SecondPrize }.Zip([.. tourney.Prizes, ""]))
         {
             label.Text = prize;
@@ -151,11 +151,8 @@ public sealed class RankedLoadingScreen : LoadingScreen
         }));
     }
 
-    private void Join(IReadOnlyList<IRankedMember> members, int member)
-    {
+    private void Join(IReadOnlyList<IRankedMember> members, int member) =>
         Join(member, members[member].Avatar ?? SignIcons.Person, members[member].Nickname);
-        if (members[member].Score is { } score) Members[member].ShowScore(score);
-    }
 
     /// <summary>Shows the members left in each round with the winners and losers, and marks the player's opponent in the present round.</summary>
     private void ShowWay(Bracket bracket)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
@@ -24,6 +25,7 @@ namespace Farshot.Game.Features.Tourneys.Screens;
 public sealed class RankedMatchScreen : Component
 {
     private const string Lesson = "Ranked Tutorial";
+    private const string WayHere = Lesson + ".1"; // its step that leads to this page
     private const double BeforeToken = 0.8; // seconds until the page is visible
     private const float RoomForWayBack = 80; // beside the play button
 
@@ -34,7 +36,7 @@ public sealed class RankedMatchScreen : Component
     [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
-    [Inject] private readonly PlaneModeController connection = null!;
+    [Inject] private readonly InternetCheckerPopup internet = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly HeaderBar header = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -60,9 +62,12 @@ public sealed class RankedMatchScreen : Component
     /// <summary>Holds the play button, or the refill button in its place.</summary>
     public required Placement Door { get; set; }
 
-    /// <summary>Replaces the play button when no attempt is left: refills the attempts for a video.</summary>
+    /// <summary>Replaces the play button when no attempt is left: refills the attempts for a video. Grey when no refill is left either.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
+
+    /// <summary>Replaces both buttons in a cup whose progress is reset periodically, when neither an attempt nor a refill is left.</summary>
+    public required SceneObject NoAttempts { get; set; }
 
     /// <summary>The attempts left, or the time until they return.</summary>
     public required Translator Attempts { get; set; }
@@ -80,7 +85,10 @@ public sealed class RankedMatchScreen : Component
 
     protected override void OnCreate()
     {
-        EnterButton.OnPointerClick += () => connection.TryStartGame(() => ring.Enter().Forget());
+        EnterButton.OnPointerClick += () =>
+        {
+            if (!internet.TryShowPopup()) ring.Enter().Forget();
+        };
         RefillButton.OnPointerClick += () => Refill().Forget();
         Tokens.AddCards(tokens.Milestones.Count);
         foreach (var (card, milestone) in Tokens.Cards.Zip(tokens.Milestones)) card.Key.OnPointerClick += () => Claim(card, milestone).Forget();
@@ -89,7 +97,8 @@ public sealed class RankedMatchScreen : Component
     protected override void OnEnable()
     {
         Fighter.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
-        if (!configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteSequence(Lesson);
+        if (configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteTutorialStep(WayHere); // also when there is no list before it
+        else tutorials.CompleteSequence(Lesson);
         isRefillShown = false;
         Watch().Forget();
         ShowTokens().Forget();
@@ -104,7 +113,7 @@ public sealed class RankedMatchScreen : Component
             tokens.Refresh();
             ShowAttempts();
             Reset.Active = tokens.IsResetOn;
-            if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tokens.TimeToReset)];
+            if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespanToMinutes(tokens.TimeToReset)];
             await Wait.Seconds(1, Clock.Unscaled, WhileRunning);
         }
     }
@@ -113,22 +122,22 @@ public sealed class RankedMatchScreen : Component
     {
         Prize.Text = $"{tourney.RewardForWin.Amount:N0}";
         TokenPrize.Active = tokens.Reward is not null;
-        var left = attempts.Left;
-        RefillButton.Object.Active = left == 0 && attempts.RefillsLeft > 0;
-        EnterButton.Object.Active = !RefillButton.Object.Active;
-        EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = left > 0;
-        var shown = (RefillButton.Object.Active ? RefillButton : EnterButton).Object;
+        var (left, refills) = (attempts.Left, attempts.RefillsLeft);
+        var shown = left > 0 ? EnterButton.Object : refills == 0 && tokens.IsResetOn ? NoAttempts : RefillButton.Object;
+        foreach (var door in new[] { EnterButton.Object, RefillButton.Object, NoAttempts }) door.Active = door == shown;
         if (Attempts.Object.Parent != shown) Attempts.Object.MoveTo(shown, keepWorldPlace: false); // a lesson brings only the button to the front
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
-        Attempts.Values = left > 0 ? [left, attempts.Most] : [texts.FormatTimespan(attempts.TimeToReturn)];
-        if (!RefillButton.Object.Active) return;
-        Refills.Text = $"{attempts.RefillsLeft}/{attempts.MostRefills}";
+        Attempts.Values = left > 0 ? [left, attempts.Most] : [attempts.TimeToReturn.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture)];
+        if (shown != RefillButton.Object) return;
+        Refills.Text = $"{refills}/{attempts.MostRefills}";
+        RefillButton.Object.Require<ButtonLook>().IsUsable = refills > 0;
         if (!isRefillShown) advertisements.HandleRvSourceShown(Constants.AdPlacements.RudiroAttemptsRvPlacement);
         isRefillShown = true;
     }
 
     private async Task Refill()
     {
+        if (attempts.RefillsLeft == 0) return;
         RefillButton.IsInteractable = false;
         try
         {

@@ -36,11 +36,13 @@ public static class RankedMatchTemplate
         enter.Children.Add(FlashAnimation.Build(46));
         enter.Add(new Landmark { Name = "Ranked.Enter" });
         var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText));
-        refill.Active = false;
+        var spent = Parts.Surface("No attempts", new GlassSkin(Tone.Grey, 46), Placement.Fill());
+        spent.Children.Add(Parts.Label("Text", "", DoorText with { Size = 72 }, Placement.Fill(new(24, 0, 24, 50))).Translate("Tourney.NoAttempts"));
+        refill.Active = spent.Active = false;
         var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);
         close.Require<Placement>().Hang(0.5f, 0, -440, Door + 18);
         var attempts = Parts.Label("Attempts", "", Small, Placement.At(0.5f, 0, 0, 26, DoorWidth - 40, 50)).Translate("Tourney.Attempts", 3, 3);
-        SceneObject door = new("Door") { Components = { Placement.At(0.5f, 0, 0, Door, DoorWidth, DoorHeight) }, Children = { enter, refill, attempts } };
+        SceneObject door = new("Door") { Components = { Placement.At(0.5f, 0, 0, Door, DoorWidth, DoorHeight) }, Children = { enter, refill, spent, attempts } };
         var (plaque, prize, tokenPrize) = BuildPrize();
         var reset = Counters.Pill(SignIcons.Clock, "", 50).Translate("Tourney.Timer", "3d 14h");
         return new("Tourney")
@@ -59,6 +61,7 @@ public static class RankedMatchTemplate
                     Door = door.Require<Placement>(),
                     RefillButton = refill.Require<Button>(),
                     Refills = refill.Find("Face/Text")!.Require<Label>(),
+                    NoAttempts = spent,
                     Attempts = attempts.Require<Translator>(),
                     Reset = reset,
                     ResetTime = reset.Find("Text")!.Require<Translator>(),

@@ -9,23 +9,33 @@ public sealed class RankedMenuScreen : Component
     [Inject] private readonly IReadOnlyList<RankedEntry> entries = null!;
     [Inject] private readonly RingTourney ring = null!;
 
+    private readonly List<(SceneObject Card, Func<bool> IsOn)> cards = [];
+
     /// <summary>Parent of the tourneys' cards.</summary>
     public required SceneObject Cards { get; set; }
 
     public required SceneObject Ring { get; set; }
 
-    private bool IsRingAlone => Cards.Children.Count(static card => card.Active) < 2;
+    private bool IsRingAlone => cards.Count(static entry => entry.Card.Active) < 2;
 
     protected override void OnCreate()
     {
-        foreach (var entry in entries.OrderBy(static entry => entry.Order)) Cards.Children.Add(entry.Build());
+        foreach (var entry in entries.OrderBy(static entry => entry.Order))
+        {
+            cards.Add((entry.Build(), entry.IsOn));
+            Cards.Children.Add(cards[^1].Card);
+        }
         ring.PageRequested += ShowRing;
         Ring.Require<RankedMatchScreen>().CloseButton.OnPointerClick += ShowAll;
     }
 
     protected override void OnDestroy() => ring.PageRequested -= ShowRing;
 
-    protected override void OnEnable() => ShowAll();
+    protected override void OnEnable()
+    {
+        foreach (var (card, isOn) in cards) card.Active = isOn();
+        ShowAll();
+    }
 
     private void ShowAll() => Show(isRing: IsRingAlone);
     private void ShowRing() => Show(isRing: true);

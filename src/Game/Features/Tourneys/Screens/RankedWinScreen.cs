@@ -178,7 +178,7 @@ public sealed class RankedWinScreen : AbstractScreen
         Children =
         {
             Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 164, RowHeight)),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 28, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 150, RowHeight)),
         },
     };
 }

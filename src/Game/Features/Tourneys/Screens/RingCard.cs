@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -22,6 +23,7 @@ public sealed class RingCard : Component
         var (prize, attempts) = (Counters.Pill(CurrencyIcons.Money, "", 60), Counters.Pill(SignIcons.Retry, "", 60));
         var card = TourneyCard.Build("pictures/tourneys/cup.webp", 0.36f, "GetMore.RudiroName", Tone.Violet, prize, attempts);
         card.GetInTree<Backdrop>()!.Section = 0.56f; // the cup without the ends of the stands
+        card.Add(new Landmark { Name = "Ranked.Ring" });
         card.Add(new RingCard { Prize = prize.Find("Text")!.Require<Label>(), Attempts = attempts.Find("Text")!.Require<Label>() });
         return card;
     }

@@ -20,7 +20,8 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     IReadOnlyList<IWinPoints> points)
 {
     private const double MostSecondsToDress = 4;
-    private const double SecondsForThem = 1.35; // until the interface covers the winners
+    private const double BeforeFanfare = 1.2; // seconds in which only the winners are seen
+    private const double BeforeResult = 0.15;
 
     private static readonly Tone[] Tones = [Tone.Gold, Tone.Grey, new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))];
 
@@ -28,23 +29,25 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     /// <param name="title">The text key of the player's place.</param>
     /// <param name="fill">Fills in the prizes; null for none.</param>
     /// <param name="leave">Leaves the ceremony.</param>
+    /// <param name="doublesScore">Whether the score of the headshot event can be doubled for a video.</param>
     public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
-        CancellationToken cancel)
+        CancellationToken cancel, bool doublesScore = true)
     {
         var stage = await Gather(duel, winners, cancel);
-        var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
         if (stage is not null)
         {
-            foreach (var (winner, place, tone) in winners.Zip(stage.Places, Tones)) screen.AddName(winner.Nickname, place, tone);
             duel.Player.Object.Root.Children.Add(ConfettiRain.Build(stage.At));
             sounds.Play("cannon");
         }
+        await Wait.Seconds(BeforeFanfare, cancel: cancel);
         music.PlayJingle(winners[0].IsPlayer ? "cup_won" : "victory");
-        await Wait.Seconds(SecondsForThem, cancel: cancel);
+        await Wait.Seconds(BeforeResult, cancel: cancel);
+        var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
+        foreach (var (winner, place, tone) in winners.Zip(stage?.Places ?? [], Tones)) screen.AddName(winner.Nickname, place, tone);
         screen.Show(title, fill is null ? null : won =>
         {
             fill(won);
-            ShowPoints(won);
+            ShowPoints(won, doublesScore);
         }, leave).Forget();
     }
 
@@ -72,7 +75,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         foreach (var wound in fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake)) wound.Object.Active = false;
     }
 
-    private void ShowPoints(RankedWinScreen screen)
+    private void ShowPoints(RankedWinScreen screen, bool doublesScore)
     {
         foreach (var row in new[] { screen.LeaguePoints, screen.HeadshotScore }) row.Active = false;
         foreach (var kind in points)
@@ -83,7 +86,9 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
                 Constants.Currencies.HeadshotScore => screen.HeadshotScore,
                 _ => null
             };
-            if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, won, kind.HandleMultiplied);
+            if (row is null || kind.GetWon() is not { Reward.Amount: > 0 } won) continue;
+            if (row == screen.HeadshotScore && !doublesScore) won = won with { Multiplier = 1 };
+            RankedWinScreen.Write(row, won, kind.HandleMultiplied);
         }
         screen.LeaguePoints.Parent!.Active = screen.LeaguePoints.Active || screen.HeadshotScore.Active;
     }

@@ -10,7 +10,7 @@ public sealed record WorldClashBoostConfig
     public float BaseBoostModifier { get; init => field = RangeValidation.Within(value, 1, 10, field); } = 2;
 
     /// <summary>A team that scores this many points in a race wins it at once.</summary>
-    public int BoostPointsPool { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 640_000;
+    public int BoostPointsPool { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 6_000_000;
 
     /// <summary>Longest duration of a race.</summary>
     public int BoostScoreTimer { get; init => field = RangeValidation.Within(value, 60, 1_000_000, field); } = 3600;

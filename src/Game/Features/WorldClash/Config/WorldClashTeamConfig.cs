@@ -11,17 +11,13 @@ public sealed record WorldClashTeamConfig
     private const int MostBots = 309; // both teams together must not need more than the available persons
 
     /// <summary>Final score of the best rival in the larger team, before <see cref="BotsScoreGrowth"/> is applied.</summary>
-    public int BaseBotsScoreMax { get; init => field = RangeValidation.Within(value, 1000, HighestScore, field); } = 430_000;
+    public int BaseBotsScoreMax { get; init => field = RangeValidation.Within(value, 1000, HighestScore, field); } = 2_795_010;
 
     /// <summary>
-    /// Growth of the rivals' scores with the player's wins. League points are damage, which grows with the player's opponents: the best rivals
-    /// correspond to some twenty duels a week and a few cups.
+    /// Growth of the rivals' scores with the player's wins: league points are damage, which grows with the player's opponents. Without it, the
+    /// rivals are the same for everybody.
     /// </summary>
-    public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; init; } =
-    [
-        new(0, 0.15f), new(40, 0.4f), new(60, 0.65f), new(80, 1.1f), new(100, 1.6f),
-        new(130, 2.2f), new(160, 3), new(220, 4.2f), new(300, 6), new(400, 7.5f),
-    ];
+    public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; init; } = [];
 
     public int BotsNumMin { get; init => field = RangeValidation.Within(value, FewestBots, MostBots, field); } = 260;
 

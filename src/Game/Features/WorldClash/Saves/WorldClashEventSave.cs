@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Events;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.WorldClash.Saves;
 
@@ -36,10 +37,20 @@ public sealed class WorldClashEventSave : EventSaveData
     /// <summary>Start of the week in which the player takes part, as a timestamp; 0 for none.</summary>
     public long PrevEventStartTimestamp { get; set; }
 
+    /// <summary>When the event was first initialized for the player, as a timestamp.</summary>
+    public long FirstLoginTime { get; set; }
+
+    /// <summary>Version of the event's rules that saved the state.</summary>
+    public int EventVersion { get; set; }
+
     /// <summary>Whether the player has seen the tutorial of the team selection.</summary>
     public bool TeamSelectionTutorialPassed { get; set; }
 
     // Flags of the analytics events already sent for this week.
     public bool IsCompetitionStartedSent { get; set; }
     public bool IsCompletedMissionsSent { get; set; }
+
+    // Part of the records of all recurring events; nothing reads them here.
+    [JsonProperty] private bool HasPlayedOnce { get; set; }
+    [JsonProperty] private bool HasInitialized => FirstLoginTime != 0;
 }

@@ -47,7 +47,6 @@ public static class TeamSelectionTemplate
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        view.StartButton.IsBackButton = true; // with a team chosen, it replaces the close button
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
     }
 

@@ -116,7 +116,7 @@ public sealed class WorldClashLeaderboardController : Component
     /// <summary>Sorts the members by score, descending; the player comes last among equals.</summary>
     private List<ClashMember> Sort(TeamScoreState team) => [.. team.MemberScores.OrderByDescending(static member => member.Score).Select(member =>
     {
-        if (member.Id == PlayerData.Id) return new ClashMember(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true);
+        if (member.Id == model.Player?.Id) return new ClashMember(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true);
         var person = accounts.GetBotAccount(member.Id).Person;
         return new ClashMember(person.Name, person.Avatar, member.Score);
     })];

@@ -52,7 +52,7 @@ public sealed class AggregatedCalculator
         TeamScoreState CreateState(bool isFirst)
         {
             var bots = teams[isFirst];
-            return new([.. scores[isFirst].Select((score, i) => new MemberScore(i < bots.Length ? bots[i].Id : PlayerData.Id, score))], gains[isFirst],
+            return new([.. scores[isFirst].Select((score, i) => new MemberScore(i < bots.Length ? bots[i].Id : player!.Id, score))], gains[isFirst],
                 boosted == isFirst);
         }
     }

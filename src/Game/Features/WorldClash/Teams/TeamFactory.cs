@@ -8,7 +8,7 @@ namespace Farshot.Game.Features.WorldClash.Teams;
 /// <summary>Creates the two simulated teams of a week. The same seed always gives the same teams; their scores depend on the player's progress.</summary>
 public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigsManager remote, IGameplayManager games)
 {
-    private const int BotsScoreMin = 30;
+    private const int BotsScoreMin = 279;
 
     private static readonly (WorldClashTeam First, WorldClashTeam Second)[] TeamSets =
         [(WorldClashTeam.Chickens, WorldClashTeam.Pigs), (WorldClashTeam.Wolves, WorldClashTeam.Tigers), (WorldClashTeam.Cats, WorldClashTeam.Sharks)];
@@ -20,19 +20,20 @@ public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigs
         var names = random.Pick(TeamSets);
         var first = random.Range(config.BotsNumMin, config.BotsNumMax);
         var second = random.Range(config.BotsNumMin, config.BotsNumMax);
-        return new(CreateTeam(names.First, 0, first, second), CreateTeam(names.Second, first, second, first));
+        return new(CreateTeam(names.First, first, second), CreateTeam(names.Second, second, first));
 
         // Members of the smaller team score more, so that both teams have the same chance.
-        TeamData CreateTeam(WorldClashTeam name, int firstId, int count, int others)
+        TeamData CreateTeam(WorldClashTeam name, int count, int others)
         {
             var best = (int)(config.BestScoreAt(games.GlobalGamesWon) * MathF.Max(1, (float)others / count));
-            return new(name, [.. Enumerable.Range(0, count).Select(place => new BotData(firstId + place, GetFinalScore(place, count, best), PickCurve()))]);
+            TeamSettings settings = new(name, count, BotsScoreMin, best, configs.BoostConfigRemote.BaseBoostModifier);
+            return new(settings, [.. Enumerable.Range(0, count).Select(place => new BotData(TeamData.IdOf(name, $"{place}"), GetFinalScore(place, settings), PickCurve()))]);
         }
 
         DistributionSetting PickCurve() => random.Pick(remote.Get<DistributionSettingHolder>().DistributionParameters);
     }
 
     /// <summary>Distribution of the final scores by rank: a few members are far ahead of the others.</summary>
-    private int GetFinalScore(int place, int count, int best) =>
-        (int)((best - BotsScoreMin) * MathF.Pow((count - 1f - place) / (count - 1), configs.BoostConfigRemote.BaseBoostModifier) + BotsScoreMin);
+    private static int GetFinalScore(int place, TeamSettings team) =>
+        (int)((team.MaxBotScore - team.MinBotScore) * MathF.Pow((team.BotCount - 1f - place) / (team.BotCount - 1), team.ScorePower) + team.MinBotScore);
 }
