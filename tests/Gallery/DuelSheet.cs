@@ -47,17 +47,17 @@ internal static class DuelSheet
     private static void Hit(Moment moment)
     {
         moment.Enemy.InvokeOnHealthChanged(412, -248, 900);
-        moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900, isBad: false);
+        moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900);
         moment.View.ShowHeadshot(false, 248);
         SceneObject head = new("Head");
         head.Transform.Position = moment.Struck;
-        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(head.Transform);
+        moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(head.Transform, moment.View.DamageFlyOffs.Flight);
     }
 
     private static void Struck(Moment moment)
     {
         moment.Player.InvokeOnHealthChanged(212, -148, 900);
-        moment.View.DamageFlyOffs.Show(moment.Struck, 148, 900, isBad: true);
+        moment.View.DamageFlyOffs.Show(moment.Struck, 148, 900);
         moment.View.ShowHeadStruck(148);
     }
 

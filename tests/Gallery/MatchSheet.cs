@@ -26,8 +26,7 @@ internal sealed class MatchSheet : Component
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
-               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-rematch", Rematch, 1.6),
-               ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3),
                ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
@@ -68,16 +67,13 @@ internal sealed class MatchSheet : Component
 
     private static void Matchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName));
 
-    private static void Rematch(MatchSheet sheet) =>
-        Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName), isRematch: true);
-
     private static void FacesMatchmaking(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
 
     private static void WeaponDraw(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
 
-    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view, bool isRematch = false)
+    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view)
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
@@ -85,10 +81,7 @@ internal sealed class MatchSheet : Component
                 new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
             new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)),
                 static gear => 61 * gear.UpgradeLevel),
-            isRematch ? [People.PortraitOf("mara")] : [.. People.Bodies.Take(12).Select(People.PortraitOf)])
-        {
-            IsRematch = isRematch,
-        });
+            [.. People.Bodies.Take(12).Select(People.PortraitOf)]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();
     }
@@ -154,7 +147,7 @@ internal sealed class MatchSheet : Component
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
         view.ShowLoser(Clothes);
-        view.Localize("LevelContext.Rematch", "LevelContext.SaveBucksPoints", "Mara Montgomery", isHidden: false);
+        view.Localize("LevelContext.Rematch", "LevelContext.SaveBucksPoints", isHidden: false);
         view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget();
     }
 
@@ -163,7 +156,7 @@ internal sealed class MatchSheet : Component
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
         view.ShowLoser(Clothes);
-        view.Localize(button, hint, "Mara Montgomery", isHidden: false);
+        view.Localize(button, hint, isHidden: false);
         view.Show(consolation, 0, lost, static _ => Task.FromResult(true)).Forget();
     }
 

@@ -3,40 +3,42 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat;
 
 /// <summary>
-/// Haptic feedback for hits on a fighter: heavy for a headshot, heaviest for the last hit. The headshot event comes after the
+/// Haptic feedback for hits on a fighter: heavy for a critical one, heaviest for the last. Whether a hit is critical is known after the
 /// health change, so the feedback is played in the next update.
 /// </summary>
 public sealed class HitHaptics : Component
 {
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly VibrationManager vibrations = null!;
-    [Inject] private readonly EventsManager events = null!;
 
     private Character character = null!;
     private Blow strongest; // since the last update
 
-    private enum Blow { None, Hit, Headshot, Death }
+    private enum Blow { None, Hit, Critical, Death }
+
+    /// <summary>The latest hit has struck a vital part, or does critical damage.</summary>
+    public void NoteCritical()
+    {
+        if (strongest is Blow.Hit) strongest = Blow.Critical;
+    }
 
     protected override void OnEnable()
     {
         character = CharacterComponents.GetInstance(this).Character!;
         character.OnHealthChanged += NoteLoss;
         character.OnDie += NoteDeath;
-        events.Subscribe<HeadshotMadeEvent>(NoteHeadshot);
     }
 
     protected override void OnDisable()
     {
         character.OnHealthChanged -= NoteLoss;
         character.OnDie -= NoteDeath;
-        events.Unsubscribe<HeadshotMadeEvent>(NoteHeadshot);
         strongest = Blow.None;
     }
 
@@ -58,15 +60,10 @@ public sealed class HitHaptics : Component
 
     private void NoteDeath() => strongest = Blow.Death;
 
-    private void NoteHeadshot(HeadshotMadeEvent hit)
-    {
-        if (strongest is Blow.Hit && hit.IsPlayerMadeHeadshot != character is Player) strongest = Blow.Headshot;
-    }
-
     private VibrationFeedbackStyle FindVibration() => (character is Player, strongest) switch
     {
         (false, Blow.Death) => VibrationFeedbackStyle.Success,
-        (_, Blow.Death or Blow.Headshot) => VibrationFeedbackStyle.Heavy,
+        (_, Blow.Death or Blow.Critical) => VibrationFeedbackStyle.Heavy,
         (true, _) => VibrationFeedbackStyle.Nope,
         _ => VibrationFeedbackStyle.Pop,
     };
@@ -74,16 +71,16 @@ public sealed class HitHaptics : Component
     private HapticsAction FindTaken() => strongest switch
     {
         Blow.Death => HapticsAction.PlayerDeath,
-        Blow.Headshot => HapticsAction.PlayerCriticallyHitByProjectile,
+        Blow.Critical => HapticsAction.PlayerCriticallyHitByProjectile,
         _ => HapticsAction.PlayerHitByProjectile,
     };
 
     private HapticsAction FindGiven() => (strongest, FindWeapon()) switch
     {
         (Blow.Death, _) => HapticsAction.EnemyDeath,
-        (Blow.Headshot, EquipmentSlotType.Axe) => HapticsAction.ProjectileCriticalHitAxe,
-        (Blow.Headshot, EquipmentSlotType.Spear) => HapticsAction.ProjectileCriticalHitSpear,
-        (Blow.Headshot, _) => HapticsAction.ProjectileCriticalHitBow,
+        (Blow.Critical, EquipmentSlotType.Axe) => HapticsAction.ProjectileCriticalHitAxe,
+        (Blow.Critical, EquipmentSlotType.Spear) => HapticsAction.ProjectileCriticalHitSpear,
+        (Blow.Critical, _) => HapticsAction.ProjectileCriticalHitBow,
         (_, EquipmentSlotType.Axe) => HapticsAction.ProjectileHitAxe,
         (_, EquipmentSlotType.Spear) => HapticsAction.ProjectileHitSpear,
         _ => HapticsAction.ProjectileHitBow,

@@ -31,9 +31,6 @@ public sealed record TemporaryLevelInfo
     /// <summary>The opponent's identity: name and face. The equipment for this match is in the properties below.</summary>
     public EnemyData? Enemy { get; init; }
 
-    /// <summary>The opponent is that of the previous match, in the same clothes.</summary>
-    public bool IsRematch { get; init; }
-
     public EquipmentData? EnemyWeaponData { get; init; }
     public EquipmentData? EnemyGlassesData { get; init; }
     public EquipmentData? EnemyUniformData { get; init; }

@@ -13,7 +13,4 @@ public interface IActionTournamentScoringModelReadOnly
 
     /// <summary>Points of each scoring feat.</summary>
     IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; }
-
-    /// <summary>Whether the player takes part and the feat earns points.</summary>
-    bool Counts(ActionFeat feat) => EventInProgress && ComboFeatRewards.ContainsKey(feat);
 }

@@ -52,7 +52,7 @@ internal sealed class PlayerStatistics
 }
 
 /// <param name="Day">From 1.</param>
-/// <param name="IsRematch">The player lost the duel before and meets the same opponent.</param>
+/// <param name="IsRematch">The player lost the duel before.</param>
 internal sealed record DuelRecord(int Day, bool IsWon, bool IsRematch, int Shots, int OpponentShots, int OpponentHits);
 
 /// <summary>Statistics of one day.</summary>

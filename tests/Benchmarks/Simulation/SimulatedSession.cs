@@ -193,7 +193,7 @@ internal sealed class SeenChests(RewardDoubling doubling) : ICasesPresentation
     public async Task Show(OpenedCase opened)
     {
         count++;
-        if (!opened.CanDouble) return;
+        if (opened.DoublingPlacement is null) return;
         foreach (var reward in opened.Rewards.Where(static reward => Constants.Currencies.Exist(reward.ItemId)))
             await doubling.TryMultiply(reward, 2, $"Double {reward.ItemId}");
     }

@@ -65,29 +65,14 @@ public partial class TextsTests
     }
 
     [Fact]
-    public void Numbers_are_formatted_for_the_language()
+    public void Only_fractions_are_written_as_in_the_language()
     {
         CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in the running game
         texts.SetLanguage("DE");
         Assert.Equal("12\u00A0480 1,5 1.5", $"{12_480:N0} {Numbers.Write(1.5)} {1.5f}");
         texts.SetLanguage("EN");
-        Assert.Equal("12,480 1.5", $"{12_480:N0} {Numbers.Write(1.5)}");
-        Assert.Equal("2,000 wins", texts.Format("HomeScreen.LockedFor", 2000));
-    }
-
-    [Theory]
-    [InlineData("EN", 999, 3, "999")]
-    [InlineData("EN", 1099, 3, "1K")]
-    [InlineData("EN", 12_345, 3, "12.3K")]
-    [InlineData("EN", 999_999, 3, "999K")]
-    [InlineData("DE", 1_234_567, 6, "1,2M")]
-    [InlineData("EN", 123_456, 6, "123,456")]
-    [InlineData("EN", int.MaxValue, 6, "2.1B")]
-    public void Large_amounts_are_shortened_to_thousands_and_millions(string language, int amount, int digits, string written)
-    {
-        CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        texts.SetLanguage(language);
-        Assert.Equal(written, Numbers.Shorten(amount, digits));
+        Assert.Equal("12\u00A0480 1.5", $"{12_480:N0} {Numbers.Write(1.5)}");
+        Assert.Equal("2\u00A0000 wins", texts.Format("HomeScreen.LockedFor", 2000));
     }
 
     [Theory]

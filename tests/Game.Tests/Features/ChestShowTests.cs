@@ -25,6 +25,8 @@ namespace Farshot.Game.Tests.Features;
 
 public class ChestShowTests
 {
+    private const string Bow = "RamhornBowRare";
+
     [Fact]
     public void Chest_for_five_wins_opens_in_the_lobby_card_by_card()
     {
@@ -67,13 +69,15 @@ public class ChestShowTests
             return;
         }
         var button = Assert.Single(show.Overview.Object.GetAllInTree<DoubleRewardButton>()).Object; // equipment cannot be doubled
+        string? source = null;
+        menu.Get<InventoryManager>().OnStateChanged += change => source = change.Payload.Placement;
         menu.Game.Click(button);
         menu.StepUntil(() => menu.Game.World.GetAll<VideoScreen>().Count == 1);
         menu.Game.Step(200);
         menu.Game.Click(menu.Game.World.GetAll<VideoScreen>().Single().Close);
         menu.Game.Step(60);
-        Assert.Equal((2 * won, false), (wallet.Balance - before, button.Active));
-        Assert.Equal($"{2 * won:N0}", button.Parent!.Parent!.Find("Amount")!.Require<Label>().Text);
+        Assert.Equal((2 * won, false, "Test"), (wallet.Balance - before, button.Active, source));
+        Assert.Equal($"{2 * won}", button.Parent!.Parent!.Find("Amount")!.Require<Label>().Text);
         Assert.Empty(menu.Game.Errors);
     }
 
@@ -109,16 +113,33 @@ public class ChestShowTests
     public void New_cards_count_towards_the_next_star()
     {
         using MenuGame menu = new();
-        const string Bow = "RamhornBowRare";
         menu.Do(() => menu.Get<InventoryManager>().AddItem(Bow, 5, TransactionPayload.Default));
-        menu.Do(() => menu.Get<RewardPresentation>().Show([new(Bow, 3)]).Forget());
-        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: 1 }]);
-        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>().Single().Cards.GetInTree<CardCount>() is not null);
-        var count = menu.Game.World.GetAll<RewardScreenView>().Single().Cards.GetInTree<CardCount>()!;
+        var count = ShowThreeBows(menu);
         var needed = menu.Get<StatService>().GetNeededCardAmount(Bow);
         Assert.Equal($"2/{needed}", count.Text.Text);
         menu.Game.Step(60);
         Assert.Equal($"5/{needed}", count.Text.Text);
+    }
+
+    [Fact]
+    public void Card_of_an_item_with_all_stars_has_a_full_bar()
+    {
+        using MenuGame menu = new();
+        menu.Do(() =>
+        {
+            menu.Get<InventoryManager>().AddItem(Bow, 10_000, TransactionPayload.Default);
+            menu.Get<InventoryManager>().GemsWallet.Set(1_000_000);
+            while (menu.Get<RankUpService>().TryRankUp(Bow)) { }
+        });
+        var count = ShowThreeBows(menu);
+        Assert.Equal((1f, true), (count.Fill.FillAmount, count.Max.Active));
+    }
+
+    private static CardCount ShowThreeBows(MenuGame menu)
+    {
+        menu.Do(() => menu.Get<RewardPresentation>().Show([new(Bow, 3)]).Forget());
+        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>() is [var view] && view.Cards.GetInTree<CardCount>() is not null);
+        return menu.Game.World.GetAll<RewardScreenView>().Single().Cards.GetInTree<CardCount>()!;
     }
 
     [Theory]

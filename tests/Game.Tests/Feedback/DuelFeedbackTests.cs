@@ -58,6 +58,7 @@ public sealed class DuelFeedbackTests : IDisposable
     [Theory]
     [InlineData(HumanBone.Chest, 10, "hurt", HapticsAction.ProjectileHitBow)]
     [InlineData(HumanBone.LeftEye, 10, "hurt headshot", HapticsAction.ProjectileCriticalHitBow)] // a hit zone that was added later
+    [InlineData(HumanBone.LeftIndexProximal, 10, "hurt", HapticsAction.ProjectileCriticalHitBow)] // the heart
     [InlineData(HumanBone.Head, 1000, "death headshot", HapticsAction.EnemyDeath)]
     public void Hit_on_the_opponent_shows_a_burst_and_plays_sound_and_haptics_once(HumanBone zone, float damage, string sounds, HapticsAction action)
     {

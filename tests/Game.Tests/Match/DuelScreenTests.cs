@@ -102,15 +102,14 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Damage_numbers_start_at_the_wound_when_enabled()
+    public void Damage_numbers_rise_from_the_wound_when_enabled()
     {
         var settings = duel.Game.Get<RemoteConfigsManager>();
         settings.Change<HitDamageNumbersRemoteConfig>(static config => config with { IsEnabled = true });
+        settings.Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = true });
         Strike(duel.Enemy, 120);
-        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number is still moving away
-        settings.Change<GameplayRemoteConfig>(static config => config with { EnableDamageFlyOffs = false });
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
-        duel.Game.Step();
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>());
+        settings.Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = false });
         Strike(duel.Enemy, 30.4f);
         var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
         Assert.Equal("-30", number.Text.Text);
@@ -120,6 +119,26 @@ public sealed class DuelScreenTests : IDisposable
         Step(1);
         Strike(duel.Enemy, 5);
         Assert.Equal(("-5", 1), (number.Text.Text, duel.Game.World.GetAll<HitDamageNumber>().Count)); // the same one again
+    }
+
+    /// <summary>In a narrow window, in which the number has the least room.</summary>
+    [Fact]
+    public void Damage_number_and_comic_words_choose_their_sides_and_never_meet()
+    {
+        HashSet<string> places = [];
+        for (var hit = 0; hit < 40; hit++)
+        {
+            Shoot(() => Strike(duel.Enemy, 10, hit % 2 == 0 ? HumanBone.Chest : HumanBone.LeftLowerLeg));
+            var number = View.DamageFlyOffs.Object.Children.Single(static number => number.Active).Require<Placement>();
+            Placement[] words = [.. duel.Game.World.GetAll<ComicBubbleOverlayController>().Single().Slots
+                .Where(static slot => slot.Root.Active).Select(static slot => slot.Root.Require<Placement>())];
+            var side = number.Position.X;
+            for (; number.Object.Active; duel.Game.Step())
+                Assert.All(words, word => Assert.True(MathF.Abs(word.Position.Y - number.Position.Y) > 227 || MathF.Abs(word.Position.X - number.Position.X) > 292));
+            places.Add($"{words.Length} {(number.Position.X > side ? "right" : "left")} {(words[0].Position.X > 0 ? "right" : "left")} {words[0].Position.Y > 0}");
+            Step(1);
+        }
+        Assert.InRange(places.Count, 10, 16);
     }
 
     [Fact]

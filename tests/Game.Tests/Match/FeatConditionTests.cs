@@ -40,12 +40,12 @@ public class FeatConditionTests
             earned.Clear();
             if (shot == "ouch")
             {
-                match.HandlePlayerDamage(new(null, 40, DamageBodyPart.Body, false, 0, false), player = player == 100 ? 28 : 12);
+                match.HandlePlayerDamage(new(null, 40, DamageBodyPart.Body, 0, false), player = player == 100 ? 28 : 12);
                 continue;
             }
             if (shot == "miss") match.HandlePlayerMiss();
             else if (shot == "Angel") match.HandleHitHittableObject(shot);
-            else match.HandleEnemyDamage(new(null, 10, Enum.Parse<DamageBodyPart>(shot.TrimEnd('!')), false, 0, false), enemy = shot.EndsWith('!')
+            else match.HandleEnemyDamage(new(null, 10, Enum.Parse<DamageBodyPart>(shot.TrimEnd('!')), 0, false), enemy = shot.EndsWith('!')
                 ? 0 : enemy - 10);
             earned.AddRange(catalogue.ActionFeats.Where(feat => feat.ActionFeatName is not (ActionFeat.RevengeHit or ActionFeat.ThrowDown
                 or ActionFeat.Pusher) && feat.IsRequirementMet(match)));

@@ -58,7 +58,7 @@ public class FeatMoneyTests
     public void Wins_give_feat_draws_which_become_more_expensive()
     {
         using ReturningPlayer player = new();
-        DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
+        DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, PriceIncreaseStep = 3 };
         using (var game = Start(player, rules))
         {
             var (discovery, money) = (game.Get<IDiscoveryActionsModel>(), game.Get<InventoryManager>().MoneyWallet);
@@ -71,26 +71,26 @@ public class FeatMoneyTests
                     draws.Add(discovery.AvailableDraws);
                 }
                 Assert.Equal([0, 0, 0, 0, 2, 2, 2, 4], draws);
-                Assert.Equal((true, false), (discovery.IsDiscoveredFeat(ActionFeat.Shooter), discovery.IsDiscoveredFeat(ActionFeat.Bullseye)));
+                Assert.Equal((true, false), (discovery.IsDiscoveredFeat(ActionFeat.Shooter), discovery.IsDiscoveredFeat(ActionFeat.Survivor)));
 
                 money.Set(499);
                 Assert.False(discovery.TryUpgradeRandomFeat());
                 money.Set(500 * 3 + 750);
                 for (var draw = 0; draw < 4; draw++) Assert.True(discovery.TryUpgradeRandomFeat());
                 Assert.Equal((0, 0, 750), (money.Balance, discovery.AvailableDraws, discovery.NextUpgradePrice));
-                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Count(static level => level == 1)); // undiscovered feats come first
+                Assert.Equal(12 + 4, discovery.FeatLevels.Values.Sum());
             });
             game.Quit();
         }
         using var again = Start(player, rules);
-        Assert.Equal(6 + 4, again.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
+        Assert.Equal(12 + 4, again.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
     }
 
     [Fact]
-    public void Stars_raise_the_money_of_a_feat_until_all_are_complete()
+    public void Draws_go_on_until_all_feats_have_all_stars_which_pay_nothing_more()
     {
         using ReturningPlayer player = new();
-        using var game = Start(player, new() { RewardPerStar = 1 });
+        using var game = Start(player, new());
         var services = game.Host.Services;
         var (discovery, money, save) = (services.Get<IDiscoveryActionsModel>(), services.Get<InventoryManager>().MoneyWallet,
             services.Get<DiscoveryActionsSaveDataManager>().SaveData);
@@ -99,15 +99,28 @@ public class FeatMoneyTests
             var price = services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter);
             money.Set(1_000_000);
             save.AvailableDraws = 500;
+            for (var draw = 0; draw < 11; draw++) discovery.TryUpgradeRandomFeat();
+            Assert.Contains(0, discovery.FeatLevels.Values); // as many draws as unknown feats, but known ones are drawn, too
             while (discovery.AvailableDraws > 0 && discovery.TryUpgradeRandomFeat()) { }
             Assert.All(discovery.FeatLevels.Values, static level => Assert.Equal(5, level));
-            Assert.InRange(services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter), price * 4, price * 6);
+            Assert.Equal(price, services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter));
 
             var left = money.Balance;
             Assert.False(discovery.TryUpgradeRandomFeat());
             Assert.Equal((true, 0, left), (discovery.IsComplete, discovery.AvailableDraws, money.Balance));
         });
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Old_saves_get_feats_that_are_now_open_from_the_start()
+    {
+        using ReturningPlayer player = new();
+        using (var game = Start(player, new() { DefaultOpenFeats = [ActionFeat.Shooter, ActionFeat.Stun] })) game.Quit();
+        using var next = Start(player, new());
+        var feats = next.Get<ActionFeatsModel>();
+        Assert.Equal((true, true, false), (feats.IsActionEnabled(ActionFeat.Stun), feats.IsActionEnabled(ActionFeat.SkullCrusher),
+            feats.IsActionEnabled(ActionFeat.Survivor)));
     }
 
     private static HeadlessGame Start(ReturningPlayer player, DiscoveryActionsConfig rules)

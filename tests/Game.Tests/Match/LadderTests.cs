@@ -187,6 +187,25 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void Every_search_draws_a_name_and_a_face_also_after_a_defeat()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var ladder = game.Get<TournamentsManager>();
+        game.Loop.Enter(() =>
+        {
+            HashSet<(string, string)> met = [];
+            for (var defeat = 0; defeat < 8; defeat++)
+            {
+                var enemy = ladder.ComputeTemporaryLevelInfo().Enemy!;
+                met.Add((enemy.Name, enemy.Body));
+                ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false);
+            }
+            Assert.InRange(met.Count, 5, 8);
+        });
+    }
+
+    [Fact]
     public void Match_gives_the_announced_prize_or_its_replacement()
     {
         player.Serve("LevelSetupByWinsRemoteConfig",

@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -53,17 +52,6 @@ public sealed class MatchmakingTests
             });
             Assert.True(condition());
         }
-    }
-
-    [Fact]
-    public void Rematch_shows_no_search_for_an_opponent()
-    {
-        using MenuGame game = new();
-        game.Do(() => game.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
-        game.Game.Click("DUEL!");
-        game.StepUntil(() => View(game) is not null);
-        game.Game.Step();
-        Assert.True(game.Game.Shows($"{game.Get<GameplayManager>().EnemyName} is coming back…"));
     }
 
     [Fact]

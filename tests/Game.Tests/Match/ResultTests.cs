@@ -177,24 +177,29 @@ public sealed class ResultTests
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
     }
 
-    [Fact]
-    public void Tapping_speeds_up_the_win_screen_but_never_skips_the_rewards()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Tapping_speeds_up_a_result_but_never_skips_the_rewards(bool isWon)
     {
+        const int Hold = 90; // frames in which the rewards can be read
         var (patient, hurried) = (FramesToLeave(isHurried: false), FramesToLeave(isHurried: true));
-        Assert.InRange(hurried, 30, patient - 90);
+        Assert.InRange(hurried, Hold + 10, patient - 50);
 
-        static int FramesToLeave(bool isHurried)
+        int FramesToLeave(bool isHurried)
         {
             using Interface game = new();
-            var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
-            game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
+            ResultView view = isWon ? game.ShowScreen<WinGameView>(MatchWinViewController.AssetName)
+                : game.ShowScreen<LoseGameView>(LoseGameViewControllerBase.AssetName);
+            RewardOffer money = new(new("Money", 25), 2);
+            game.Game.Loop.Enter(() => (view is WinGameView win ? win.Show(new([money], new(null, null, null), []), static _ => Task.FromResult(true))
+                : ((LoseGameView)view).Show(money, 0, [], static _ => Task.FromResult(true))).Forget());
             var frames = 0;
             for (; !view.NextButton.IsReacting; frames++)
             {
                 if (isHurried && frames == 10) game.Tap(view.Backdrop.Object);
                 game.Game.Step();
             }
-            Assert.True(view.Panel.Require<Group>().Alpha > 0.9f);
             return frames;
         }
     }

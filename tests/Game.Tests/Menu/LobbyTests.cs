@@ -55,7 +55,7 @@ public sealed class LobbyTests
             menu.Game.Step();
         }
         Assert.Equal("0", seen[0]);
-        Assert.Equal("1,500", seen[^1]);
+        Assert.Equal("1500", seen[^1]);
         Assert.InRange(seen.Distinct().Count(), 20, 32);
     }
 

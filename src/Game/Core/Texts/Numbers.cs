@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Farshot.Game.Core.Texts;
 
 /// <summary>
-/// Numbers as each language writes them: "1,706" is less than two for most of Europe, so thousands stand apart there, and the comma
-/// begins the fraction.
+/// Numbers of the interface. Thousands stand apart in every language, since "1,706" is less than two for most of Europe; only the mark of
+/// a fraction depends on the language.
 /// </summary>
 public static class Numbers
 {
@@ -14,27 +14,15 @@ public static class Numbers
     public static void FollowLanguage() => CultureInfo.DefaultThreadCurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
 
     /// <summary>Writes a fraction: 1.5 or 1,5.</summary>
-    public static string Write(IFormattable number, string format = "0.#")
-    {
-        var text = number.ToString(format, CultureInfo.InvariantCulture);
-        return NumberFormatInfo.CurrentInfo.NumberGroupSeparator is Blank ? text.Replace('.', ',') : text;
-    }
+    public static string Write(IFormattable number, string format = "0.#") =>
+        number.ToString(format, CultureInfo.InvariantCulture).Replace(".", NumberFormatInfo.CurrentInfo.PercentDecimalSeparator);
 
-    /// <summary>
-    /// Writes a long amount in short for narrow places: 1.2M, 12.3K, 123K. It is cut and not rounded, so it never promises more than there is.
-    /// </summary>
-    /// <param name="digits">Amounts with up to so many digits are written in full.</param>
-    public static string Shorten(long amount, int digits = 3)
-    {
-        if (amount < Math.Pow(10, digits)) return $"{amount:N0}";
-        var (unit, sign) = amount switch { < 1_000_000 => (1000L, "K"), < 1_000_000_000 => (1_000_000L, "M"), _ => (1_000_000_000L, "B") };
-        return (amount < 100 * unit ? Write(amount / (unit / 10) / 10m) : $"{amount / unit}") + sign;
-    }
-
-    /// <summary>The culture keeps its point: what is no text for players may be written with it as well.</summary>
+    /// <summary>Plain numbers keep their point: what is no text for players may be written with the culture as well.</summary>
     internal static void SetLanguage(string code)
     {
         var numbers = NumberFormatInfo.CurrentInfo;
-        if (!numbers.IsReadOnly) numbers.NumberGroupSeparator = code is Localization.English ? "," : Blank;
+        if (numbers.IsReadOnly) return;
+        numbers.NumberGroupSeparator = Blank;
+        numbers.PercentDecimalSeparator = code is Localization.English ? "." : ",";
     }
 }

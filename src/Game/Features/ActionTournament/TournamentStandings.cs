@@ -1,4 +1,3 @@
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
@@ -35,5 +34,5 @@ public sealed class TournamentStandings(
         rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next
             ? await GetPrize(next.Reward) : null;
 
-    private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), Numbers.Shorten(reward.FixedAmount, digits: 4));
+    private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), $"{reward.FixedAmount:N0}");
 }

@@ -116,7 +116,7 @@ public sealed class ArmoryPage : Component
         }
         var power = inventory.GetItems().Where(static item => item.IsEquipped)
             .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
-        TotalPower.SetValue(power, animate: !isNew, static number => $"{number:N0}");
+        TotalPower.SetValue(power, animate: !isNew, static number => $"{number}");
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
         var missing = equipmentInPlay.Allowed.Where(id => inventory.GetItem(id) is null).Select(items.GetItem).OfType<Item>();
         Missing.Show([.. missing.OrderBy(static item => item.Rarity).ThenBy(static item => item.SlotType).Select(static item => item.Id)], keepsOrder: !isNew);

@@ -69,7 +69,7 @@ public sealed class ChosenCardWindow : Component
         SClass.Active = look.IsSClass;
         isSame = item.Id == shown;
         shown = item.Id;
-        Power.SetValue(look.Power, isSame, static power => $"{InlineIcons.CombatPower}{power:N0}");
+        Power.SetValue(look.Power, isSame, static power => $"{InlineIcons.CombatPower}{power}");
         GearCards.ShowStars(Stars, look.Stars);
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
@@ -101,7 +101,7 @@ public sealed class ChosenCardWindow : Component
         Prices.Clear();
         foreach (var cost in growth.Costs)
         {
-            var pill = Counters.Pill(cost.Icon, $"{cost.Amount:N0}", 64); // gold on gold would be invisible
+            var pill = Counters.Pill(cost.Icon, $"{cost.Amount}", 64); // gold on gold would be invisible
             if (!cost.IsThere) pill.Find("Text")!.Require<Label>().Color = Tone.Red.Top;
             Prices.Children.Add(pill);
         }

@@ -23,7 +23,7 @@ public sealed class GearStatRow : Component
         Name.Text = name;
         Value.SetValue(stat.Value, animate: isSame);
         Value.Object.Require<Placement>().Hang(1, 1, isLast ? -30 : -206, -6);
-        Gain.Text = isLast || stat.Gain == 0 ? "" : $"+{stat.Gain:N0}";
+        Gain.Text = isLast || stat.Gain == 0 ? "" : $"+{stat.Gain}";
         Bar.Object.Active = stat.Best > 0;
         var least = isLast || stat.Gain == 0 ? 0 : LeastGain;
         Bar.SetMaxValue(Length(stat.Most));

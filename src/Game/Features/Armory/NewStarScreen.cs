@@ -87,13 +87,13 @@ public sealed class NewStarScreen : AbstractScreen
     /// <param name="gains">The increased stats with their gains.</param>
     public void Initialize(Item item, string name, int stars, int powerBefore, int power, params IEnumerable<(Picture Icon, int Gain)> gains)
     {
-        foreach (var (icon, gain) in gains) Stats.Children.Add(Counters.Pill(icon, $"+{gain:N0}", 84));
+        foreach (var (icon, gain) in gains) Stats.Children.Add(Counters.Pill(icon, $"+{gain}", 84));
         Stage.Show(item).Forget();
         Name.Text = name;
         var places = Stars.Children.Where(static child => child.Name == "Star").ToList();
         for (var i = 0; i < stars - 1; i++) places[i].Require<Image>().Picture = SignIcons.Star;
-        Power.SetValue(powerBefore, animate: false, Write);
-        Gain.Find("Text")!.Require<Label>().Text = $"+{power - powerBefore:N0}";
+        Power.SetValue(powerBefore, animate: false);
+        Gain.Find("Text")!.Require<Label>().Text = $"+{power - powerBefore}";
         Gain.Transform.Scale = new(0);
         foreach (var stat in Stats.Children) stat.Transform.Scale = new(0);
         Play(places[stars - 1], power).Forget();
@@ -128,7 +128,7 @@ public sealed class NewStarScreen : AbstractScreen
             .While(this);
         Shove(place);
         Stage.Object.PlayMotion("stage_jolt");
-        Power.SetValue(power, animate: true, Write);
+        Power.SetValue(power, animate: true);
         Power.Text.Object.PlayMotion("number_leap", Power.Duration);
         Gain.PlayMotion("leap_in", Power.Duration);
         for (var i = 0; i < Stats.Children.Count; i++)
@@ -148,8 +148,6 @@ public sealed class NewStarScreen : AbstractScreen
             star.Transform.PunchPosition(way / way.Length() * 44 / far, 0.45f, vibrato: 7).After(0.03f * far).While(this);
         }
     }
-
-    private static string Write(int number) => $"{number:N0}";
 
     private static Placement Middle(float x, float y, float width, float height) => new() { Position = new(x, y), SizeDelta = new(width, height) };
 

@@ -98,7 +98,7 @@ public sealed class CasesPresentationManager(
         show.ShowAll(all);
         foreach (var reward in opened.Rewards) Report(reward);
         await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
-        show.ShowClose(opened.CanDouble ? all : []);
+        show.ShowClose(opened.DoublingPlacement is null ? [] : all, opened.DoublingPlacement);
         await show.CloseButton.WaitForClick(show.WhileAlive);
         await show.Curtain.Cover(1);
         analytics.Send("cases.close", ("CaseId", id), ("Guid", opening));

@@ -153,9 +153,10 @@ public sealed class ChestShow : UiScreenBase
 
     /// <summary>Lets the player continue, or double money and gems for a video first.</summary>
     /// <param name="doubled">All cards as in the overview; empty if nothing in the chest can be doubled.</param>
-    public void ShowClose(IReadOnlyList<RewardLook> doubled)
+    /// <param name="placement">The chest's own, for reports.</param>
+    public void ShowClose(IReadOnlyList<RewardLook> doubled, string? placement = null)
     {
-        foreach (var (shown, reward) in Overview.Object.Children.Zip(doubled)) DoubleRewardButton.AddTo(shown, reward);
+        foreach (var (shown, reward) in Overview.Object.Children.Zip(doubled)) DoubleRewardButton.AddTo(shown, reward, placement);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

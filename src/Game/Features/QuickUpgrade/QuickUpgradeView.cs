@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
@@ -118,7 +119,7 @@ public sealed class QuickUpgradeView : Component
         (UpgradeButton.Object.Active, Max.Active) = (true, false);
         Sign.Picture = isVideo ? SignIcons.Video : CurrencyIcons.Money;
         Price.Object.Active = !isVideo;
-        Price.Text = $"{price:N0}";
+        Price.Text = price.ToString("N0", CultureInfo.InvariantCulture);
         Price.Color = canPay ? Color.White : Tone.Red.Top;
         var look = UpgradeButton.Object.Require<ButtonLook>();
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);

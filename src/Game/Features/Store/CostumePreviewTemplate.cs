@@ -66,7 +66,7 @@ public static class CostumePreviewTemplate
 
     private static SceneObject Card(Costume.Piece piece, int number)
     {
-        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower:N0}", 42);
+        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42);
         power.Require<Placement>().Hang(0.5f, 0, 0, 14);
         return new("Card")
         {

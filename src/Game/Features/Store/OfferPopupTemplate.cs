@@ -88,7 +88,7 @@ public static class OfferPopupTemplate
     private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)
     {
         SceneObject values = new("Stats") { Components = { Placement.At(0.5f, 0, 0, 20, 330, 44), new HorizontalGroup { Spacing = 10 } } };
-        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, Numbers.Shorten(value, 4), 44));
+        foreach (var (icon, value) in stats) values.Children.Add(Counters.Pill(icon, $"{value}", 44));
         SceneObject card = new("Main")
         {
             Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },

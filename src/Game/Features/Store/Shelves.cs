@@ -135,7 +135,7 @@ public static class Shelves
         var (level, power, isBetter) = ware.Gear;
         place.Children.Add(Parts.Label("Level", "", TextStyles.Number with { Size = 28, MinSize = 18 },
             Placement.At(0, 1, 4, -(GearFloor - GearFoot - 40), (Column - GearSize) / 2 - 6, 36)).Translate("Inventory.Lvl", level));
-        var pill = Counters.Pill(StatIcons.CombatPower, $"{power:N0}", PillHeight);
+        var pill = Counters.Pill(StatIcons.CombatPower, $"{power}", PillHeight);
         if (isBetter) pill.Children.Add(Parts.Icon("Better", SignIcons.Up, Placement.Sized(34, 34)));
         SceneObject row = new("Strength")
         {

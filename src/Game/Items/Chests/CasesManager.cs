@@ -93,7 +93,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble ? payload.Placement : null));
         }
         catch (Exception error)
         {
@@ -113,6 +113,11 @@ public sealed class CasesManager(
             return;
         }
         var contents = guarantee.Draw(chest.Id);
+        if (contents.Count == 0)
+        {
+            var isUnknown = GetRemoteChestData(chest.Id) is null;
+            Log.Error($"{RewardRoller.EmptyChest}TryOpenPurchasedCase caseId='{chest.Id}' chestRewardsNull={isUnknown} chestRewardsCount={(isUnknown ? -1 : 0)}");
+        }
         TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
         {
             notClaimed.TakeOne(chest.Id);

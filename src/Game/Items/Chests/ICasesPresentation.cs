@@ -11,5 +11,5 @@ public interface ICasesPresentation
 
 /// <summary>An opened chest with its contents.</summary>
 /// <param name="HasNext">Whether another chest opens right after it. Call it at the end: chests may be added while this one is shown.</param>
-/// <param name="CanDouble">Whether a rewarded video may double its money and gems.</param>
-public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext, bool CanDouble);
+/// <param name="DoublingPlacement">Where the money and gems that a rewarded video doubles are reported; null if none may be doubled.</param>
+public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext, string? DoublingPlacement);

@@ -5,6 +5,8 @@ public interface IPersonsHolder
 {
     IReadOnlyList<PersonInfo> AllPersons { get; }
 
+    PersonInfo GetRandomPerson();
+
     /// <summary>
     /// Draws different people, or returns all when there are fewer. No two share a face or a first name while there are others, and
     /// those without a portrait come last.

@@ -49,7 +49,7 @@ public sealed class GearCard : Component
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
         Power.Object.Active = look is { Power: > 0, IsMissing: false };
-        Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power:N0}");
+        Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power}");
         GearCards.ShowStars(Stars, look.Stars);
         SClass?.Active = look.IsSClass;
         Cards?.Show(look.Cards, look.NeededCards);

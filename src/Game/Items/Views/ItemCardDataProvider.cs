@@ -76,7 +76,7 @@ public sealed class ItemCardDataProvider(
         {
             ItemId = reward.ItemId,
             Held = owned?.Amount ?? 0,
-            Needed = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
+            Needed = isGear && owned is not { IsMaxStars: true } ? stats.GetNeededCardAmount(reward.ItemId) : 0,
         };
     }
 

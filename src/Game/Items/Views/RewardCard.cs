@@ -18,8 +18,8 @@ public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rari
     public string ItemId { get; init; } = "";
 
     /// <summary>
-    /// The number of the player's cards of this item, including these, and of those for the next star; 0 for an item without a next
-    /// star.
+    /// The number of the player's cards of this item, including these, and of those for the next star; 0 for an item with all its
+    /// stars.
     /// </summary>
     public int Held { get; init; }
     public int Needed { get; init; }
@@ -55,7 +55,7 @@ public static class RewardCard
             {
                 Parts.Icon("Icon", reward.Picture, Placement.At(0.5f, 1, 0, -(tellsRarity ? 32 : 10) * zoom, 222 * zoom, 222 * zoom)),
                 Text("Name", 33, 17, Placement.At(0.5f, 0, 0, 54 * zoom, 232 * zoom, 42 * zoom)).Translate(reward.NameKey),
-                reward.IsCurrency ? Amount(46, $"{reward.Amount:N0}", Panels.Gilt) : Amount(38, $"x{reward.Amount:N0}"),
+                reward.IsCurrency ? Amount(46, $"{reward.Amount}", Panels.Gilt) : Amount(38, $"x{reward.Amount}"),
             },
         };
         if (tellsRarity && reward.Rarity is not RarityType.Unknown)
@@ -77,10 +77,10 @@ public static class RewardCard
             }, place);
     }
 
-    /// <summary>Attaches a progress bar towards the next star to the card's lower edge, and animates the new cards.</summary>
+    /// <summary>Attaches a progress bar towards the next star to the card's lower edge, and animates the new cards. Only equipment has one.</summary>
     public static void CountTowardsStar(SceneObject card, RewardLook reward, float width)
     {
-        if (reward.Needed == 0) return;
+        if (reward.Rarity is RarityType.Unknown || reward.ItemId.Length == 0) return;
         var bar = CardCount.Build(width * 0.74f, width * 0.14f);
         bar.Require<Placement>().Hang(0.5f, 0, 0, -width * 0.12f);
         card.Children.Add(bar);

@@ -18,7 +18,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
         var (chance, growth) = level is null || enemy.IsOverrideHitChance
             ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
-        return new(set, chance, growth, enemy, isSmurf, enemy.IsOverrideHitChance);
+        return new(set, chance, growth, isSmurf, enemy.IsOverrideHitChance);
     }
 
     /// <summary>A member of a tourney, in the clothes worn there.</summary>
@@ -26,7 +26,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
     {
         var enemy = member.EnemyData ?? new();
         BattleItemsSet set = new(enemy.Draw(weapon, random), member.Worn?.Glasses, member.Worn?.Uniform);
-        return new(set, enemy.HitChance, enemy.MissHitChanceMultiplier, enemy);
+        return new(set, enemy.HitChance, enemy.MissHitChanceMultiplier);
     }
 
     /// <summary>Decides whether the next opponent is a much stronger one, and records that in the arena's progress. Call it once for a match.</summary>

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Modes;
 
@@ -17,7 +18,7 @@ public sealed class MatchDifficultyManager(
     PowerOpponents byPower,
     WinRateOpponents byWinRate,
     LevelOpponents byLevel,
-    EnemyDatabase enemies,
+    IPersonsProvider persons,
     ILevelProgressionModeProvider modes,
     IRankedManager ranked,
     ISurvivalRankedManager survival,
@@ -41,7 +42,7 @@ public sealed class MatchDifficultyManager(
             _ => null,
         };
         var draft = CreateDraft(mode, rival, weapon, progress, arena, level);
-        return Complete(weapon, draft with { Character = rival?.EnemyData ?? draft.Character ?? enemies.GetEnemyById(level?.EnemyDataId) });
+        return Complete(weapon, draft, rival?.EnemyData ?? DrawCharacter());
     }
 
     private OpponentDraft CreateDraft(
@@ -53,12 +54,19 @@ public sealed class MatchDifficultyManager(
         return rival is null ? byLevel.Create(weapon, progress, arena, level) : byLevel.Create(weapon, rival);
     }
 
+    /// <summary>The name and face of a random person.</summary>
+    private EnemyData DrawCharacter()
+    {
+        var person = persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPerson();
+        return new() { Name = person.Name, Body = person.Body };
+    }
+
     /// <summary>Fills missing equipment, so that every opponent has a weapon and clothes.</summary>
-    private Opponent Complete(EquipmentSlotType weapon, OpponentDraft draft) => new(
+    private Opponent Complete(EquipmentSlotType weapon, OpponentDraft draft, EnemyData character) => new(
         draft.Items.Weapon ?? GetAny(weapon),
         draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses),
         draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
-        draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf, draft.IsOverrideHitChance);
+        draft.HitChance, draft.MissHitChanceMultiplier, character, draft.IsSmurf, draft.IsOverrideHitChance);
 
     /// <summary>The player's own item for a slot, or else the most basic one.</summary>
     private EquipmentData GetAny(EquipmentSlotType slot) =>

@@ -19,7 +19,6 @@ public sealed class ActionFeatsModel(
     IRankedManager ranked,
     ISurvivalRankedManager survival,
     EconomyManager economy,
-    Lazy<IActionTournamentScoringModelReadOnly> tournament,
     RemoteConfigsManager configs)
 {
     private const string RankedArenaName = "Ranked";
@@ -51,9 +50,9 @@ public sealed class ActionFeatsModel(
         ArenaName = ranked.MatchIsRunning ? RankedArenaName : ladder.SelectedTournamentId;
     }
 
-    /// <summary>Whether a feat can be achieved: it has a price, and is discovered or required by a tournament that the player has joined.</summary>
+    /// <summary>Whether a feat can be achieved: it is discovered and has a price.</summary>
     public bool IsActionEnabled(ActionFeat feat) =>
-        (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
+        discovery.IsDiscoveredFeat(feat) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
 
     /// <summary>Records an achieved feat and returns its money.</summary>
     public int GetActionReward(ActionFeat feat)
@@ -64,14 +63,14 @@ public sealed class ActionFeatsModel(
         return money;
     }
 
-    /// <summary>The money for each time a feat is achieved, at the player's level and with the feat's stars.</summary>
+    /// <summary>The money for each time a feat is achieved, at the player's level.</summary>
     public int GetPrice(ActionFeat feat)
     {
         if (!prices.ActionIncomes.TryGetValue(feat, out var price)) return 0;
         var share = price.CLCMultiplier;
         if (configs.Get<WinMoneyBreakdownRemoteConfig>() is { IsEnabled: true, ScaleByBaseIncome: true, ReferenceBaseIncome: > 0 } scale)
             share *= price.BaseIncome / scale.ReferenceBaseIncome;
-        return economy.CalculateCurrentLevelMoneyWithMultiplier(share * discovery.GetDiscoveryMultiplier(feat));
+        return economy.CalculateCurrentLevelMoneyWithMultiplier(share);
     }
 
     public void RecordFeatReward(ActionFeatData feat, int reward)

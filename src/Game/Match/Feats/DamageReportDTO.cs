@@ -6,4 +6,4 @@ namespace Farshot.Game.Match.Feats;
 /// <param name="CollisionPoint">The point of impact, which moves with the body. Null when unknown.</param>
 /// <param name="MovedDistance">The fighter's distance from the start position of the match, in metres.</param>
 public sealed record DamageReportDTO(
-    Transform? CollisionPoint, int DamageAmount, DamageBodyPart DamageBodyPart, bool IsCritical, float MovedDistance, bool Stun);
+    Transform? CollisionPoint, int DamageAmount, DamageBodyPart DamageBodyPart, float MovedDistance, bool Stun);

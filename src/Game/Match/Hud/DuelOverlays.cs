@@ -8,6 +8,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items;
+using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Overlays;
 using Farshot.Game.UI.Screens;
 
@@ -32,9 +33,10 @@ public sealed class DuelOverlays(
     private bool AreHeadshotsShown => Settings is { Enable2DVfx: true, EnableHeadshotOverlay: true };
 
     /// <summary>Shows overlays for the duel of these two fighters until the result is disposed.</summary>
-    public IDisposable Follow(Character playerFighter, Character enemyFighter)
+    /// <param name="numbers">The damage numbers, which the overlays avoid.</param>
+    public IDisposable Follow(Character playerFighter, Character enemyFighter, DamageFlyOffSpawner numbers)
     {
-        Match followed = match = new(new(assets), enemyFighter);
+        Match followed = match = new(new(assets), enemyFighter, numbers);
         if (Settings.Enable2DVfx && (Settings.EnableHeadshotOverlay || Settings.EnableComicOverlays))
         {
             player.Face = LoadFace(playerFighter, followed);
@@ -123,7 +125,7 @@ public sealed class DuelOverlays(
         await Wait.NextFrame();
         if (during is null || match != during || !shooter.HasHit || shooter.HasHitHead) return;
         if (shooter == player && random.Unit() < Settings.ComicBubbleChance)
-            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform);
+            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform, during.Numbers.Flight);
         if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
             LookIn(shooter, isLaughing: true).Forget();
     }
@@ -143,7 +145,7 @@ public sealed class DuelOverlays(
 
     private Side Of(bool isPlayer) => isPlayer ? player : enemy;
 
-    private sealed record Match(AssetClaims Claims, Character Enemy);
+    private sealed record Match(AssetClaims Claims, Character Enemy, DamageFlyOffSpawner Numbers);
 
     /// <summary>One fighter, and the result of the present shot.</summary>
     private sealed class Side(bool isRight)

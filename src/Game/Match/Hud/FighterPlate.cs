@@ -31,7 +31,7 @@ public sealed class FighterPlate : Component
     {
         Face.Picture = face ?? SignIcons.Person;
         Name.Text = name;
-        Power.Text = $"{power:N0}";
+        Power.Text = $"{power}";
         Power.Object.Parent!.Active = power is not null;
         Health.Initialize(fighter);
     }
@@ -79,7 +79,7 @@ public sealed class FighterPlate : Component
     {
         var (back, rest, front) = (Fill("Gain", Light(tone)), Fill("Rest", Pale), Fill("Fill", tone));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
-        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left },
+        var damage = Parts.Label("Damage", "", TextStyles.Number with { Size = 44, Side = isPlayer ? TextSide.Right : TextSide.Left },
             Placement.At(isPlayer ? 1 : 0, 0, isPlayer ? -14 : 14, -82, 200, 70));
         return new("Bar")
         {

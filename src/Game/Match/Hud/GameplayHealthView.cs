@@ -66,7 +66,7 @@ public sealed class GameplayHealthView : Component
 
     private void TellDamage(int difference)
     {
-        DamageText.Text = $"{difference:+#,0;-#,0;0}";
+        DamageText.Text = $"{difference}";
         DamageText.Color = (difference > 0 ? KitColors.Gain : TextColor).WithAlpha(0);
         DamageText.Object.Active = true;
         Play(new Sequence().For(this)

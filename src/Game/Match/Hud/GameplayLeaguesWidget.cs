@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -30,7 +29,7 @@ public sealed class GameplayLeaguesWidget : Component
 
     public void SetActive(bool isVisible) => Group.Alpha = isVisible ? 1 : 0;
 
-    public void ApplyDamage(int value) => Damage.Text = Numbers.Shorten(value, digits: 5);
+    public void ApplyDamage(int value) => Damage.Text = $"{value}";
 
     public void ShowDamageMade(int fromDamage, int toDamage)
     {

@@ -57,7 +57,7 @@ public static class GameplayTemplate
                 speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
                 new("Callouts")
                 {
-                    Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
+                    Components = { Placement.AlongBottom(360, new(0, 0, 0, 40)), new VerticalGroup { Spacing = 12, Alignment = new(0.5f, 0) } },
                     Children = { stun, accuracy, headshot },
                 },
                 Hint(early),

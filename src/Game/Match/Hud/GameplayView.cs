@@ -69,14 +69,14 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     /// <param name="isEventActive">Headshots earn event points at the moment.</param>
     public void ShowHeadshot(bool isEventActive, float damage)
     {
-        var strength = damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "";
+        var strength = damage > 0 ? $" <size=70%>+{Numbers.Write(damage, "G7")}</size>" : "";
         var points = isEventActive ? $" {InlineIcons.HeadshotScore}" : "";
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
     }
 
     /// <summary>The player was hit in the head.</summary>
     public void ShowHeadStruck(float damage) =>
-        Headshot.Show($"{texts.GetTranslation("InGame.HeadStruck")} <color=#ff5a4c>-{HealthDisplay.ToDisplayHealth(damage)}</color>");
+        Headshot.Show($"{texts.GetTranslation("InGame.HeadStruck")} <size=70%>-{Numbers.Write(damage, "G7")}</size>");
 
     public void ShowTooEarly() => TooEarly.Show(texts.GetTranslation("InGame.TooEarly"));
 

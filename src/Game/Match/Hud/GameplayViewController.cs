@@ -81,7 +81,7 @@ public sealed class GameplayViewController(
         View.SpeedLines.Prepare();
         if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
         Listen(View, context.Player);
-        if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
+        if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy, View.DamageFlyOffs));
         FollowTurns(View, context.Player, isTutorial);
         if (!IsTourneyGoingOn()) damage = 0;
         View.LeaguesWidget.ApplyDamage(damage);
@@ -197,8 +197,8 @@ public sealed class GameplayViewController(
         if (hit.Receiver.Live is { } receiver && !DuelOverlays.IsBackgroundMatch(hit.DamageData))
         {
             var place = receiver.Transform.WorldPosition;
-            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0, isBad: receiver.Attributable is Player);
-            if (!View.DamageFlyOffs.IsOn && (isPlayers || receiver.Attributable is Player)
+            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0);
+            if (!IsPolished && (isPlayers || receiver.Attributable is Player)
                 && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
                 hitDamageNumbers.Show(View.DamageFlyOffs.Object, numbers, place, made, hit.DamageData.ContainAttribute<EffectsTag, CriticalDamageAttribute>());
         }

@@ -74,8 +74,7 @@ public sealed class TournamentsManager(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
-        var last = opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy ? TemporaryLevelInfo : null;
-        games.SetEnemyName(opponent.Character?.Name ?? "");
+        games.SetEnemyName(opponent.Character.Name);
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
@@ -83,7 +82,6 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            IsRematch = last is not null,
             EnemyWeaponData = worn.Weapon,
             EnemyGlassesData = worn.Glasses,
             EnemyUniformData = worn.Uniform,

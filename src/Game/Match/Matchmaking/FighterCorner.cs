@@ -60,7 +60,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon, bool isPlayer)
     {
         Name.Text = fighter.Name;
-        Power.Text = fighter.Power.ToString("N0");
+        Power.Text = $"{fighter.Power}";
         EquipmentData?[] items = [fighter.Items.Weapon, fighter.Items.Glasses, fighter.Items.Uniform];
         for (var i = 0; i < items.Length; i++) Gear[i].Show(items[i], items[i] is { } item ? fighter.PowerOf(item) : 0).Forget();
         var movement = weapon switch

@@ -39,12 +39,6 @@ public abstract class MatchmakingScreen : UiScreenBase
         base.OnDestroy();
     }
 
-    /// <summary>Sets the message for the time before the opponent is shown.</summary>
-    protected void ShowSearch(MatchmakingInitializeData data)
-    {
-        if (data.IsRematch) Searching.Translate("Matchmaking.Rematch", data.Enemy.Name);
-    }
-
     /// <summary>Called at the end of the opening animation.</summary>
     protected void CompleteIntro()
     {

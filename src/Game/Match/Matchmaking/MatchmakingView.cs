@@ -43,11 +43,9 @@ public sealed class MatchmakingView : MatchmakingScreen
         if (IsWide) StandSideBySide();
         Player.Show(data.Player, data.WeaponType, isPlayer: true);
         Enemy.Show(data.Enemy, data.WeaponType, isPlayer: false);
-        ShowSearch(data);
         Reel.Show(data.SpinAvatars);
         Enemy.Figure.Object.Active = Enemy.Info.Active = false;
         var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);
-        if (data.IsRematch) Reel.Speed = 0;
         foundAt = time.Scaled + (AppearSeconds + SearchSeconds) / speed;
         Arrive(speed);
     }

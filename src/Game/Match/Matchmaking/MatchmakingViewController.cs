@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
@@ -28,7 +27,6 @@ public sealed class MatchmakingViewController(
     GameplayManager games,
     ItemsCombatHelper combat,
     IPersonsProvider persons,
-    People people,
     InputManager input,
     GameStateManager states,
     DataManager registry,
@@ -136,9 +134,7 @@ public sealed class MatchmakingViewController(
         MatchmakingInitializeData.Fighter enemy = new(
             games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, combat.GetEnemyBattleItems(match),
             gear => combat.GetCombatPower(gear, isPlayer: false));
-        IReadOnlyList<Picture> faces = match is { IsRematch: true, Enemy.Body: var body } && people.Bodies.Contains(body)
-            ? [people.PortraitOf(body)]
-            : [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)];
-        return new(match.WeaponType, player, enemy, faces) { IsRematch = match.IsRematch };
+        var faces = persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!);
+        return new(match.WeaponType, player, enemy, [.. faces]);
     }
 }

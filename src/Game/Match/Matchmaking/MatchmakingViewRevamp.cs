@@ -69,7 +69,6 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
                 corner.UseWideLayout(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
                 corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the vertical middle of the gap
             }
-        ShowSearch(data);
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
         Enemy.Name.Object.Active = false;

@@ -33,24 +33,27 @@ public sealed class DoubleRewardButton : Component
     /// <summary>Called with the new amount.</summary>
     public required Action<int> RewardDoubled { get; set; }
 
+    /// <summary>Where the additional amount is reported; the video's placement without one.</summary>
+    public string? Source { get; set; }
+
     private string Video => Constants.AdPlacements.DoubleOf(Offer.Reward.ItemId);
 
-    public static SceneObject Build(RewardOffer offer, Action<int> doubled)
+    public static SceneObject Build(RewardOffer offer, Action<int> doubled, string? source = null)
     {
         var button = Buttons.IconText(SignIcons.Video, RewardRow.Format(offer.Multiplier), Tone.Violet, Width, Height, TextStyles.Button with { Size = 42 });
         button.Name = "Double";
-        button.Add(new DoubleRewardButton { Offer = offer, RewardDoubled = doubled });
+        button.Add(new DoubleRewardButton { Offer = offer, RewardDoubled = doubled, Source = source });
         return button;
     }
 
     /// <summary>Adds the button to the card of a currency, which then counts up to the multiplied amount. Does nothing for other cards.</summary>
-    public static void AddTo(SceneObject card, RewardLook reward)
+    public static void AddTo(SceneObject card, RewardLook reward, string? source = null)
     {
         if (!reward.IsCurrency || reward.ItemId.Length == 0) return;
         SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>() };
         card.Add(count);
-        count.SetValue(reward.Amount, animate: false, Write);
-        var button = Build(new(new(reward.ItemId, reward.Amount), Multiplier: 2), amount => count.SetValue(amount, animate: true, Write));
+        count.SetValue(reward.Amount, animate: false);
+        var button = Build(new(new(reward.ItemId, reward.Amount), Multiplier: 2), amount => count.SetValue(amount, animate: true), source);
         button.Add(new Group());
         card.Children.Add(new("Doubling")
         {
@@ -59,8 +62,6 @@ public sealed class DoubleRewardButton : Component
             Children = { button },
         });
         button.PopIn();
-
-        static string Write(int amount) => $"{amount:N0}";
     }
 
     protected override void OnCreate()
@@ -80,7 +81,7 @@ public sealed class DoubleRewardButton : Component
         }
         var button = Object.Require<Button>();
         button.IsInteractable = false;
-        var isDone = await doubling.TryMultiply(Offer.Reward, Offer.Multiplier, Video);
+        var isDone = await doubling.TryMultiply(Offer.Reward, Offer.Multiplier, Video, Source);
         if (IsDestroyed) return;
         button.IsInteractable = true;
         if (!isDone) return;

@@ -2,7 +2,6 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Feats;
-using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
@@ -19,5 +18,4 @@ public sealed record LoseGameDependencies(
     ILeaguesSystem Leagues,
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,
-    ItemsCombatHelper Combat,
-    GameplayManager Games);
+    ItemsCombatHelper Combat);

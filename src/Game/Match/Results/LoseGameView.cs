@@ -18,7 +18,6 @@ public sealed class LoseGameView : ResultView
 {
     private const double InitialDelay = 1;
     private const double ItemsAppearDelay = 0.2;
-    private const double HurriedSeconds = 0.5;
     private const float LostTextAnimationDuration = 0.75f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -37,11 +36,11 @@ public sealed class LoseGameView : ResultView
     public event Action? OnRvClicked;
 
     /// <summary>Sets the texts of the offered video, or hides it.</summary>
-    public void Localize(string buttonKey, string hintKey, string opponent, bool isHidden)
+    public void Localize(string buttonKey, string hintKey, bool isHidden)
     {
         RvButton.Object.Active = Hint.Active = !isHidden;
         RvButton.Object.GetInTree<Translator>()!.Key = buttonKey;
-        Hint.Translate(hintKey, opponent);
+        Hint.Translate(hintKey);
     }
 
     /// <param name="clothes">The player's clothes in the match.</param>
@@ -69,7 +68,8 @@ public sealed class LoseGameView : ResultView
             if (consolation is null) return;
             sounds.Play("reward_appear");
             if (fromFeats > 0) Reward.ShowIncrease(fromFeats);
-            await Pause(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, HurriedSeconds);
+            await Pause(ItemsAppearDelay);
+            await Wait.Seconds(configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, cancel: WhileAlive);
         });
     }
 

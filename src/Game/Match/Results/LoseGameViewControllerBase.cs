@@ -18,7 +18,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
 
-    /// <summary>Localization keys of the video button and of the hint above it, where {0} is the opponent's name.</summary>
+    /// <summary>Localization keys of the video button and of the hint above it.</summary>
     protected abstract (string Button, string Hint) TextKeys { get; }
 
     protected abstract string RvPlacement { get; }
@@ -44,7 +44,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         await LookAtPlayer();
         if (View != view) return; // the player has left in the meantime
         Present();
-        view.Localize(TextKeys.Button, TextKeys.Hint, dependencies.Games.EnemyName ?? "", IsRvHidden);
+        view.Localize(TextKeys.Button, TextKeys.Hint, IsRvHidden);
         view.ShowLoser(dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);

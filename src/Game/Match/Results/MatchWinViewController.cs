@@ -32,7 +32,7 @@ public sealed class MatchWinViewController(
     {
         await Wait.While(() => feats.RewardsInProgress);
         var rewards = match.IsTutorial ? [] : GetWonItems(match);
-        foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1))
+        foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1 || offer.Reward.ItemId == Constants.Currencies.Money))
             Advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleOf(offer.Reward.ItemId));
         var view = Create(AssetName);
         Present();

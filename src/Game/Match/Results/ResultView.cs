@@ -48,11 +48,11 @@ public abstract class ResultView : UiScreenBase
 
     protected void Continue() => OnCloseClicked.Raise(this);
 
-    /// <summary>Waits for a number of seconds, or for the shorter time once the player has clicked the backdrop.</summary>
-    protected Task Pause(double seconds, double hurried = 0)
+    /// <summary>Waits for a number of seconds, or until the player clicks the backdrop.</summary>
+    protected Task Pause(double seconds)
     {
         var start = time.Scaled;
-        return Wait.Until(() => time.Scaled - start >= (isHurried ? Math.Min(hurried, seconds) : seconds), WhileAlive);
+        return Wait.Until(() => isHurried || time.Scaled - start >= seconds, WhileAlive);
     }
 
     private void Arrive()

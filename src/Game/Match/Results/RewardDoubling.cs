@@ -12,13 +12,15 @@ public sealed class RewardDoubling(IAdvertisementsManager advertisements, IRewar
         (int)Math.Clamp(MathF.Round((totalMultiplier - 1) * amount), 0, int.MaxValue - (double)amount);
 
     /// <summary>Returns true when the video was watched and the additional amount granted.</summary>
-    public async Task<bool> TryMultiply(ItemReward reward, float totalMultiplier, string placement)
+    /// <param name="placement">Of the video.</param>
+    /// <param name="source">Where the additional amount is reported, if not under the video's placement.</param>
+    public async Task<bool> TryMultiply(ItemReward reward, float totalMultiplier, string placement, string? source = null)
     {
         try
         {
             if (!await advertisements.ShowRewarded(placement)) return false;
             var extra = CalculateExtra(reward.Amount, totalMultiplier);
-            if (extra == 0 || rewards.TryReceive(reward with { Amount = extra }, new(placement, SubPlacements.DoubleButton))) return true;
+            if (extra == 0 || rewards.TryReceive(reward with { Amount = extra }, new(source ?? placement, SubPlacements.DoubleButton))) return true;
             Log.Error($"Nothing was given for a watched video: {reward}");
         }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"A video for {reward} failed", error); }

@@ -121,14 +121,14 @@ public sealed class RewardRow : Component
     public static string Format(float multiplier) => $"x{Numbers.Write(multiplier)}";
 
     /// <summary>Shows an amount without animation.</summary>
-    public void SetDisplayedAmount(int amount) => Counter.SetValue(amount, animate: false, Write);
+    public void SetDisplayedAmount(int amount) => Counter.SetValue(amount, animate: false);
 
     /// <summary>Counts from the displayed amount to another one.</summary>
     public void AnimateDisplayedAmount(int amount, float seconds)
     {
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
         Counter.Duration = seconds;
-        Counter.SetValue(amount, animate: true, Write);
+        Counter.SetValue(amount, animate: true);
         Icon.Object.PlayMotion("coin_catch");
     }
 
@@ -137,7 +137,7 @@ public sealed class RewardRow : Component
     {
         var amount = Offer!.Reward.Amount;
         SetDisplayedAmount(Math.Max(0, amount - increase));
-        Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase:N0}";
+        Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase}";
         haptics.PlayAction(HapticsAction.UIHardTick);
         new Sequence().For(this)
             .Wait(IncreaseDelay)
@@ -180,6 +180,4 @@ public sealed class RewardRow : Component
         if (MultiplierProvider is not null) await Wait.Seconds(WinRvMultiplierBarView.FlySeconds, cancel: WhileAlive); // the chosen multiplier is still flying here
         AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
     }
-
-    private static string Write(int amount) => $"{amount:N0}";
 }

@@ -23,7 +23,6 @@ public sealed class WinGameView : ResultView
     private const double ItemsAppearDelay = 0.2;
     private const double NextButtonAppearDelay = 0.2;
     private const double DismissHoldSeconds = 1.5; // keeps fast clicks from skipping the rewards
-    private const double HurriedSeconds = 0.5; // the minimum after a click on the backdrop
     private const float CardWidth = 250;
     private const float SmallCardWidth = 190;
     private const int MostRewards = 4; // with more rewards all are shown smaller, so that the winner stays the largest element
@@ -67,7 +66,8 @@ public sealed class WinGameView : ResultView
                 Panel.PopIn();
                 await PlayItems(result);
             }
-            await Pause(NextButtonAppearDelay + (hasRewards ? DismissHoldSeconds : 0), HurriedSeconds);
+            await Pause(NextButtonAppearDelay);
+            if (hasRewards) await Wait.Seconds(DismissHoldSeconds, cancel: WhileAlive);
             NextButtonFullScreen.Object.Active = result.IsTutorial;
         });
     }
@@ -145,7 +145,7 @@ public sealed class WinGameView : ResultView
         var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
         await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         await ShowRewards();
-        try { await Breakdown.MergeInto(money, start, config); }
+        try { await Breakdown.MergeInto(money, start, config, hasTitle: ItemsGrid.Children.Count == 0); }
         finally
         {
             money.SetDisplayedAmount(total);

@@ -17,7 +17,7 @@ public sealed class WinMoneyBreakdownRowView : Component
     public static SceneObject Build(Picture? icon, string text, int amount)
     {
         Group group = new();
-        var money = Parts.Label("Amount", $"+{amount:N0}", new(50) { MinSize = 30, Side = TextSide.Right },
+        var money = Parts.Label("Amount", $"+{amount}", new(50) { MinSize = 30, Side = TextSide.Right },
             new() { AnchorMin = new(1, 0), AnchorMax = new(1), Pivot = new(1, 0.5f), SizeDelta = new(190, 0), Position = new(-20, 0) }, KitColors.Gain);
         SceneObject row = new("Row")
         {

@@ -82,10 +82,11 @@ public sealed class WinMoneyBreakdownView : Component
     }
 
     /// <summary>Moves every amount to the total, which counts up with each arrival.</summary>
-    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
+    /// <param name="hasTitle">Writes above the total what it is.</param>
+    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config, bool hasTitle)
     {
         var total = startAmount;
-        TotalTitle.PopIn();
+        if (hasTitle) TotalTitle.PopIn();
         List<Task> flights = [];
         foreach (var row in rows)
         {
@@ -131,7 +132,7 @@ public sealed class WinMoneyBreakdownView : Component
 
     private string NameOf(FeatRewardEntry feat)
     {
-        var name = texts.GetTranslation(feat.Feat.NameKey).Trim().TrimEnd('!');
+        var name = texts.GetTranslation(feat.Feat.NameKey).Trim();
         return feat.Count > 1 ? $"{name} x{feat.Count}" : name;
     }
 }

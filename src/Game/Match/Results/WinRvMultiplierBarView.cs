@@ -99,7 +99,7 @@ public sealed class WinRvMultiplierBarView : Component
         Money.ButtonMultiplier.Text = RewardRow.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
         PotentialText.Text = texts.Format("Core.Result.RewardMult",
-            $"{InlineIcons.Money} {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier):N0}");
+            $"{InlineIcons.Money} {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier)}");
     }
 
     private static Tone ToneOf(float multiplier) => multiplier switch { >= 4 => Tone.Blue, >= 3 => Tone.Green, >= 2 => Tone.Gold, _ => Tone.Red };

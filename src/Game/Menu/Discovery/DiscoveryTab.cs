@@ -49,7 +49,6 @@ public sealed class DiscoveryTab(
         var items = Ordered.Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
         var price = discovery.NextUpgradePrice;
         View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price, discovery.IsComplete);
-        View.ShowStarReward(discovery.RewardPerStar);
     }
 
     private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)

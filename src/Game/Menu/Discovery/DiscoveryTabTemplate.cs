@@ -22,12 +22,9 @@ public static class DiscoveryTabTemplate
         var items = BuildGrid();
         window.Find("Content")!.Children.Add(new("List")
         {
-            Components = { Placement.Fill(new(0, 68, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
+            Components = { Placement.Fill(), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
             Children = { items },
         });
-
-        var stars = Parts.Label("Star reward", "", new(36) { MinSize = 24 }, Placement.AlongTop(52)).Translate("Menu.FeatStars");
-        window.Find("Content")!.Children.Add(stars);
 
         var upgrade = BuildUpgradeButton();
         var price = upgrade.Find("Face/Pill")!;
@@ -52,7 +49,6 @@ public static class DiscoveryTabTemplate
                     ItemsContainer = items,
                     HasDraws = hasDraws,
                     HasNoDraws = noDraws,
-                    StarReward = stars.Require<Translator>(),
                 },
             },
             Children = { window, hasDraws, noDraws },

@@ -25,9 +25,6 @@ public sealed class DiscoveryTabView : MainMenuViewBase
     /// <summary>Shown otherwise: explains how to get draws, or that all feats are discovered.</summary>
     public required SceneObject HasNoDraws { get; set; }
 
-    /// <summary>The text about the bonus for each further star.</summary>
-    public required Translator StarReward { get; set; }
-
     public event Action? OnUpgradeRequested;
 
     public void Configure(IReadOnlyList<DiscoveryItemDto> items, int upgradePrice, int availableDraws, bool hasEnoughMoney, bool isComplete)
@@ -43,9 +40,6 @@ public sealed class DiscoveryTabView : MainMenuViewBase
         UpgradePrice.Text.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
     }
-
-    /// <param name="share">The share of the money that each further star adds.</param>
-    public void ShowStarReward(float share) => StarReward.Values = [(int)MathF.Round(share * 100)];
 
     /// <summary>Scrolls to the card that was just drawn, and flips it.</summary>
     public void TurnOver(int index)

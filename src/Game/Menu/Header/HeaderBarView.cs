@@ -14,8 +14,6 @@ namespace Farshot.Game.Menu.Header;
 public sealed class HeaderBarView : MainMenuViewBase
 {
     public const float EnlargeDuration = 1; // seconds for counting to a new balance
-    private const int MoneyDigits = 6; // longer balances are abbreviated
-    private const int GemsDigits = 4;
 
     [Inject] private readonly Localization texts = null!;
 
@@ -54,13 +52,12 @@ public sealed class HeaderBarView : MainMenuViewBase
         WriteWins();
     }
 
-    private void WriteWins() => Wins.Text = $"{wins:N0} {texts.GetTranslation(wins == 1 ? "HomeScreen.Win" : "HomeScreen.Wins")}";
+    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation(wins == 1 ? "HomeScreen.Win" : "HomeScreen.Wins")}";
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
         amounts[currency] = amount;
-        CounterOf(currency).Find("Text")!.Require<Label>().Text =
-            Numbers.Shorten(Math.Max(0, amount), currency is CurrencyType.Money ? MoneyDigits : GemsDigits);
+        CounterOf(currency).Find("Text")!.Require<Label>().Text = $"{Math.Max(0, amount)}";
     }
 
     /// <summary>Draws the counters and the particles above the other screens until the result is disposed.</summary>

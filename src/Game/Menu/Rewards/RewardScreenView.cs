@@ -118,7 +118,7 @@ public sealed class RewardScreenView : Component
 
         void Count(int amount, bool animate)
         {
-            if (reward.Amount > 1) count.SetValue(amount, animate, number => $"{(reward.IsCurrency ? "" : "x")}{number:N0}");
+            if (reward.Amount > 1) count.SetValue(amount, animate, number => $"{(reward.IsCurrency ? "" : "x")}{number}");
         }
     }
 

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.UI.Effects;
@@ -24,7 +23,7 @@ public sealed class SimpleTextAnim : Component
     /// <summary>The number that is displayed at the moment.</summary>
     public int Shown { get; private set; }
 
-    /// <param name="format">Formats the number; without it, numbers from a million on are abbreviated.</param>
+    /// <param name="format">Formats the number, which is otherwise written plainly.</param>
     public void SetValue(int value, bool animate, Func<int, string>? format = null)
     {
         (this.format, target) = (format, value);
@@ -59,6 +58,6 @@ public sealed class SimpleTextAnim : Component
     private void Show(int value)
     {
         Shown = value;
-        Text.Text = format?.Invoke(value) ?? Numbers.Shorten(value, digits: 6);
+        Text.Text = format?.Invoke(value) ?? $"{value}";
     }
 }

@@ -33,7 +33,7 @@ public static class Counters
             Components = { Placement.Sized(width, Height), new BitmapCache(), new Surface { Skin = new WellSkin(HasShadow: true) } },
             Children =
             {
-                Parts.Label("Text", amount, TextStyles.Number with { Size = 38 }, Placement.Fill(new(60, 0, hasMore ? 64 : 20, 0))),
+                Parts.Label("Text", amount, TextStyles.Number with { Size = 38, MinSize = 18 }, Placement.Fill(new(60, 0, hasMore ? 64 : 20, 0))),
                 Parts.Icon("Icon", icon, Placement.Around(0, 0.5f, 16, 0, 88)),
             },
         };

@@ -88,7 +88,7 @@ public sealed class FighterSide : Component
     public void Show(Picture portrait, string name, float health, int power, int? dealt)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
-        Power.Text = $"{power:N0}";
+        Power.Text = $"{power}";
         Dealt.Text = $"{dealt:N0}";
         Dealt.Object.Parent!.Active = dealt is not null;
     }

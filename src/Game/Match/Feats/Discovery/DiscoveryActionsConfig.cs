@@ -11,22 +11,23 @@ public sealed record DiscoveryActionsConfig
     /// <summary>Wins until the first draws are granted, and between later ones.</summary>
     public int UnlockLevel { get; init; } = 5;
     public int ProgressStep { get; init; } = 3;
-    public int DrawsPerStep { get; init; } = 1;
+    public int DrawsPerStep { get; init; } = 2;
 
     /// <summary>The price of the first draws, and its increase after a number of them.</summary>
     public int BaseDrawPrice { get; init; } = 150;
-    public float PriceMultiplier { get; init; } = 1.15f;
-    public int PriceIncreaseStep { get; init; } = 3;
-
-    /// <summary>The share by which each star after the first raises the money of a feat.</summary>
-    public float RewardPerStar { get; init; } = 0.1f;
+    public float PriceMultiplier { get; init; } = 1.05f;
+    public int PriceIncreaseStep { get; init; } = 5;
 
     /// <summary>Relative probabilities of drawing a feat, by rarity.</summary>
-    public int CommonProbability { get; init; } = 60;
-    public int RareProbability { get; init; } = 30;
-    public int EpicProbability { get; init; } = 10;
+    public int CommonProbability { get; init; } = 40;
+    public int RareProbability { get; init; } = 35;
+    public int EpicProbability { get; init; } = 25;
 
-    /// <summary>Feats that are known from the start.</summary>
+    /// <summary>Feats that are known from the start: some easy ones, and all that earn points in tournaments.</summary>
     public IReadOnlyList<ActionFeat> DefaultOpenFeats { get; init; } =
-        [ActionFeat.Shooter, ActionFeat.Crippled, ActionFeat.FeetHit, ActionFeat.KneeHit, ActionFeat.Pinhead, ActionFeat.Stun];
+    [
+        ActionFeat.Shooter, ActionFeat.Crippled, ActionFeat.FeetHit, ActionFeat.KneeHit, ActionFeat.Pinhead,
+        ActionFeat.DamageDealer, ActionFeat.PrecisionStrike, ActionFeat.Assassination, ActionFeat.FlawlessKill, ActionFeat.SkullCrusher,
+        ActionFeat.Bullseye, ActionFeat.DoubleHeadshot,
+    ];
 }

@@ -25,7 +25,6 @@ public sealed class DiscoveryActionsModel(
     public int MaxUpgradeLevel => 5;
     public bool IsComplete => !Drawable.Any();
     public int AvailableDraws => IsComplete ? 0 : Save.AvailableDraws;
-    public float RewardPerStar => config.RewardPerStar;
 
     private DiscoveryActionsSaveData Save => saves.SaveData;
     private IEnumerable<ActionFeat> Drawable =>
@@ -34,19 +33,15 @@ public sealed class DiscoveryActionsModel(
     public void Initialize()
     {
         Save.ActionFeatLevels ??= []; // can be null in old saves
-        if (Save.ActionFeatLevels.Count == 0)
-        {
-            foreach (var feat in config.DefaultOpenFeats) Save.ActionFeatLevels[feat] = 1;
-            (Save.DrawPrice, Save.DrawsTillPriceRaise) = (config.BaseDrawPrice, config.PriceIncreaseStep);
-            saves.Save();
-        }
+        if (Save.ActionFeatLevels.Count == 0) (Save.DrawPrice, Save.DrawsTillPriceRaise) = (config.BaseDrawPrice, config.PriceIncreaseStep);
+        foreach (var feat in config.DefaultOpenFeats) // old saves lack those that were not open from the start
+            if (LevelOf(feat) == 0) Save.ActionFeatLevels[feat] = 1;
+        saves.Save();
         Refresh();
         games.OnGlobalGamesWonChanged += GiveDraws;
     }
 
     public bool IsDiscoveredFeat(ActionFeat feat) => !IsEnabled || LevelOf(feat) > 0;
-
-    public float GetDiscoveryMultiplier(ActionFeat feat) => !IsEnabled ? 1 : 1 + RewardPerStar * Math.Max(0, LevelOf(feat) - 1);
 
     public bool TryUpgradeFeat(ActionFeat feat)
     {
@@ -62,11 +57,10 @@ public sealed class DiscoveryActionsModel(
 
     public bool TryUpgradeRandomFeat()
     {
-        List<ActionFeat> choice = [.. Drawable.Where(feat => LevelOf(feat) == 0)];
-        if (choice.Count == 0) choice = [.. Drawable];
+        List<ActionFeat> choice = [.. Drawable];
         if (choice.Count == 0) return false;
         var drawn = random.Range(0, choice.Sum(WeightOf));
-        return TryUpgradeFeat(choice.First(feat => (drawn -= WeightOf(feat)) < 0));
+        return TryUpgradeFeat(choice.First(feat => (drawn -= WeightOf(feat)) <= 0));
     }
 
     private void GiveDraws(int wins)

@@ -19,14 +19,8 @@ public interface IDiscoveryActionsModel
     /// <summary>Granted draws that are not used yet; none when nothing is left to draw.</summary>
     int AvailableDraws { get; }
 
-    /// <summary>The share by which each star after the first raises the money of a feat.</summary>
-    float RewardPerStar { get; }
-
     bool IsDiscoveredFeat(ActionFeat feat);
 
-    /// <summary>The factor of a feat's money for its stars.</summary>
-    float GetDiscoveryMultiplier(ActionFeat feat);
-
-    /// <summary>Pays for a draw that raises the level of a random feat. Rare feats are less likely; undiscovered ones come first.</summary>
+    /// <summary>Pays for a draw that raises the level of a random feat. Rare feats are less likely.</summary>
     bool TryUpgradeRandomFeat();
 }

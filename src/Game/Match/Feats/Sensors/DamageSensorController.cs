@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Skills;
@@ -62,11 +63,12 @@ public sealed class DamageSensorController : Component
         var isLast = GetRemainingHealthPercent() <= 0; // the hit that ends a match is never skipped
         if (time.Unscaled < sampledUntil && !isLast) return;
         sampledUntil = time.Unscaled + SampleSeconds;
+        if (damage.ContainAttribute<EffectsTag, CriticalDamageAttribute>() || part is DamageBodyPart.Head or DamageBodyPart.Eyes or DamageBodyPart.Heart)
+            fighter.Get<HitHaptics>()?.NoteCritical();
         OnDamageReceived.Raise(new(
             damage.GetAttribute<DynamicsTag, CollisionPointAttribute>()?.Value,
             (int)MathF.Floor(damage.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0),
             part,
-            damage.ContainAttribute<EffectsTag, CriticalDamageAttribute>() || part is DamageBodyPart.Head or DamageBodyPart.Eyes or DamageBodyPart.Heart,
             Vector3.Distance(Transform.WorldPosition, initialPosition),
             damage.ContainAttribute<EffectsTag, StunAttribute>()), this);
     }

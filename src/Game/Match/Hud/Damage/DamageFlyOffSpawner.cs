@@ -16,7 +16,12 @@ public sealed class DamageFlyOffSpawner : Component
     private readonly Stack<DamageFlyOffText> idle = [];
     private readonly HashSet<DamageFlyOffText> active = [];
 
+    private DamageFlyOffText? latest;
+
     public bool IsOn { get; private set; }
+
+    /// <summary>The lowest and the highest point of the latest number's flight; null when no number is visible.</summary>
+    public (float Bottom, float Top)? Flight => latest is { Object.Active: true } number ? number.Heights : null;
 
     public void Initialize(bool isEnabled)
     {
@@ -25,15 +30,14 @@ public sealed class DamageFlyOffSpawner : Component
     }
 
     /// <summary>Shows the damage of a hit, unless its place is off the screen.</summary>
-    /// <param name="isBad">The player was hit.</param>
-    public void Show(Vector3 worldPosition, float damage, float maxHealth, bool isBad)
+    public void Show(Vector3 worldPosition, float damage, float maxHealth)
     {
         if (damage <= 0 || !IsOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
         var point = Transform.ToLocalPoint(new(seen, 0));
-        var number = idle.TryPop(out var waiting) ? waiting : Make();
+        var number = latest = idle.TryPop(out var waiting) ? waiting : Make();
         number.Object.Active = true;
         active.Add(number);
-        number.Play(new(point.X, point.Y), damage, maxHealth, isBad, Release);
+        number.Play(new(point.X, point.Y), damage, maxHealth, Release);
     }
 
     /// <summary>Returns running numbers to the pool: their animation stops with the screen.</summary>

@@ -7,21 +7,21 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>Damage number that jumps out of a hit fighter, flies off to the right and fades out.</summary>
+/// <summary>Damage number that jumps out of a hit fighter, flies off to a random side and fades out.</summary>
 public sealed class DamageFlyOffText : Component
 {
     private const float MaxDamageRatio = 0.35f; // the share of the maximum health at which the colour is hottest
     private const float Duration = 0.8f;
     private const float JumpHeight = 120;
     private const float PopScale = 1.5f;
-    private const float TopLighten = 0.6f; // how much lighter the letters are at the top
+    private const float TopLighten = 0.2f; // how much lighter the letters are at the top
     private const float MaxTilt = 10; // degrees
-    private const float MostWidth = 340; // of "-1,126" when it pops
+    private const float MostWidth = 390; // of five digits when they pop
 
+    private static readonly Vector2 BubbleSize = new(245, 190);
     private static readonly Vector2 SpawnOffset = new(230, 60); // from the place of the hit
     private static readonly Vector2 SideDistanceRange = new(40, 110);
-    private static readonly Gradient Heat = new(
-        (0, Color.White), (0.33f, Color.Parse("#ffe04a")), (0.66f, Color.Parse("#ff9a2c")), (1, Color.Parse("#f0303c")));
+    private static readonly Gradient Heat = new((0, Color.Parse("#f08a10")), (0.5f, Color.Parse("#f25a1c")), (1, Color.Parse("#e0243c")));
 
     [Inject] private readonly RandomSource random = null!;
 
@@ -31,39 +31,41 @@ public sealed class DamageFlyOffText : Component
     public required Group Group { get; set; }
     public required Image Bubble { get; set; }
 
+    /// <summary>The lowest and the highest point that it covers in flight, in the parent's space.</summary>
+    public (float Bottom, float Top) Heights { get; private set; }
+
     public static SceneObject Build()
     {
         Group group = new() { BlocksHits = false };
         Image bubble = new() { IsHitTarget = false, Alpha = 0.9f };
-        var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
+        var text = Parts.Label("Text", "", new(84) { Outline = 9, OutlineColor = Color.White }, Placement.Sized(340, 120));
         return new("Damage")
         {
             Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { Text = text.Require<Label>(), Group = group, Bubble = bubble } },
-            Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
+            Children = { new("Bubble") { Components = { Placement.Sized(BubbleSize.X, BubbleSize.Y), bubble } }, text },
         };
     }
 
     /// <param name="point">The place of the hit, in the parent's space.</param>
-    /// <param name="isBad">The player was hit: always red, whatever the damage.</param>
-    public void Play(Vector2 point, float damage, float maxHealth, bool isBad, Action<DamageFlyOffText> onComplete)
+    public void Play(Vector2 point, float damage, float maxHealth, Action<DamageFlyOffText> onComplete)
     {
         Stop();
-        var place = Object.Require<Placement>();
-        var start = point + SpawnOffset;
-        var most = Object.Parent!.Require<Placement>().Rect.Right - MostWidth / 2; // keeps it on the screen
-        start.X = MathF.Min(start.X, most);
+        var isLeft = random.Unit() < 0.5f;
+        var (place, window) = (Object.Require<Placement>(), Object.Parent!.Require<Placement>().Rect);
+        Vector2 start = new(KeepInside(point.X + (isLeft ? -SpawnOffset.X : SpawnOffset.X)), point.Y + SpawnOffset.Y);
+        Heights = (start.Y - BubbleSize.Y / 2, start.Y + JumpHeight + BubbleSize.Y / 2);
         place.Position = start;
         Transform.Scale = Vector3.Zero;
         Transform.Rotation = Turn.ByAngles(0, 0, random.Range(-MaxTilt, MaxTilt));
         Group.Alpha = 1;
-        Text.Text = $"{(isBad ? "-" : "")}{HealthDisplay.ToDisplayHealth(damage)}";
-        Paint(Heat[isBad ? 1 : DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
-        ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: false);
-        var end = MathF.Min(start.X + random.Range(SideDistanceRange.X, SideDistanceRange.Y), most);
+        Text.Text = HealthDisplay.ToDisplayHealth(damage);
+        Paint(Heat[DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
+        ComicArt.PickBackground(random).ShowOn(Bubble, isLeft);
+        var way = random.Range(SideDistanceRange.X, SideDistanceRange.Y);
         flight = new Sequence().For(this)
             .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
             .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))
-            .Insert(0, place.MoveXTo(end, Duration).With(Ease.Linear))
+            .Insert(0, place.MoveXTo(KeepInside(start.X + (isLeft ? -way : way)), Duration).With(Ease.Linear))
             .Insert(0, place.MoveYTo(start.Y + JumpHeight, 0.45f * Duration).With(Ease.OutQuad))
             .Insert(0.45f * Duration, place.MoveYTo(start.Y + 0.4f * JumpHeight, 0.55f * Duration).With(Ease.InQuad))
             .Insert(0.65f * Duration, Group.FadeTo(0, 0.35f * Duration))
@@ -72,6 +74,8 @@ public sealed class DamageFlyOffText : Component
                 flight = null;
                 onComplete(this);
             });
+
+        float KeepInside(float x) => Math.Clamp(x, window.Left + MostWidth / 2, window.Right - MostWidth / 2);
     }
 
     public void Stop()

@@ -45,7 +45,7 @@ public sealed class HitDamageNumber : Component
     {
         start = position + new Vector3(0, config.StartHeight, 0);
         letterMetres = (isCritical ? config.CriticalFontSize : config.FontSize) / 10;
-        Text.Text = $"-{MathF.Round(damage):N0}";
+        Text.Text = $"-{(int)MathF.Round(damage)}";
         Text.Color = isCritical ? CriticalColor : NormalColor;
         Group.Alpha = 1;
         (height, size) = (0, 0.5f);

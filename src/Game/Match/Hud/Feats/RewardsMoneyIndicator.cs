@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -69,6 +68,6 @@ public sealed class RewardsMoneyIndicator : Component
     private void Show(float value)
     {
         shown = value;
-        TotalMoney.Text = Numbers.Shorten((long)MathF.Ceiling(value), digits: 5);
+        TotalMoney.Text = $"{(int)MathF.Ceiling(value)}";
     }
 }

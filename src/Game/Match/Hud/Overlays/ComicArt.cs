@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 using Farshot.Game.UI.Kit;
 using SkiaSharp;
 using static Farshot.Game.UI.Kit.Icons.IconShapes;
@@ -25,6 +26,9 @@ public static class ComicArt
             "M4 122L50 96L18 50L78 62L88 8L126 52L182 2L186 54L262 34L222 86L268 124L206 130L218 188L158 156L120 204L106 152L44 182L62 134Z",
             "#fff6c8", "#ffb84a"), true),
     ];
+
+    /// <summary>Coloured letters with a white contour, which reads at once on a bubble.</summary>
+    public static readonly TextStyle WordStyle = new(58) { Outline = 7, OutlineColor = Color.White };
 
     public static readonly IReadOnlyList<Word> Words =
     [

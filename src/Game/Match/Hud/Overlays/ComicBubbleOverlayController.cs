@@ -10,8 +10,8 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Match.Hud.Overlays;
 
 /// <summary>
-/// Overlay with comic sound words beside the face of a hit fighter: one bubble on the left, since the damage number flies off to the
-/// right, and sometimes a second one on the right, below the number.
+/// Overlay with comic sound words beside a hit fighter: one bubble on a random side, or two on opposite sides, one above the other. They
+/// keep above or below the flying damage number.
 /// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
@@ -22,6 +22,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     private const float Beside = 330; // between the middles of face and bubble, when they are at the same height
     private const float Above = 290; // when one is above the other
     private const float Spread = 70;
+    private const float Height = 200; // above or below the middle of the window
+    private const float Reach = 175; // from the middle of a tilted bubble to its upper edge
     private const float HeadHeight = 0.2f; // metres from the neck to the middle of the face
 
     [Inject] private readonly RandomSource random = null!;
@@ -55,7 +57,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         static BubbleSlot Slot()
         {
             Image background = new() { IsHitTarget = false };
-            var text = Parts.Label("Word", "", TextStyles.Title with { Size = 92, MinSize = 36, Outline = 8, Drop = 7 }, Placement.Sized(270, 130));
+            var text = Parts.Label("Word", "", ComicArt.WordStyle with { Size = 92, MinSize = 36, Outline = 9 }, Placement.Sized(270, 130));
             SceneObject root = new("Bubble")
             {
                 Components = { Placement.Sized(340, 264), new Group { BlocksHits = false } },
@@ -66,19 +68,21 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     }
 
     /// <param name="struckHead">The head's joint.</param>
-    public void Play(Transform struckHead)
+    /// <param name="number">The lowest and the highest point of the damage number's flight, from the middle of the window.</param>
+    public void Play(Transform struckHead, (float Bottom, float Top)? number)
     {
         head = struckHead;
         var count = random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
+        var (isLeft, isAbove) = (random.Unit() < 0.5f, random.Unit() < 0.5f);
         for (var i = 0; i < Slots.Count; i++)
         {
             Slots[i].Root.Active = i < bubbles.Count;
             if (i >= bubbles.Count) continue;
-            var isLeft = i == 0;
             Write(Slots[i], bubbles[i], isLeft);
-            var (across, up) = (Beside + random.Range(0, Spread), random.Range(0, Spread));
-            Slots[i].Place = isLeft ? new(-across, 200 + up) : new(across, -200 - up);
+            var (across, up) = (Beside + random.Range(0, Spread), Height + random.Range(0, Spread));
+            Slots[i].Place = new(isLeft ? -across : across, isAbove ? MathF.Max(up, number?.Top + Reach ?? up) : MathF.Min(-up, number?.Bottom - Reach ?? -up));
+            (isLeft, isAbove) = (!isLeft, !isAbove); // the second one takes the opposite corner
         }
         PlayAndDestroy();
     }

@@ -13,9 +13,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 {
     private const float Size = 300;
 
-    // Shares of the screen's height: a laugh is below a fallen fighter, a struck head above the announcement.
-    private const float LaughHeight = 0.17f;
-    private const float StruckHeight = 0.25f;
+    private const float Height = 424; // canvas units: above two announcements, below a fallen fighter
 
     [Inject] private readonly Localization texts = null!;
 
@@ -33,8 +31,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     {
         var side = isRight ? 1f : 0;
         Image face = new() { IsHitTarget = false };
-        var height = isLaughing ? LaughHeight : StruckHeight;
-        Placement window = new() { AnchorMin = new(side, height), AnchorMax = new(side, height), SizeDelta = new(Size) };
+        Placement window = new() { AnchorMin = new(side, 0), AnchorMax = new(side, 0), SizeDelta = new(Size) };
         var bubble = BuildBubble(isRight);
         bubble.Active = isLaughing;
         return new(isLaughing ? "Laugh" : "Head struck")
@@ -69,7 +66,6 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 
     public void Play(FighterFace face)
     {
-        Object.SiblingIndex = 0; // behind the announcements at the bottom, which can be as wide as the screen
         ShowFace(CharacterImage, face, isDizzy: !IsLaughing);
         PlayAndDestroy();
     }
@@ -77,11 +73,11 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     protected override void Animate()
     {
         var inwards = IsRight ? -1 : 1;
-        Window.Position = new(-inwards * Size, 0);
+        Window.Position = new(-inwards * Size, Height);
         new Sequence().For(this)
-            .Append(Window.MoveTo(new(inwards * Size * 0.56f, 0), 0.3f).With(Ease.OutBack))
+            .Append(Window.MoveTo(new(inwards * Size * 0.56f, Height), 0.3f).With(Ease.OutBack))
             .Wait(Lifetime - 0.55f)
-            .Append(Window.MoveTo(new(-inwards * Size, 0), 0.2f).With(Ease.InQuad));
+            .Append(Window.MoveTo(new(-inwards * Size, Height), 0.2f).With(Ease.InQuad));
         Bubble.Find("Word")!.Require<Label>().Text = texts.GetTranslation("Comic.Laugh");
         Bubble.PlayMotion("leap_in", delay: 0.3f);
     }
@@ -94,7 +90,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
         return new("Bubble")
         {
             Components = { new Placement { SizeDelta = new(270, 210), Position = new(isRight ? -190 : 190, 190) } },
-            Children = { back, Parts.Label("Word", "", TextStyles.Title with { Size = 58 }, Placement.Fill(new(24, 10, 24, 70)), Color.Parse("#ff5a4c")) },
+            Children = { back, Parts.Label("Word", "", ComicArt.WordStyle, Placement.Fill(new(24, 10, 24, 70)), Color.Parse("#ff5a4c")) },
         };
     }
 }
