@@ -70,20 +70,6 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void Event_results_are_shown_before_the_next_invitation()
-    {
-        EnterMenu();
-        game.Step(600); // the lobby comes first
-        game.Loop.Enter(() =>
-        {
-            Scheduler.ScheduleInvitation("tournament", () => Show("tournament"));
-            Scheduler.ScheduleResults("clash", () => Show("clash"));
-        });
-        game.Step(900);
-        Assert.Equal(["+clash Popup", "-clash", "+tournament Popup", "-tournament"], shown);
-    }
-
-    [Fact]
     public void Popup_with_a_question_waits_for_the_next_match_after_an_offer()
     {
         EnterMenu();

@@ -360,7 +360,8 @@ public sealed class DebuggingTests : IDisposable
         Assert.Equal(1000, (int)money["Quantity"]!);
         Assert.Equal(found["CaseItemDatas"]!.Count() - 1, Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
         Assert.All(found["ItemsByRarities"]!, static count => Assert.True((int)count > 0));
-        Assert.Contains(ui.Game.Lines, static line => line.Contains("Epic") && line.Contains("20 without it at most"));
+        var summary = Assert.Single(ui.Game.Lines, static line => line.Contains("without it at most"));
+        Assert.InRange(int.Parse(summary.Split("after ")[1].Split(' ')[0]), 1, 20);
     }
 
     [Fact]

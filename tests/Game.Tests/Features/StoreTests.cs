@@ -1,9 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -33,6 +35,18 @@ public sealed class StoreTests : IDisposable
     private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("store-").FullName);
 
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Fact]
+    public void Costume_is_shown_with_the_dressed_fighter_from_the_first_picture_on()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<CharacterPreviewService>().ShowOffer(menu.Get<OffersConfig>().GetOffers(OfferLists.Costumes)[0]).Forget());
+        Surroundings? place = null;
+        menu.StepUntil(() => (place = menu.Game.Host.Cameras.Main?.Object.GetInParents<Surroundings>()) is not null); // that of the lobby is elsewhere
+        var (eye, clothes) = (menu.Game.Host.Cameras.Main!, place!.Object.GetInTree<CharacterRenderingComponents>()!);
+        Assert.True(clothes.IsDressed);
+        Assert.True(eye.ToPicture(clothes.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.8f, Z: > 3 });
+    }
 
     [Fact]
     public void Free_gift_needs_a_video_and_has_a_cooldown_that_survives_a_restart()

@@ -70,19 +70,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false, bool isAsking = false) =>
         HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested, isAsking);
 
-    /// <summary>Queues the invitation to an event that has begun. It precedes other news, and no popup follows it until the next match.</summary>
-    /// <param name="isRequested">The player has paid for an earlier start, and does not wait for this invitation.</param>
-    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite, bool isRequested = false) =>
-        ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
-        {
-            var invitation = invite();
-            if (!invitation.IsCompleted) SuppressPopupsUntilMatch();
-            await invitation;
-        }, GameState.Popup, isRequested);
-
-    /// <summary>Queues the results of an event that has ended: the player receives the rewards before the invitation to another event.</summary>
-    public ScheduledEntity ScheduleResults(string id, Func<Task> show) => ScheduleUnique(id, ScheduleOrder.HighPriority, show, GameState.Popup);
-
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
     /// <summary>Shows no further popup until the result is disposed.</summary>

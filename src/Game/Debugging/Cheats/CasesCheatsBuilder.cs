@@ -40,10 +40,12 @@ public sealed class CasesCheatsBuilder(
         }
         OrderedDictionary<string, CaseItemData> found = [];
         Dictionary<RarityType, int> rarities = [];
-        var newItems = 0;
+        var (newItems, without, longest, best) = (0, 0, 0, 0);
         for (var opening = 0; opening < Openings; opening++)
         {
             var contents = guarantee.Draw(id, opening);
+            if (guarantee.HasBest(id, contents)) (best, without) = (best + 1, 0);
+            else longest = Math.Max(longest, ++without);
             foreach (var (item, amount, _) in contents)
             {
                 if (!inventory.HasItem(item)) newItems++;
@@ -56,7 +58,8 @@ public sealed class CasesCheatsBuilder(
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
         var cards = Math.Max(1, rarities.Values.Sum());
-        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / cards:0.0}%"));
+        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / cards:0.0}%"))
+            + $"; best rarity in {100.0 * best / Openings:0.0}% of the chests, after {longest} without it at most";
         Log.Info($"{Openings} of the chest {id}: {summary}");
         clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],
             [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));

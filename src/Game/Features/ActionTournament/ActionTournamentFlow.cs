@@ -33,7 +33,8 @@ public sealed class ActionTournamentFlow(
     public void ScheduleStart()
     {
         tournament.Prepare();
-        scheduler.ScheduleInvitation("ActionTournamentStart", () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask);
+        scheduler.ScheduleUnique(
+            "ActionTournamentStart", ScheduleOrder.NormalPriority, () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask, GameState.Popup);
     }
 
     /// <summary>Schedules the leaderboard if the player has reached a reward since it was last shown.</summary>
@@ -61,7 +62,8 @@ public sealed class ActionTournamentFlow(
         }
         costumes.BeginFinalOffer();
         if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards(tournament.IsForfeited);
-        scheduler.ScheduleResults(EndId, () => controller.State is EventState.FinishRequired ? End() : Task.CompletedTask);
+        scheduler.ScheduleUnique(
+            EndId, ScheduleOrder.NormalPriority, () => controller.State is EventState.FinishRequired ? End() : Task.CompletedTask, GameState.Popup);
     }
 
     /// <summary>Resets a tournament whose rewards have been granted.</summary>

@@ -5,7 +5,7 @@ using Farshot.Game.Items.Rewards;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>Guarantee of bought chests: draws their contents and counts the opened ones. After every few chests, the next one contains the best rarity.</summary>
-public sealed class ChestGuarantee(DatabaseManager database, CasesConfig chests, ChestOdds odds, RewardsManager rewards)
+public sealed class ChestGuarantee(DatabaseManager database, CasesConfig chests, ChestOdds odds, RewardsManager rewards, ItemsManager items)
     : TypedSaveManager<Dictionary<string, int>>(database)
 {
     protected override string Key => "OpenedCasesCount";
@@ -30,6 +30,12 @@ public sealed class ChestGuarantee(DatabaseManager database, CasesConfig chests,
     {
         SaveData[id] = SaveData.GetValueOrDefault(id) + 1;
         Save();
+    }
+
+    public bool HasBest(string id, IReadOnlyList<ItemReward> contents)
+    {
+        var best = odds.GetBestRarity(id);
+        return best is not RarityType.Unknown && contents.Any(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset } item && item.Rarity >= best);
     }
 
     private static bool IsGuaranteed(int frequency, int opened) => frequency > 0 && opened > 0 && opened % frequency == 0;
