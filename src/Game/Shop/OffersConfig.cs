@@ -67,6 +67,7 @@ public sealed class OffersConfig
         {
             Type = row.IsOnce ? OfferType.NonConsumable : OfferType.Consumable,
             Set = row.Set,
+            Economy = row.Economy,
             BadgeText = row.Badge,
             FirstTimeBonus = row.FirstTime is { } bonus ? Add(bonus) : null,
             MaxTriggerActive = row.MaxTriggerActive,

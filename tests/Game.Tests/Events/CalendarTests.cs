@@ -48,7 +48,7 @@ public abstract class CalendarTests : IDisposable
             if (change.Delta > 0 && IsReward(change)) Paid.Add(change.Id);
         };
         Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
-        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
         switchOff(Get<RemoteConfigsManager>());
     }
 

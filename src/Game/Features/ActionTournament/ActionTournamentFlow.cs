@@ -82,10 +82,13 @@ public sealed class ActionTournamentFlow(
         // the tournament may have ended while the page was open, and the next one begun
         if (controller.State is not EventState.StartRequired || scoring.CurrentTournamentType != shown) return;
         tournament.Enter();
-        analytics.SendEventStarted();
         controller.CheckState();
         await ShowTable();
+        analytics.SendEventStarted();
     }
+
+    /// <summary>Enters the running tournament if necessary, or shows its leaderboard.</summary>
+    public Task Open() => controller.State is EventState.StartRequired ? Start() : table.ShowView();
 
     /// <summary>Shows the player's place and grants its rewards.</summary>
     public async Task End()

@@ -38,9 +38,10 @@ public sealed class CharacterPreviewService(
     public bool IsPreviewLoaded { get; private set; }
 
     /// <summary>Ends when the player has bought the costume or gone back. False when the preview could not be shown.</summary>
-    public Task<bool> ShowOffer(OfferData offer) => Show(
+    /// <param name="placement">Where the preview was opened, for the report of a purchase.</param>
+    public Task<bool> ShowOffer(OfferData offer, string placement = Placements.OfferPreviewScreen) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
-        view => Decide(offer, view),
+        view => Decide(offer, view, placement),
         offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
 
     public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items) =>
@@ -94,7 +95,7 @@ public sealed class CharacterPreviewService(
     }
 
     /// <summary>Waits for a purchase or the way back. The preview stays open if the player cannot pay yet.</summary>
-    private async Task Decide(OfferData offer, CostumePreview view)
+    private async Task Decide(OfferData offer, CostumePreview view, string placement)
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
         var close = view.CloseButton.WaitForClick(decided.Token);
@@ -108,7 +109,7 @@ public sealed class CharacterPreviewService(
                 await click; // throws if the preview was cancelled
                 isConfirmed = !close.IsCompleted;
                 if (!isConfirmed) return;
-                isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
+                isSold = await purchases.Sell(offer, new(placement), view.BuyButton!.Object);
             }
         }
         finally

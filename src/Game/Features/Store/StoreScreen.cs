@@ -114,7 +114,7 @@ public sealed class StoreScreen : Component, IStoreScreen
         fighter.Require<Image>().IsHitTarget = true;
         fighter.Add(new Button());
         foreach (var way in new[] { fighter, window.Find("Try")! })
-            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
+            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume, Placements.Store).Forget();
         window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
