@@ -28,7 +28,7 @@ internal static class StateSheet
             game.World.Open(Qualified());
             return Task.CompletedTask;
         }, [0.1, 0.16, 0.22, 0.26, 0.3, 0.4, 0.55, 0.7, 0.85, 1, 1.2, 1.4], Columns: 6),
-        new CanvasEntry("podium-doubled", DoubledPoints),
+        new CanvasEntry("podium-doubled", DoubledPoints, Frames: 150),
         new WorldEntry("stadium-heat", Heat, 1.5),
         new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(SceneNames.Survival), TourneySheet.SecondsToGather),
         new WorldEntry("survival-bracket-second", static () => TourneySheet.Bracket(SceneNames.Survival, round: 2), 1.5),
