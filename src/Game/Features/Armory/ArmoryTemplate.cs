@@ -102,7 +102,10 @@ public static class ArmoryTemplate
         const float Width = 1600;
         var wall = Parts.Surface("Wall", new HallWallSkin(emblem), new()
         {
-            AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(1), SizeDelta = new(Width, ArmoryPreview.Height),
+            AnchorMin = new(0.5f, 1),
+            AnchorMax = new(0.5f, 1),
+            Pivot = new(1),
+            SizeDelta = new(Width, ArmoryPreview.Height),
             Position = new((isLeft ? -1 : 1) * ArmoryPreview.MostWidth / 2f, 0),
         });
         if (!isLeft) wall.Transform.Scale = new(-1, 1, 1);
