@@ -61,9 +61,9 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("RankedStages", "[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
     [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
-    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
-    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._isLocalized", "True")]
-    [InlineData("DailyTasks", "_tasks[0]._goToBehaviour._screenId", "Main Menu")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._isLocalized", "True")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._goToBehaviour._screenId", "Main Menu")]
     public void Names_in_saves_stay_the_same(string key, string path, string expected)
     {
         using (var game = player.Start())
