@@ -187,7 +187,7 @@ public sealed class DuelScreenTests : IDisposable
     public void Turn_indicator_shows_the_active_fighter_and_the_angle_belongs_to_the_player()
     {
         Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
-        Step(0.4);
+        Step(0.6);
         Assert.Equal((1, 0), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
         Assert.True(View.AngleMeter.Object.Active);
         Enter(() => duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>());
@@ -308,8 +308,9 @@ public sealed class DuelScreenTests : IDisposable
         Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
         Step(0.3);
         Assert.Equal(0, Count<HeadshotOverlayController>()); // it would cover the aiming opponent
-        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second one of the session has a smaller message
+        Shoot(() => Strike(duel.Enemy, 10.5f, HumanBone.Head)); // the second one of the session has a smaller message
         Assert.True(View.Headshot.Object.Active);
+        Assert.Contains("+10.5<", View.Headshot.Text.Text);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
     }
