@@ -75,12 +75,12 @@ internal static class StateSheet
         return screen;
     }
 
-    /// <summary>Upgrade buttons: affordable, too expensive, for a video, and at the highest level.</summary>
+    /// <summary>Upgrade buttons: affordable, too expensive, and for a video.</summary>
     private static SceneObject UpgradeStates()
     {
         SceneObject row = new("States") { Components = { Placement.Sized(1000, 400), new HorizontalGroup { Spacing = 44 } } };
         foreach (var show in new Action<QuickUpgradeView>[] { static view => view.ShowPrice(300, true), static view => view.ShowPrice(300, false),
-            static view => view.ShowPrice(300, false, 5), static view => view.ShowMax() })
+            static view => view.ShowPrice(300, false, 5) })
             row.Children.Add(Panel(view =>
             {
                 view.Card.Show(Spear);
@@ -111,6 +111,7 @@ internal static class StateSheet
     private static SceneObject Panel(Action<QuickUpgradeView> show)
     {
         var panel = QuickUpgradeView.Build();
+        panel.Require<QuickUpgradeView>().IsPolished = true;
         panel.Components.Add(new Sample(panel => show(panel.Require<QuickUpgradeView>())));
         return panel;
     }

@@ -40,7 +40,6 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
         PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 10, 40);
         PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 10, 40);
         PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);
-        PrintMost("repeated requests:", static day => day.RepeatedRequests, 0);
         PrintBestBargain();
     }
 

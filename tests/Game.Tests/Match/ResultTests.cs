@@ -1,14 +1,17 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
@@ -50,7 +53,8 @@ public sealed class ResultTests
             plain = NumberOf(row);
             if (video is not Video.None) await Watch(game, row, video);
             shown = NumberOf(row);
-            await game.Continue();
+            if (video is Video.None) await PressEscape(game, () => game.Result is null);
+            else await game.Continue();
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
         });
         game.Game.Step(60);
@@ -202,6 +206,23 @@ public sealed class ResultTests
             }
             return frames;
         }
+    }
+
+    [Theory]
+    [InlineData("Money")]
+    [InlineData("Money RamhornBowRare")]
+    public void Money_of_feats_is_listed_and_its_sum_has_a_title_without_item_cards(string won)
+    {
+        using Interface game = new();
+        game.Game.Get<RemoteConfigsManager>().Change<WinMoneyBreakdownRemoteConfig>(static config => config with { IsEnabled = true });
+        var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+        FeatRewardEntry feat = new(ActionFeat.Shooter, null);
+        feat.Add(10);
+        game.Game.Loop.Enter(() => view.Show(new([.. won.Split(' ').Select(static id => new RewardOffer(new(id, 25)))], new(null, null, null), [feat]),
+            static _ => Task.FromResult(true)).Forget());
+        game.Game.Step(300);
+        Assert.True(game.Game.Shows("Two in a row!"));
+        Assert.Equal(won == "Money", view.Breakdown.TotalTitle.IsActiveInTree);
     }
 
     [Fact]
@@ -376,11 +397,17 @@ public sealed class ResultTests
         Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting);
         if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
 
-        var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();
-        await game.Tap(button.Object);
+        if (video is Video.Watched) await PressEscape(game, () => Screen() is null);
+        else await game.Tap(video is Video.Skipped ? screen.Skip : screen.Close);
         await Wait.Until(() => Screen() is null);
 
         VideoScreen? Screen() => game.Game.World.GetAll<VideoScreen>().SingleOrDefault();
+    }
+
+    private static Task PressEscape(LadderGame game, Func<bool> hasWorked)
+    {
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        return Wait.Until(hasWorked);
     }
 
     private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);

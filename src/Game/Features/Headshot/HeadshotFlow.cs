@@ -64,7 +64,7 @@ public sealed class HeadshotFlow(
         await segments.FetchDataTask; // the response may change the prizes
         scores.FillPrizePool();
         save.Save();
-        scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup, isRequested: save.SaveData.SkipMade);
+        scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup);
     }
 
     /// <summary>Schedules the tower screen if the player has reached another rank.</summary>

@@ -44,9 +44,8 @@ public sealed class StoreScreen : Component, IStoreScreen
             if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(offer, Placements.Store));
     }
 
-    public void SetScrollToGifts() => ScrollTo(FreeShelf);
     public void SetScrollToChests() => ScrollTo(ChestShelf);
-    public void SetScrollToMoney() => ScrollTo(MoneyShelf);
+    public void SetScrollToMoney() => ScrollTo(FreeShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
 
     public void ScrollTo(OfferData offer)
@@ -119,5 +118,6 @@ public sealed class StoreScreen : Component, IStoreScreen
         ShowWindow.Children.Add(window);
     }
 
-    private void ScrollTo(SceneObject section) => Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0);
+    private void ScrollTo(SceneObject section) =>
+        Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0, margin: StoreTabTemplate.AwningHeight);
 }
