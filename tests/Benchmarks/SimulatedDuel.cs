@@ -37,12 +37,14 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
         accuracy.SetDifficulty(match.HitChance, isOnLadder ? difficulty.GetCurrentMissMultiplier() : match.MissHitChanceMultiplier);
         var (streak, heads) = (0, 0);
+        var isHarmless = configs.Get<MatchGameplayConfig>().IsWinGuaranteed(match.GamesWon); // its few hits decide nothing and are left out
         while (playerHealth > 0) // the player shoots first, as in the game
         {
             Shots++;
             if (random.Unit() < skill.Hits) HitOpponent();
             else (streak, heads) = (0, 0);
             if (opponentHealth <= 0) break;
+            if (isHarmless) continue;
             OpponentShots++;
             if (accuracy.WillShotHit()) HitPlayer();
             else accuracy.RecordMiss();

@@ -61,7 +61,7 @@ internal static class ArmorySheet
         card.Window.UpgradeButton.PointerClick(default);
     }
 
-    /// <summary>The shelf with new items, or scrolled down to the missing ones.</summary>
+    /// <summary>The shelf with new items, or scrolled down.</summary>
     public static MenuEntry Scrolled(string name, float progress) => new(name, GameState.Armory)
     {
         Prepare = static services =>

@@ -79,7 +79,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     }
 
     public static SceneObject Info() =>
-        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", "10,890 – 12,310", (RarityType.Rare, 80), (RarityType.Epic, 20)));
+        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", "10 890 – 12 310", (RarityType.Rare, 80), (RarityType.Epic, 20)));
 
     public static SceneObject GoldInfo() =>
         Build(MenuBehind(), ChestInfoPopup.Build(),

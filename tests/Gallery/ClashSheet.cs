@@ -74,7 +74,7 @@ internal static class ClashSheet
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
                 // its invitation would be shown first
-                services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
+                services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
                 Join(services, hours, isFirst, points);
             },
             Then = game =>

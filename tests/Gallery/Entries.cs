@@ -160,7 +160,6 @@ internal static class Entries
         ArmorySheet.Page("armory-item", 1480, "AcademyStarAxe"),
         ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
-        ArmorySheet.Page("armory-missing", 120, "MSBowRare"),
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
         new MenuEntry("armory-empty", GameState.Armory),
         ArmorySheet.Scrolled("armory-new", 1),

@@ -15,12 +15,12 @@ internal static class KitSheet
         Row(Game.UI.Kit.Buttons.Text("DUEL!", Tone.Gold, 420), Pressed(Game.UI.Kit.Buttons.Text("DUEL!", Tone.Gold, 420))),
         Row(
             Game.UI.Kit.Buttons.Text("Armory", Tone.Blue, 300, 116),
-            Game.UI.Kit.Buttons.IconText(CurrencyIcons.Money, "1,200", Tone.Green, 320, 116),
+            Game.UI.Kit.Buttons.IconText(CurrencyIcons.Money, "1 200", Tone.Green, 320, 116),
             Game.UI.Kit.Buttons.Icon(SignIcons.Close, Tone.Red, 96),
             Game.UI.Kit.Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 96)),
         Row(Useless(Game.UI.Kit.Buttons.IconText(SignIcons.Lock, "Locked", Tone.Blue, 330, 116)),
             Game.UI.Kit.Buttons.Text("Kostenlos weiterspielen", Tone.Violet, 330, 116)),
-        Row(Counters.Currency(CurrencyIcons.Money, "12,480"), Counters.Currency(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
+        Row(Counters.Currency(CurrencyIcons.Money, "12 480"), Counters.Currency(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
         Row(Bars.Progress(460, 48, Tone.Green, 0.62f, "62 / 100"), Bars.Progress(300, 48, Tone.Gold, 0.05f, "1 / 20")),
         Row(
             RewardCard.Build(new(WeaponIcons.Bow, "Item.MSBowRare", RarityType.Uncommon, 8), 250),
@@ -33,11 +33,11 @@ internal static class KitSheet
 
     public static SceneObject Lists() => Column(
         Rows.Plain(PlaceIcons.Trophy, "Cliff League II", "Ends in 2d 14h", 900),
-        Rows.Plain(SignIcons.Person, "Robin", "1,284 points", 900, isOwn: true),
+        Rows.Plain(SignIcons.Person, "Robin", "1 284 points", 900, isOwn: true),
         Rows.Plain(PlaceIcons.Gift, "A gift for you", width: 900),
-        Person(1, "Freya", "12,480", isOwn: false, new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")),
-        Person(2, "Old Tom", "11,930"),
-        Person(12, "Robin", "8,760", isOwn: true),
+        Person(1, "Freya", "12 480", isOwn: false, new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")),
+        Person(2, "Old Tom", "11 930"),
+        Person(12, "Robin", "8 760", isOwn: true),
         Row(Plates.Fitting("Name", Tone.Gold, 70, "Robin"), Plates.Build("Call", Tone.Red, Placement.Sized(200, 58), "Claim"), Tags.Paper("3 left today"),
             Tags.Paper("900", 62, CurrencyIcons.Gems)),
         Row(Game.UI.Kit.Buttons.Price(Price.Gems(80)), Game.UI.Kit.Buttons.Price(Price.Video), Game.UI.Kit.Buttons.Price(Price.Later("5h 12m"))),

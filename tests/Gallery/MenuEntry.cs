@@ -43,7 +43,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
             services.Get<RemoteConfigsManager>().Change<HeadshotV2RemoteConfig>(static config => config with { FirstIterationDelay = 30_000 });
             services.Get<RemoteConfigsManager>().Change<SurvivalScheduleConfigStorage>(static _ => new() { ConfigId0 = "{FirstIterationDelay:30000}" });
             services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { StartDayOfWeek = 6 }); // the day after tomorrow
-            services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(config => config with { IsEnabled = HasTournament });
+            services.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(config => HasTournament ? config : config with { UnlockWinsCount = int.MaxValue });
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

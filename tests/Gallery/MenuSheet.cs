@@ -16,7 +16,7 @@ internal static class MenuSheet
         Children =
         {
             Player(),
-            At(Counters.Currency(CurrencyIcons.Money, "12,480"), 1, 1, -356, -56),
+            At(Counters.Currency(CurrencyIcons.Money, "12 480"), 1, 1, -356, -56),
             At(Counters.Currency(CurrencyIcons.Gems, "365", 212), 1, 1, -120, -56),
             At(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), 1, 1, -20, -46),
             League(),
@@ -43,7 +43,7 @@ internal static class MenuSheet
         Children =
         {
             Parts.Label("Name", "Robin", TextStyles.Number with { Size = 42, Side = TextSide.Left }, Placement.Fill(new(78, 4, 10, 44))),
-            Parts.Label("Score", "<sprite=4> 1,284", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(74, 46, 10, 4)),
+            Parts.Label("Score", "<sprite=4> 1 284", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(74, 46, 10, 4)),
                 Tone.Gold.Top),
             At(Badge(Buttons.Icon(SignIcons.Person, Tone.Gold, 120, 0.8f), "12"), 0, 0.5f, -64, 0),
         },
@@ -51,7 +51,7 @@ internal static class MenuSheet
 
     private static SceneObject League()
     {
-        var bar = Bars.Progress(500, 46, Tone.Gold, 0.64f, "1,284 / 1,500");
+        var bar = Bars.Progress(500, 46, Tone.Gold, 0.64f, "1 284 / 1 500");
         bar.Children.Add(Parts.Icon("League", LeagueIcons.All[7], new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(118) }));
         bar.Children.Add(Parts.Icon("Prize", ChestIcons.GoldChest, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(112) }));
         bar.Children.Add(Parts.Label("Name", "Cliff League II", TextStyles.Number with { Size = 42, Gradient = Panels.Gilt },

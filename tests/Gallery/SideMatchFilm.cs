@@ -6,10 +6,17 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -48,7 +55,37 @@ internal static class SideMatchFilm
         .. from round in new[] { 2, 3 } // third and second place
            select new FilmEntry($"placed-survival-{round}", game => Lose(game, SceneNames.Survival, round), [.. Enumerable.Range(0, 16).Select(static i => i * 0.8)],
                Columns: 8),
+        new FilmEntry("return-ring", static async game =>
+        {
+            await VisitLobby(game);
+            await Win(game, SceneNames.Tournament, round: 3);
+            await Leave(game);
+        }, [.. Enumerable.Range(0, 32).Select(static i => i * 0.25)], Columns: 8),
+        new FilmEntry("return-survival", static async game =>
+        {
+            game.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = 0 });
+            game.Get<SurvivalSaveDataManager>().SaveData.PreviousEventStartTimestamp = game.Get<TimeService>().CurrentTimeStamp - 3600;
+            game.Get<SurvivalEventLifecycleController>().SetStarted();
+            await VisitLobby(game);
+            await Lose(game, SceneNames.Survival, round: 2);
+            await Leave(game);
+        }, [.. Enumerable.Range(0, 32).Select(static i => i * 0.25)], Columns: 8),
     ];
+
+    private static async Task VisitLobby(HeadlessGame game)
+    {
+        game.Get<TutorialManager>().CompleteAll();
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        await game.Get<LoadingManager>().LoadMainMenuScene();
+        await Wait.Seconds(6);
+    }
+
+    /// <summary>From the podium back to the menu.</summary>
+    private static async Task Leave(HeadlessGame game)
+    {
+        await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is { ContinueButton.IsReacting: true });
+        game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.ContinueButton.PointerClick(default);
+    }
 
     /// <summary>From the player's last hit.</summary>
     private static async Task Win(HeadlessGame game, string kind, int round, bool areOthersDecided = false)

@@ -28,7 +28,7 @@ internal static class StateSheet
             game.World.Open(Qualified());
             return Task.CompletedTask;
         }, [0.1, 0.16, 0.22, 0.26, 0.3, 0.4, 0.55, 0.7, 0.85, 1, 1.2, 1.4], Columns: 6),
-        new CanvasEntry("podium-doubled", DoubledPoints),
+        new CanvasEntry("podium-doubled", DoubledPoints, Frames: 150),
         new WorldEntry("stadium-heat", Heat, 1.5),
         new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(SceneNames.Survival), TourneySheet.SecondsToGather),
         new WorldEntry("survival-bracket-second", static () => TourneySheet.Bracket(SceneNames.Survival, round: 2), 1.5),
@@ -75,12 +75,12 @@ internal static class StateSheet
         return screen;
     }
 
-    /// <summary>Upgrade buttons: affordable, too expensive, for a video, and at the highest level.</summary>
+    /// <summary>Upgrade buttons: affordable, too expensive, and for a video.</summary>
     private static SceneObject UpgradeStates()
     {
         SceneObject row = new("States") { Components = { Placement.Sized(1000, 400), new HorizontalGroup { Spacing = 44 } } };
         foreach (var show in new Action<QuickUpgradeView>[] { static view => view.ShowPrice(300, true), static view => view.ShowPrice(300, false),
-            static view => view.ShowPrice(300, false, 5), static view => view.ShowMax() })
+            static view => view.ShowPrice(300, false, 5) })
             row.Children.Add(Panel(view =>
             {
                 view.Card.Show(Spear);
@@ -111,6 +111,7 @@ internal static class StateSheet
     private static SceneObject Panel(Action<QuickUpgradeView> show)
     {
         var panel = QuickUpgradeView.Build();
+        panel.Require<QuickUpgradeView>().IsPolished = true;
         panel.Components.Add(new Sample(panel => show(panel.Require<QuickUpgradeView>())));
         return panel;
     }

@@ -88,7 +88,7 @@ internal static class TournamentSheet
                 : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
             view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
-            view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
+            view.Thresholds.SetReward(CurrencyIcons.Money, "1 240");
             view.Thresholds.Show(0, Thresholds);
             if (isHelp) view.ShowAsHelp();
             else if (unlockWins is { } wins) view.ShowAsAnnouncement(wins);
@@ -124,12 +124,12 @@ internal static class TournamentSheet
 
         static Prize[] Rewards(int place) => place switch
         {
-            1 => [new(CurrencyIcons.Money, "31K"), new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")],
-            2 => [new(CurrencyIcons.Money, "22K"), new(CurrencyIcons.Gems, "200"), new(ChestIcons.GoldChest, "2")],
-            3 => [new(CurrencyIcons.Money, "12K"), new(CurrencyIcons.Gems, "100"), new(ChestIcons.GoldChest, "1")],
-            < 6 => [new(CurrencyIcons.Money, "9,920"), new(ChestIcons.Silver, "3")],
-            < 11 => [new(CurrencyIcons.Money, "6,200"), new(ChestIcons.Silver, "2")],
-            _ => [new(CurrencyIcons.Money, "1,240")],
+            1 => [new(CurrencyIcons.Money, "31 000"), new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")],
+            2 => [new(CurrencyIcons.Money, "22 000"), new(CurrencyIcons.Gems, "200"), new(ChestIcons.GoldChest, "2")],
+            3 => [new(CurrencyIcons.Money, "12 400"), new(CurrencyIcons.Gems, "100"), new(ChestIcons.GoldChest, "1")],
+            < 6 => [new(CurrencyIcons.Money, "9 920"), new(ChestIcons.Silver, "3")],
+            < 11 => [new(CurrencyIcons.Money, "6 200"), new(ChestIcons.Silver, "2")],
+            _ => [new(CurrencyIcons.Money, "1 240")],
         };
     }
 

@@ -19,7 +19,7 @@ internal static class TestSettings
             configs.Change<HeadshotV2RemoteConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
             configs.Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
             configs.Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
-            configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
+            configs.Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
         }
 
         /// <summary>Unlocks the store and the armory from the start.</summary>

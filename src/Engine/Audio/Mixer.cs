@@ -17,18 +17,18 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     private const float GainPerSecond = 16; // from silence to full in four frames, which is fast without a click
 
     private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // kept until the game ends, since most are small and needed without a delay
-    private readonly Dictionary<string, int> lastVariants = [];
+    private readonly Dictionary<string, List<int>> variants = []; // the rest of each key's present pass, or its last variant
     private readonly RandomSource random = new(1); // separate sequence: sounds must not change the results of duels
     private readonly List<Voice> playing = [];
 
     public AudioGroup Master { get; } = new(nameof(Master));
 
-    /// <summary>All sounds except those of the interface; ducked during videos and presentations.</summary>
-    public AudioGroup Background => field ??= new(nameof(Background), Master);
+    /// <summary>Parent group of the music, for ducking it during videos and presentations.</summary>
+    public AudioGroup Ducking => field ??= new(nameof(Ducking), Master);
 
-    public AudioGroup Music => field ??= new(nameof(Music), Background);
-    public AudioGroup Effects => field ??= new(nameof(Effects), Background);
-    public AudioGroup Voices => field ??= new(nameof(Voices), Background);
+    public AudioGroup Music => field ??= new(nameof(Music), Ducking);
+    public AudioGroup Effects => field ??= new(nameof(Effects), Master);
+    public AudioGroup Voices => field ??= new(nameof(Voices), Master);
     public AudioGroup Interface => field ??= new(nameof(Interface), Master);
 
     /// <summary>The audio back end; null without a sound card.</summary>
@@ -48,9 +48,13 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             Log.Warning($"There is no sound {key}");
             return Play(Sound.Silence, Master);
         }
-        if (!lastVariants.ContainsKey(key)) LoadVariants(entry);
+        if (!variants.TryGetValue(key, out var pass))
+        {
+            LoadVariants(entry);
+            variants.Add(key, pass = []);
+        }
         var crowd = entry.Loop ? 0 : MakeRoom(key);
-        var voice = Play(Load(entry.PathOf(PickVariant(key, entry))), GroupOf(entry));
+        var voice = Play(Load(entry.PathOf(PickVariant(entry, pass))), GroupOf(entry));
         voice.Volume = AudioGroup.ToGain(entry.Gain) * random.Range(1 - entry.VolumeSpread, 1) / (1 + crowd);
         voice.Pitch = random.Range(1 - entry.PitchSpread, 1 + entry.PitchSpread);
         (voice.Name, voice.IsLooping, voice.FadeIn, voice.FadeOut, voice.Place) = (key, entry.Loop, entry.FadeIn, entry.FadeOut, place);
@@ -175,12 +179,25 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return handle.Value;
     }
 
-    /// <summary>Selects a random variant, but never the last one again: the random range omits the end of the list, which replaces a repetition.</summary>
-    private int PickVariant(string key, SoundEntry entry)
+    private int PickVariant(SoundEntry entry, List<int> pass)
     {
         var last = entry.Files.Length - 1;
-        var variant = random.Range(0, last);
-        return lastVariants[key] = variant == lastVariants.GetValueOrDefault(key, -1) ? last : variant;
+        if (!entry.IsRandom)
+        {
+            if (pass.Count == 0)
+            {
+                pass.AddRange(Enumerable.Range(0, entry.Files.Length));
+                random.Shuffle(pass);
+            }
+            var next = pass[^1];
+            pass.RemoveAt(pass.Count - 1);
+            return next;
+        }
+        var variant = random.Range(0, last); // omits the end of the list, which replaces a repetition
+        if (pass.Contains(variant)) variant = last;
+        pass.Clear();
+        pass.Add(variant);
+        return variant;
     }
 
     /// <summary>

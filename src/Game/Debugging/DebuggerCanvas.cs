@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Engine.Text;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Feedback.Input;
+using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -13,7 +15,7 @@ namespace Farshot.Game.Debugging;
 /// Debug panel above everything else, and the small button at the upper edge that opens it for players with access. Its pages
 /// are all classes derived from <see cref="CustomDebugger"/>.
 /// </summary>
-public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access, ClipboardWriter clipboard) : IStart
+public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access, Preferences preferences, ClipboardWriter clipboard) : IStart
 {
     internal const int Order = GlobalLoadingTemplate.Order - 10;
     private const float HeaderHeight = 170;
@@ -27,7 +29,11 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
 
     public void Start()
     {
-        if (!access.HasAccess() || !access.IsTrusted()) return;
+        if (!access.HasAccess() || !access.IsTrusted())
+        {
+            preferences.Remove(GameplayCheatsContainer.IsShownKey); // cheat buttons that were switched on in an earlier run with access
+            return;
+        }
         var mark = Buttons.Text("DEBUG", Tone.Violet, 150, 44, TextStyles.Number with { Size = 26, MinSize = 18, Outline = 3 });
         mark.Require<Placement>().Hang(0.5f, 1, 0, 0);
         mark.Require<Button>().OnPointerClick += Open;
@@ -95,7 +101,12 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
     private IEnumerable<CustomDebugger> FindPages() =>
         typeof(CustomDebugger).Assembly.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(CustomDebugger)) && !type.IsAbstract)
-            .Select(services.Make<CustomDebugger>)
+            .OrderBy(static type => type.Name, StringComparer.Ordinal)
+            .Select(type =>
+            {
+                Log.Info($"CustomDebugger '{type}' found");
+                return services.Make<CustomDebugger>(type);
+            })
             .OrderBy(static page => page.GetOrderIndex()).ThenBy(static page => page.GetTitle(), StringComparer.Ordinal);
 
     private static SceneObject AddPage(SceneObject panel, out SceneObject column)

@@ -4,8 +4,6 @@ using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Debugging.Cheats;
-using Farshot.Game.Features.Rating;
-using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
@@ -16,7 +14,7 @@ namespace Farshot.Game.Debugging;
 /// <summary>Debug page of the player's progress; also shows or hides the cheat buttons on the game's screens.</summary>
 public sealed class GameProgressCustomDebugger(
     Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
-    InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits, DataFolder folder)
+    InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits)
     : CustomDebugger
 {
     private string newLevelError = "";
@@ -53,6 +51,7 @@ public sealed class GameProgressCustomDebugger(
 
         chests.DrawCheats(screen);
         habits.Draw(screen);
+        screen.ScrollToEnd().Forget();
 
         void Win(string text)
         {
@@ -66,8 +65,6 @@ public sealed class GameProgressCustomDebugger(
     private void DeleteAll()
     {
         database.DeleteAllGameSaves();
-        preferences.DeleteAll();
-        foreach (var file in new[] { CustomAppRater.FileName, MyAvatarManager.AvatarName }) File.Delete(folder.PathOf(file));
         lifecycle.Leave();
     }
 }

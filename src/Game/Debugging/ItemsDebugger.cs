@@ -106,7 +106,7 @@ public sealed class ItemsDebugger(
 
     private void DrawForcedEquipment(Screen screen)
     {
-        screen.OpenFoldout("Forced Equipment");
+        screen.OpenFoldout("Forced Equipment", opened: false);
         screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"SkullBow\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)),
             () => equipment.ForcedWeaponId);
         screen.ButtonWithInput("Force Set Id", "Paste integer value. 0 to reset", SetForcedSetId, () => equipment.ForcedSetId.ToString());

@@ -20,7 +20,8 @@ public sealed class MovementDebugger(DataManager registry, ITournamentsManager l
     {
         if (registry.GetData<MatchPositionChangeHandler>(MatchPositionChangeHandler.Id) is not { Player.IsDestroyed: false } match)
         {
-            screen.Label("No movement spots found. Enter a game level for this tool to work.");
+            screen.Label("No movement spots found.");
+            screen.Label("Enter a game level for this tool to work.");
             return;
         }
         screen.Label("Level:", ladder.TemporaryLevelInfo?.LevelId ?? "Unknown");

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Debugging.Cheats;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
@@ -55,6 +56,7 @@ public sealed class OfferDebugger(
         screen.Label($"OfferType: {offer.Kind?.GetType().Name ?? "<none>"}");
         screen.Label($"Type: {offer.Type}");
         screen.Label($"Price: {FormatPrice(offer)}");
+        screen.Label($"NewEconomyReward: {DescribeEconomy(offer)}");
         screen.Label("", () => $"Purchased: {offers.GetOfferExecution(offer)}");
         if (offer.Type is OfferType.NonConsumable) screen.ChangeButton("Can be taken again", () => offers.ResetOfferExecution(offer.Id));
         screen.Label($"Trigger: {trigger ?? "not popup-scheduled (shop/UI/RV)"}");
@@ -86,6 +88,13 @@ public sealed class OfferDebugger(
             List<int> own = [.. all.Where(milestone => milestone.OfferId == offer.Id).Select(static milestone => milestone.Threshold).Order()];
             return own.Count == 0 ? null : $"{progress} reaches {string.Join(", ", own)}";
         }
+    }
+
+    private string DescribeEconomy(OfferData offer)
+    {
+        if (offer.Economy.Length == 0) return "<none>";
+        var isResolved = configs.Get<NewEconomyOffersRemoteConfig>().GetSettings(offer.Economy).Any(static settings => settings.Reward is not null);
+        return $"{offer.Economy} ({(isResolved ? "resolved" : "missing, falls back to DP reward")})";
     }
 
     private static string FormatPrice(OfferData offer) => offer.Price switch

@@ -41,6 +41,9 @@ public sealed class RudiroDebugger(
                 tokens.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
             screen.RefreshWidgets();
         }, static () => "1");
-        screen.ChangeButton("Force progress reset now", tokens.Reset);
+        screen.ChangeButton("Force progress reset now", () =>
+        {
+            if (tokens.IsResetOn) tokens.Reset();
+        });
     }
 }

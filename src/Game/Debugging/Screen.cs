@@ -48,6 +48,13 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         foreach (var refresh in refreshes.ToArray()) refresh();
     }
 
+    /// <summary>Scrolls to the lower end of the page as soon as its widgets are laid out.</summary>
+    public async Task ScrollToEnd()
+    {
+        await Wait.NextFrame();
+        column.GetInParents<ScrollView>()?.Progress = default;
+    }
+
     public SceneObject Space() => Add(new("Space") { Components = { Placement.Sized(0, 10) } });
 
     public SceneObject Label(string text, string value = "") => Label(text, () => value);
@@ -94,10 +101,12 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         return Add(MakeRow(field, MakeButton(label, () => callback(field.Require<InputField>().Text))));
     }
 
-    /// <summary>A button with a field for a whole number. Invalid input is ignored.</summary>
+    /// <summary>A button with a field for a whole number, which keeps what was typed when the page is refreshed. Invalid input is ignored.</summary>
     public SceneObject ButtonWithIntegerInput(string label, int value, Action<int> callback)
     {
-        return ButtonWithInput(label, "Set number value", Read, value == NoValue ? null : () => value.ToString(CultureInfo.InvariantCulture));
+        var row = ButtonWithInput(label, "Set number value", Read);
+        if (value != NoValue) row.GetInTree<InputField>()!.Text = value.ToString(CultureInfo.InvariantCulture);
+        return row;
 
         void Read(string text)
         {

@@ -62,7 +62,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
     {
         isShowing = true;
         var generation = ++showGeneration;
-        if (View is null) await Prepare();
+        if (isLoading || View is null) await Prepare();
         if (View is not { } shown)
         {
             if (generation == showGeneration) isShowing = false;

@@ -55,9 +55,9 @@ public static class MainMenuInstaller
             () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
         services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked,
             () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => !scope.Get<IFtueLocks>().IsStoreLocked,
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, static () => true,
             () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => !scope.Get<IFtueLocks>().IsStoreLocked,
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, static () => true,
             () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();

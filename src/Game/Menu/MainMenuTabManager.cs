@@ -183,9 +183,8 @@ public sealed class MainMenuTabManager(
     public async Task ProceedToStore(RequestStore request)
     {
         await SwitchToTab(GameState.Store);
-        if (pages.Store.Screen is not { } store) return;
-        if (request.ScrollToGifts) store.SetScrollToGifts();
-        else if (request.ScrollToChests) store.SetScrollToChests();
+        if (states.CurrentState is not GameState.Store || pages.Store.Screen is not { } store) return; // it may be locked
+        if (request.ScrollToChests) store.SetScrollToChests();
         else if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
         else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
     }

@@ -4,6 +4,5 @@ namespace Farshot.Game.Menu;
 
 /// <summary>Event: requests navigation to the store.</summary>
 /// <param name="Currency">The currency that the player wants to buy; the store scrolls to it.</param>
-/// <param name="ScrollToGifts">Scrolls to the free gifts.</param>
 /// <param name="ScrollToChests">Scrolls to the chests.</param>
-public readonly record struct RequestStore(CurrencyType? Currency = null, bool ScrollToGifts = false, bool ScrollToChests = false);
+public readonly record struct RequestStore(CurrencyType? Currency = null, bool ScrollToChests = false);

@@ -8,6 +8,6 @@ public interface IDailyTasksManager
 
     bool IsUnlocked { get; }
 
-    /// <summary>A reward can be claimed.</summary>
-    bool HasRewardToClaim { get; }
+    /// <summary>The reward of a task can be claimed.</summary>
+    bool HasTaskToClaim { get; }
 }

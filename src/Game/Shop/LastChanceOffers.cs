@@ -22,10 +22,10 @@ public sealed class LastChanceOffers(DatabaseManager database, OffersConfig conf
 
     public IReadOnlyList<OfferData> GetLastChanceOffers() => [.. Ids.Select(config.GetOfferByID).OfType<OfferData>()];
 
-    /// <summary>Does not move an offer that is already in the list.</summary>
+    /// <summary>Replaces the oldest offer of a full list; a longer default list keeps its length. Does not move an offer that is already in it.</summary>
     public void AddLastChanceOffer(OfferData offer)
     {
-        if (!Ids.Contains(offer.Id)) Set([.. Ids.TakeLast(Count - 1), offer.Id]);
+        if (!Ids.Contains(offer.Id)) Set([.. Ids.Skip(Ids.Count < Count ? 0 : 1), offer.Id]);
     }
 
     public void RemoveLastChanceOffer(OfferData offer)

@@ -25,6 +25,9 @@ public sealed class OfferExpirationTimeAttribute : ValueAttribute<DateTime>
     }
 }
 
+/// <summary>Marks an offer as new until the game ends.</summary>
+public sealed class NewEffectAttribute : AttributeKind;
+
 /// <summary>How often the offer can still be taken today, with the daily maximum.</summary>
 public sealed class ChargesLeftAttribute : IntAttribute
 {

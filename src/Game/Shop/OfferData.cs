@@ -32,6 +32,9 @@ public sealed class OfferData : Attributable, IEquatable<OfferData>
     /// <summary>The costume that the offer contains, if any.</summary>
     public ItemsSet Set { get; init; }
 
+    /// <summary>Id of its settings in <see cref="Items.Economy.NewEconomyOffersRemoteConfig"/>; empty for none.</summary>
+    public string Economy { get; init; } = "";
+
     /// <summary>Evaluated at each call, since some prices and rewards scale with the player's progress.</summary>
     public IPrice? Price => price();
     public IReward? Reward => reward();

@@ -42,7 +42,7 @@ public sealed class OffersConfig
 
     public IReadOnlyCollection<OfferData> Offers => offers.Values;
 
-    public OfferData? GetOfferByID(string id) => offers.GetValueOrDefault(id);
+    public OfferData? GetOfferByID(string? id) => id is null ? null : offers.GetValueOrDefault(id);
 
     /// <summary>The offers of a list, see <see cref="OfferLists"/>.</summary>
     public IReadOnlyList<OfferData> GetOffers(string list) => [.. table.Lists[list].Where(offers.ContainsKey).Select(id => offers[id])];
@@ -67,6 +67,7 @@ public sealed class OffersConfig
         {
             Type = row.IsOnce ? OfferType.NonConsumable : OfferType.Consumable,
             Set = row.Set,
+            Economy = row.Economy,
             BadgeText = row.Badge,
             FirstTimeBonus = row.FirstTime is { } bonus ? Add(bonus) : null,
             MaxTriggerActive = row.MaxTriggerActive,

@@ -119,7 +119,7 @@ public sealed class OffersManager(
         foreach (var flag in FlagsOf(offer).Where(flag => !inventory.HasItem(flag.ItemId)))
         {
             Log.Warning($"{LogName}.ReconcileExecutedOffers Regranting missing flag {flag.ItemId} for executed offer {offer}");
-            inventory.AddItem(flag.ItemId, flag.Amount, new(Placements.Refund));
+            inventory.AddItem(flag.ItemId, flag.Amount, TransactionPayload.Default);
         }
     }
 

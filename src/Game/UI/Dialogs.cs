@@ -46,11 +46,23 @@ public sealed class Dialogs(World world)
             if (question.IsYesPossible?.Invoke() is not false) answer(true);
             else yes.PlayMotion("refuse", clock: TweenClock.Unscaled);
         };
+        if (question is { Content: not null, IsYesPossible: { } isComplete }) yes.Add(new InputCheck { IsComplete = isComplete });
         content.Children.Add(yes);
         var window = Panels.Screen(popup);
         window.Name = question.Title;
         window.Add(new CanvasLayer { Order = Order });
         return window;
+    }
+
+    /// <summary>Keeps a button grey until the dialog's input is complete.</summary>
+    private sealed class InputCheck : Component
+    {
+        public required Func<bool> IsComplete { get; set; }
+
+        protected override void OnEnable() => Check();
+        protected override void OnUpdate() => Check();
+
+        private void Check() => Object.Require<ButtonLook>().IsUsable = IsComplete();
     }
 
     private static SceneObject MakeButton(string key, Tone tone, float width, float side)

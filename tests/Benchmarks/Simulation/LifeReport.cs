@@ -57,6 +57,7 @@ internal sealed class LifeReport(SimulatedPlayer life)
     {
         Console.WriteLine($"\n{life.Gamer.Name}: popups {string.Join(", ", ByCount(diary.Popups).Select(static popup => $"{popup.Key} {popup.Value}"))}");
         Console.WriteLine($"  opened, after so many wins: {string.Join(", ", diary.Opened)}");
+        Console.WriteLine($"  offers, after so many wins: {string.Join(", ", diary.Offers)}");
         Console.WriteLine($"  places in World Clash: {string.Join(", ", diary.Clashes.Values)}; points in tournaments: {string.Join(", ", diary.Tournaments)}");
         Console.WriteLine($"  money from {Shares(diary.Income)}");
         Console.WriteLine($"  {diary.GemIncome.Values.Sum() / (float)diary.Duels.Count:F0} gems a duel, from {Shares(diary.GemIncome)}");
@@ -64,7 +65,7 @@ internal sealed class LifeReport(SimulatedPlayer life)
             Console.WriteLine($"  bought for power: {string.Join(", ", ByCount(diary.Purchases).Select(static offer => $"{offer.Key} {offer.Value}"))}");
         foreach (var (offer, (day, cost, worth)) in diary.Bargains.OrderByDescending(static offer => offer.Value.Worth - offer.Value.Cost).Take(ShownBargains))
             Console.WriteLine($"  {offer}: {cost:F1} duels earn its price, {worth:F1} what it brings, at best on day {day}");
-        foreach (var (crowd, times) in ByCount(diary.Crowds)) Console.WriteLine($"  {times} times at once: {crowd}");
+        foreach (var (crowd, times) in ByCount(diary.Crowds)) Console.WriteLine($"  {times} times in a row: {crowd}");
         foreach (var (error, times) in diary.Errors) Console.WriteLine($"  {times} times: {error}");
     }
 

@@ -14,7 +14,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop;
 using Farshot.Game.Tests;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -25,7 +25,7 @@ namespace Farshot.Benchmarks.Simulation;
 internal sealed class Lobby(SimulatedSession evening)
 {
     private const int MostFrames = 1200; // of a return, popups included
-    private const int MostPopups = 2; // on one return
+    private const int FewPopups = 2; // on one return
     private const int Calm = 6; // frames without a change until the player continues
     private const int CalmOfPupil = 14; // a tutorial starts after a short delay
     private const int Patience = 16; // frames that a popup stays open, the least time to see it
@@ -40,9 +40,6 @@ internal sealed class Lobby(SimulatedSession evening)
         ["WorldClashTutorial"] = "World Clash",
     };
 
-    /// <summary>Popups that ask the player for a purchase, a permission or an opinion.</summary>
-    private static readonly HashSet<string> Requests = ["OffersScheduler", OfferPopupScheduler.OfferAfterDefeat, "AskPermission", "RateUs", "SurveyPopup"];
-
     private readonly HeadlessGame game = evening.Game;
     private readonly PlayerStatistics diary = evening.Diary;
 
@@ -53,6 +50,7 @@ internal sealed class Lobby(SimulatedSession evening)
     {
         var (scheduler, states, line) = (Get<SchedulerSystem>(), Get<GameStateManager>(), game.Lines.Count);
         List<string> seen = [];
+        HashSet<string> offers = [];
         var known = diary.Opened.Count;
         var patience = Lessons.All.All(lesson => Get<TutorialManager>().IsSequenceComplete(lesson.Id)) ? Calm : CalmOfPupil;
         for (var (frame, calm, looked) = (0, 0, 0); calm < patience; frame++)
@@ -60,7 +58,10 @@ internal sealed class Lobby(SimulatedSession evening)
             if (frame == MostFrames) throw new TimeoutException($"No way back to the lobby:\n{string.Join("\n", game.Lines.TakeLast(12))}");
             game.Step();
             for (; line < game.Lines.Count; line++)
+            {
                 if (PopupAt(line) is { } popup) See(popup);
+                if (OfferAt(line) is { } offer) SeeOffer(offer);
+            }
             calm = scheduler.IsInIdle(true) && !scheduler.ArePopupsDelayed && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
             looked = calm == 0 ? looked + 1 : 0;
             if (looked > 0 && looked % Patience == 0) Attend();
@@ -69,14 +70,19 @@ internal sealed class Lobby(SimulatedSession evening)
         var today = diary.Today;
         (today.Waits, today.MostPopups) = (Math.Max(today.Waits, game.Loop.Tasks.Waiting), Math.Max(today.MostPopups, seen.Count));
         today.Popups += seen.Count;
-        if (seen.Count > MostPopups) PlayerStatistics.Count(diary.Crowds, string.Join(" + ", seen));
+        if (seen.Count > FewPopups) PlayerStatistics.Count(diary.Crowds, string.Join(" + ", seen));
 
         void See(string popup)
         {
             PlayerStatistics.Count(diary.Popups, popup);
-            if (seen.Count > 0 && Requests.Contains(seen[^1]) && Requests.Contains(popup)) diary.Today.RepeatedRequests++;
             seen.Add(popup);
             if (Openings.TryGetValue(popup, out var feature)) Meet(feature);
+        }
+
+        void SeeOffer(string offer)
+        {
+            diary.Offers.Add($"{Get<GameplayManager>().GlobalGamesWon}: {offer}");
+            if (!offers.Add(offer)) diary.Note($"{offer} twice on one return");
         }
     }
 
@@ -89,6 +95,12 @@ internal sealed class Lobby(SimulatedSession evening)
         var popup = entity.Split(' ')[0];
         return popup == LobbyTab.LobbyTabShow || game.Lines.ElementAtOrDefault(line + 1) == game.Lines[line].Replace(" started", " ended") ? null : popup;
     }
+
+    /// <summary>The automatic offer that was shown according to a line of the log.</summary>
+    private string? OfferAt(int line) =>
+        game.Lines[line].Split("[OfferPopupScheduler] displayed ") is [_, var shown] ? NameOf(shown.Split(':', ' ')[1]) : null;
+
+    private string NameOf(string offer) => Get<OffersConfig>().GetOfferByID(offer)!.Name is { Length: > 0 } name ? name : offer;
 
     /// <summary>Records that a feature was announced; only the first time counts.</summary>
     private void Meet(string feature)

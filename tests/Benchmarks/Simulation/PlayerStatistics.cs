@@ -15,7 +15,10 @@ internal sealed class PlayerStatistics
     /// <summary>Number of times that each popup was shown.</summary>
     public Dictionary<string, int> Popups { get; } = [];
 
-    /// <summary>Returns to the lobby with too many popups at once.</summary>
+    /// <summary>The automatic offers that were shown, with the player's wins at the time.</summary>
+    public List<string> Offers { get; } = [];
+
+    /// <summary>Returns to the lobby with many popups in a row.</summary>
     public Dictionary<string, int> Crowds { get; } = [];
 
     /// <summary>The unlocked features that were announced, with the player's wins at the time.</summary>
@@ -65,9 +68,6 @@ internal sealed class Day
     public double Seconds { get; set; }
     public int Popups { get; set; }
     public int MostPopups { get; set; }
-
-    /// <summary>Popups that asked the player for something directly after another such popup.</summary>
-    public int RepeatedRequests { get; set; }
     public int Idle { get; set; }
     public int Returns { get; set; }
 

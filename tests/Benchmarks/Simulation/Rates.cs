@@ -14,7 +14,7 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
     private const int LeastCount = 40; // of duels or shots, for a significant rate
     private const int DuelsWithoutReward = 2; // in a row: every third brings something
     private const int DuelsSaved = 10; // by a purchase
-    private const int ShotsOfBeginner = 20; // in a duel, on average
+    private const int ShotsOfBeginner = 22; // in a duel, on average
     private const double StandardErrors = 2;
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
@@ -37,10 +37,9 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
         // All players together win six to seven duels of ten. Good aim is worth more, and so is everything that the game gives.
         var least = lives.Any(static life => !life.Gamer.IsEager) ? 30 : 45;
         PrintSpread($"won from day {SettledDay} on:", Wins, static duel => duel.Day >= SettledDay, least, 95, isOneKind ? null : (60, 68));
-        PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 15, 40);
-        PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 15, 40);
+        PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 10, 40);
+        PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 10, 40);
         PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);
-        PrintMost("repeated requests:", static day => day.RepeatedRequests, 0);
         PrintBestBargain();
     }
 

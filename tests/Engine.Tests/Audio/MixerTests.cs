@@ -140,6 +140,13 @@ public class MixerTests
     }
 
     [Fact]
+    public void All_variants_of_a_sound_are_played_before_one_repeats() => game.Loop.Enter(() =>
+    {
+        var count = Mixer.Find("bow_shot")!.Files.Length;
+        for (var pass = 0; pass < 8; pass++) Assert.Equal(count, Enumerable.Range(0, count).Select(_ => Mixer.Play("bow_shot").Sound).Distinct().Count());
+    });
+
+    [Fact]
     public void Invalid_sound_file_is_logged_and_silent() => game.Play(async () =>
     {
         var silence = Mixer.Play("no such sound");

@@ -117,7 +117,13 @@ public sealed class StorageTests : IDisposable
     public void Data_folder_is_locked_by_one_game()
     {
         using (folder.TryClaim()) Assert.Null(folder.TryClaim());
-        using (var next = folder.TryClaim()) Assert.NotNull(next);
+        File.SetAttributes(folder.PathOf("in-use"), FileAttributes.ReadOnly); // as in a folder put back from a backup
+        using (var next = folder.TryClaim())
+        {
+            Assert.NotNull(next);
+            Assert.Null(folder.TryClaim());
+        }
+        File.SetAttributes(folder.PathOf("in-use"), FileAttributes.Normal);
         File.Delete(folder.PathOf("in-use"));
         Directory.CreateDirectory(folder.PathOf("in-use")); // like a file that may not be opened, it tells nothing about a running game
         Assert.NotNull(folder.TryClaim());

@@ -48,6 +48,20 @@ public class OpponentTests
         Assert.Empty(duel.Game.Errors);
     }
 
+    /// <summary>Pitches in degrees; negative is up.</summary>
+    [Theory]
+    [InlineData(true, -20, -30, -20)]
+    [InlineData(true, -40, -45, -40)]
+    [InlineData(false, -20, -20, -10)]
+    [InlineData(false, 30, 30, 35)]
+    public void Misses_are_up_to_ten_degrees_off(bool isTooFar, float pitch, float highest, float lowest)
+    {
+        EnemyAiming aiming = new(null!, new(1));
+        var shots = Enumerable.Range(0, 500).Select(_ => isTooFar ? aiming.RandomizeOvershootAngle(pitch) : aiming.RandomizeUndershootAngle(pitch)).ToList();
+        Assert.InRange(shots.Min(), highest, highest + 0.5f);
+        Assert.InRange(shots.Max(), lowest - 0.5f, lowest);
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0.5f)]

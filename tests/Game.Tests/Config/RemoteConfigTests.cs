@@ -201,6 +201,15 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((3, 20), (configs.Get<HitDamageNumbersRemoteConfig>().FontSize, configs.Get<HitDamageNumbersRemoteConfig>().CriticalFontSize));
     }
 
+    [Fact]
+    public void Hit_shows_its_number_once_until_rising_numbers_are_served()
+    {
+        var delivered = AssetFolder.PathOf("settings");
+        Assert.False(new RemoteConfigsManager(new(delivered)).Get<HitDamageNumbersRemoteConfig>().IsEnabled);
+        Serve("FtueGameplayRemoteConfig", "{IsEnabled:true}");
+        Assert.True(new RemoteConfigsManager(new(delivered, folder)).Get<HitDamageNumbersRemoteConfig>().IsEnabled);
+    }
+
     /// <summary>Three items have their switch beside the text; it is off when it is not served.</summary>
     [Theory]
     [InlineData("{Version:'9.0.0.0',JsonText:{IsEnabled:true}}", true, false)]

@@ -170,6 +170,8 @@ public sealed class SavingTests : IDisposable
     {
         var backup = Directory.CreateDirectory(folder.PathOf("backup")).FullName;
         File.WriteAllText(Path.Combine(backup, "purse-before.database"), "{\"Coins\":40}");
+        var closed = Directory.CreateDirectory(folder.PathOf("another user's"));
+        if (!OperatingSystem.IsWindows()) closed.UnixFileMode = UnixFileMode.None;
         using (var game = Start(out _))
         {
             game.Step(60);
@@ -178,6 +180,7 @@ public sealed class SavingTests : IDisposable
             game.Get<DatabaseManager>().DeleteAllGameSaves();
         }
         Assert.Empty(Directory.GetFiles(backup));
+        closed.Delete();
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class SchedulerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Popups_are_shown_one_at_a_time_by_priority_and_never_during_a_match()
+    public void All_waiting_popups_are_shown_after_a_match_one_at_a_time_by_priority()
     {
         EnterMenu();
         IDisposable? match = null;
@@ -33,75 +33,16 @@ public sealed class SchedulerTests : IDisposable
             Queue("offer", ScheduleOrder.LowPriority);
             Queue("league", ScheduleOrder.HighestPriority);
             Queue("news", ScheduleOrder.NormalPriority);
+            Queue("survey", ScheduleOrder.LowPriority);
+            Queue("prize", ScheduleOrder.HighPriority);
         });
         game.Step(600);
         Assert.Empty(shown);
 
         game.Loop.Enter(match!.Dispose);
         game.Step(900); // the lobby comes first
-        Assert.Equal(["+league Popup", "-league", "+news Popup", "-news", "+offer Popup", "-offer"], shown);
+        Assert.Equal("+league -league +prize -prize +news -news +offer -offer +survey -survey", string.Join(" ", shown).Replace(" Popup", ""));
         Assert.Equal(GameState.MainMenu, States.CurrentState);
-    }
-
-    [Fact]
-    public void At_most_two_popups_follow_each_return_to_the_lobby()
-    {
-        EnterMenu();
-        game.Step(600); // the lobby comes first
-        game.Loop.Enter(() =>
-        {
-            foreach (var name in new[] { "offer", "league", "news", "prize", "survey" }) Queue(name, ScheduleOrder.NormalPriority);
-        });
-        game.Step(900);
-        Assert.Equal(["+offer Popup", "-offer", "+league Popup", "-league"], shown);
-
-        game.Loop.Enter(States.TriggerMainMenuEntered); // from another page, possibly opened by the last of them
-        game.Step(900);
-        Assert.Equal("-league", shown[^1]);
-        IDisposable? match = null;
-        game.Loop.Enter(() => match = States.HoldState(GameState.Match));
-        game.Step();
-        game.Loop.Enter(match!.Dispose);
-        game.Step(900);
-        Assert.Equal("-prize", shown[^1]);
-        game.Clock.Advance(60); // the player is idle
-        game.Step(900);
-        Assert.Equal("-survey", shown[^1]);
-    }
-
-    [Fact]
-    public void Event_results_are_shown_before_the_next_invitation()
-    {
-        EnterMenu();
-        game.Step(600); // the lobby comes first
-        game.Loop.Enter(() =>
-        {
-            Scheduler.ScheduleInvitation("tournament", () => Show("tournament"));
-            Scheduler.ScheduleResults("clash", () => Show("clash"));
-        });
-        game.Step(900);
-        Assert.Equal(["+clash Popup", "-clash", "+tournament Popup", "-tournament"], shown);
-    }
-
-    [Fact]
-    public void Popup_with_a_question_waits_for_the_next_match_after_an_offer()
-    {
-        EnterMenu();
-        game.Step(600); // the lobby comes first
-        game.Loop.Enter(() =>
-        {
-            Queue("rating", ScheduleOrder.LowPriority, isAsking: true);
-            Queue("offer", ScheduleOrder.HighPriority, isAsking: true);
-        });
-        game.Step(900);
-        Assert.Equal(["+offer Popup", "-offer"], shown);
-
-        IDisposable? match = null;
-        game.Loop.Enter(() => match = States.HoldState(GameState.Match));
-        game.Step();
-        game.Loop.Enter(match!.Dispose);
-        game.Step(900);
-        Assert.Equal("-rating", shown[^1]);
     }
 
     [Fact]
@@ -165,7 +106,7 @@ public sealed class SchedulerTests : IDisposable
         game.Step(60);
         game.Loop.Enter(() => Queue("answer", ScheduleOrder.ImmediatePriority));
         game.Step(60);
-        Assert.Equal((false, 2), (Scheduler.IsFreeOfPopups, shown.Count));
+        Assert.Equal((false, 2), (!Scheduler.ArePopupsDelayed, shown.Count));
         game.Loop.Enter(league!.Dispose);
         game.Step(120);
         Assert.Equal(["+answer Popup", "-answer", "+news Popup", "-news"], shown);
@@ -178,8 +119,7 @@ public sealed class SchedulerTests : IDisposable
         States.TriggerMainMenuEntered();
     });
 
-    private ScheduledEntity Queue(string id, ScheduleOrder order, bool isAsking = false) =>
-        Scheduler.Schedule(id, order, () => Show(id), GameState.Popup, isAsking: isAsking);
+    private ScheduledEntity Queue(string id, ScheduleOrder order) => Scheduler.Schedule(id, order, () => Show(id), GameState.Popup);
 
     private async Task Show(string id)
     {

@@ -16,16 +16,20 @@ using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Saves;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.UI;
 using Newtonsoft.Json.Linq;
@@ -78,8 +82,10 @@ public sealed class DebuggingTests : IDisposable
         {
             preferences.Set("accessButton", access);
             preferences.Set("trustedUser", trusted);
+            preferences.Set(GameplayCheatsContainer.IsShownKey, true); // from an earlier run
         }
-        using (Interface game = new(folder)) Assert.Equal(isSeen, game.Game.Shows("DEBUG"));
+        using (Interface game = new(folder))
+            Assert.Equal((isSeen, isSeen), (game.Game.Shows("DEBUG"), CheatLevelWin.IsShown(game.Game.Host.Services.Get<Preferences>())));
         Directory.Delete(folder.Path, recursive: true);
     }
 
@@ -108,16 +114,17 @@ public sealed class DebuggingTests : IDisposable
     [Fact]
     public void Debug_wins_count_and_pay()
     {
-        Open();
-        ui.Game.Click("Game Progress");
+        OpenPage("Game Progress");
+        ui.Game.Step(2);
+        Assert.Equal(0, ui.Game.World.GetAll<Label>().First(static label => label.Text == "Complete levels").Object.GetInParents<ScrollView>()!.Progress.Y, 0.01);
         var amount = Field(beside: "Complete levels");
         amount.Text = "two";
-        ui.Game.Click("Complete levels");
+        Press("Complete levels");
         Assert.True(ui.Game.Shows("The new level should be an integer"));
         Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
 
         amount.Text = "3";
-        ui.Game.Click("Complete levels");
+        Press("Complete levels");
         ui.Game.Step(30);
         Assert.False(ui.Game.Shows("The new level should be an integer"));
         Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
@@ -149,10 +156,10 @@ public sealed class DebuggingTests : IDisposable
     [InlineData("", "")]
     public void Debug_panel_forces_a_weapon_by_id_or_number(string written, string forced)
     {
-        Open();
-        ui.Game.Click("Items");
+        OpenPage("Items");
+        Press("+ Forced Equipment");
         Field(beside: "Force Weapon Id").Text = written;
-        ui.Game.Click("Force Weapon Id");
+        Press("Force Weapon Id");
         Assert.Equal(forced, Services.Get<EquipmentProvider>().ForcedWeaponId);
     }
 
@@ -293,7 +300,7 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void Game_restarts_as_new_after_its_data_was_deleted()
+    public void Deleting_all_data_deletes_the_saves_only()
     {
         OpenPage("Game Progress");
         Press("Complete levels");
@@ -305,8 +312,8 @@ public sealed class DebuggingTests : IDisposable
         ui.Game.Quit();
         ui.Dispose();
         Assert.Empty(Directory.GetFiles(folder.Path, "*.database"));
-        Assert.Empty(Directory.GetFiles(folder.Path, "preferences*"));
-        Assert.Empty(Directory.GetFiles(folder.Path, "*.png"));
+        Assert.NotEmpty(Directory.GetFiles(folder.Path, "preferences*"));
+        Assert.NotEmpty(Directory.GetFiles(folder.Path, "*.png"));
         ui = Start();
         Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
     }
@@ -376,10 +383,15 @@ public sealed class DebuggingTests : IDisposable
         Open();
         Press("Back");
         Press("Rudiro");
+        Field(beside: "Add Rudiro tokens").Text = "5";
         Press("Add 1 Rudiro token");
-        Assert.Equal(1, tokens.Count);
-        Press("Force progress reset now");
-        Assert.Equal(0, tokens.Count);
+        Assert.Equal((1, "5"), (tokens.Count, Field(beside: "Add Rudiro tokens").Text)); // a typed number stays
+        foreach (var isResetOn in new[] { false, true })
+        {
+            Services.Get<RemoteConfigsManager>().Change<RudiroRemoteConfig>(config => config with { EnableProgressResetFeature = isResetOn });
+            Press("Force progress reset now");
+            Assert.Equal(isResetOn ? 0 : 1, tokens.Count);
+        }
     }
 
     [Fact]
@@ -389,11 +401,14 @@ public sealed class DebuggingTests : IDisposable
         Services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 0 });
         OpenPage("Events");
         Press("+ World Clash");
-        Press("Start a new week");
+        Press("End now"); // without the player, who can enter the next one
+        Assert.Equal(0, Services.Get<WorldClashEventSaveManager>().SaveData.PrevEventStartTimestamp);
+        Press("+ World Clash");
+        Press("Reset without tutorial to MM");
         Assert.Equal((EventState.StartRequired, time.CurrentTime), (controller.State, time.EventStartTime));
         ui.Game.Loop.Enter(controller.SetStarted);
         Press("+ World Clash");
-        Press("Let the teams compete");
+        Press("Start skipping MM");
         Assert.True(time.IsCompeting);
         Press("+ World Clash");
         Press("End now");

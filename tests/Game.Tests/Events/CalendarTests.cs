@@ -22,6 +22,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -36,6 +37,8 @@ public abstract class CalendarTests : IDisposable
 {
     protected const string Money = Constants.Currencies.Money;
 
+    private const int MostPopups = 20; // in a row
+
     private readonly HeadlessGame game = new() { Delta = 0.1 };
 
     /// <param name="switchOff">Disables the other events.</param>
@@ -48,7 +51,8 @@ public abstract class CalendarTests : IDisposable
             if (change.Delta > 0 && IsReward(change)) Paid.Add(change.Id);
         };
         Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
-        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false });
+        Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] });
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue });
         switchOff(Get<RemoteConfigsManager>());
     }
 
@@ -94,8 +98,9 @@ public abstract class CalendarTests : IDisposable
 
     private void CloseEverything()
     {
-        while (Get<GameStateManager>().CurrentState is GameState.Popup)
+        for (var popups = 0; Get<GameStateManager>().CurrentState is GameState.Popup; popups++)
         {
+            if (popups == MostPopups) throw new TimeoutException($"Popups without end:\n{string.Join("\n", game.Lines.TakeLast(30))}");
             var screen = game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer);
             if (screen is WorldClashRewardsView { ClaimButton.Object: { IsActiveInTree: true } claim }) game.Click(claim);
             else game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // another popup may be waiting

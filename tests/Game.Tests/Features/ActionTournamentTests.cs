@@ -106,7 +106,7 @@ public sealed class ActionTournamentTests : IDisposable
     [InlineData("ActionTournamentConfigStorage",
         """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
     [InlineData("ActionTournamentRewardsConfigStorage",
-        """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
+        """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "Rewards": [] }] }] }""")]
     [InlineData("ActionTournamentRewardsConfigStorage",
         """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentThresholdRewards": [{ "Threshold": 5, "Reward": { "_itemId": "Gmes" } }] }] }""")]
     [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
@@ -119,6 +119,84 @@ public sealed class ActionTournamentTests : IDisposable
         game.Loop.Enter(() => Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count,
             configs.ActionTournamentRewardsConfig.RewardConfigs.Count, configs.ActionTournamentStoreConfig.Costumes.Count)));
         Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void Served_place_without_rewards_and_the_switch_leave_the_other_rewards()
+    {
+        using ReturningPlayer player = new();
+        player.Serve(nameof(ActionTournamentMainConfig), """{ "IsEnabled": false }""");
+        player.Serve(nameof(ActionTournamentRewardsConfigStorage), """
+            { "ConfigId0": { "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [
+                { "MinBracket": 1, "MaxBracket": 1, "Rewards": [{ "_itemId": "Gems", "_amount": 7 }] }, { "MinBracket": 2, "MaxBracket": 50 }] }] } }
+            """);
+        using var game = player.Start();
+        game.Clock.SetUtcNow(Moment("2025-04-01 10:00"));
+        game.Loop.Enter(game.Get<ActionTournamentTimeModel>().TryResetTime);
+        Assert.True(game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
+        var prizes = game.Get<ActionTournamentConfigsProvider>().ActionTournamentRewardsConfig.GetRewardsConfigByType(ActionTournamentType.DamageDealer);
+        Assert.Equal((7, 0), (Assert.Single(prizes.GetRewardsForPlace(1)).FixedAmount, prizes.GetRewardsForPlace(2).Count));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(99, 300)]
+    public void Arena_bonus_comes_when_the_draw_is_at_most_the_chance_but_never_at_zero(int chance, int times)
+    {
+        using var game = Start("2025-04-01 10:00");
+        game.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(config => config with
+        {
+            Tournaments = [.. config.Tournaments.Select(tournament => tournament with { RandomRewardChance = chance })],
+        });
+        Join(game);
+        var scoring = game.Get<ActionTournamentScoringModel>();
+        var won = 0;
+        for (var match = 0; match < 300; match++)
+        {
+            scoring.StartMatch("MiamiTournament");
+            scoring.TryApplyRandomReward();
+            if (scoring.MatchBonus > 0) won++;
+        }
+        Assert.Equal(times, won);
+    }
+
+    [Fact]
+    public void Points_of_a_cup_stay_until_the_next_match_on_the_ladder()
+    {
+        using var game = Start("2025-04-01 10:00");
+        Join(game);
+        var scoring = game.Get<ActionTournamentScoringModel>();
+        for (var cup = 1; cup <= 2; cup++)
+        {
+            scoring.StartMatch(ActionTournamentScoringModel.RankedArenaName);
+            scoring.ProcessAction(ActionFeat.DamageDealer);
+            Assert.Equal(cup * scoring.ComboFeatRewards[ActionFeat.DamageDealer], scoring.CurrentMatchScore);
+        }
+        scoring.StartMatch("MiamiTournament");
+        Assert.Equal(0, scoring.CurrentMatchScore);
+    }
+
+    [Fact]
+    public void Saves_have_all_members_and_those_of_older_versions_are_read()
+    {
+        using ReturningPlayer player = new();
+        player.PutSave("ActionTournament_StoreSave", [0x96, 5, 0xc0, 0, 0x90, 0, 0xc2]); // [5, nil, 0, [], 0, false]
+        using (var game = player.Start())
+        {
+            game.Loop.Enter(() =>
+            {
+                var store = game.Get<ActionTournamentStoreSaveManager>();
+                Assert.Equal(5, store.SaveData.Shards);
+                store.Save();
+                game.Get<ActionTournamentEventSaveManager>().Save();
+                game.Get<ActionTournamentScoringModel>().AddPoints(70);
+            });
+            game.Quit();
+        }
+        Assert.Equal(0, player.Save("ActionTournament_StoreSave")[2]);
+        var saved = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_EventSave")));
+        Assert.Equal((true, 48 * 3600), ((bool)saved["HasInitialized"]!, (int)saved["EventDuration"]!));
+        Assert.Equal(70, (int)JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")))["CurrentScore"]!);
     }
 
     [Fact]
@@ -138,11 +216,11 @@ public sealed class ActionTournamentTests : IDisposable
 
         Join(duel.Game);
         StartMatch();
-        Strike(10); // a hit on the eye: 25
-        Strike(2000); // the same again, and two headshots in a row: 25 each
-        Assert.Equal((5, 80), (scoring.MatchBonus, scoring.CurrentMatchScore));
+        Strike(10); // a hit on the eye: 15
+        Strike(2000); // the same again, and two headshots in a row: 18
+        Assert.Equal((5, 53), (scoring.MatchBonus, scoring.CurrentMatchScore));
         duel.Game.Loop.Enter(tournament.CollectPoints);
-        Assert.Equal((80, true), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
+        Assert.Equal((53, true), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
         duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
         Assert.False(tournament.ShouldShowWinPopup);
 

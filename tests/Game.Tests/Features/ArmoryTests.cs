@@ -53,6 +53,31 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void Shortage_is_only_a_message_where_its_popup_is_switched_off()
+    {
+        using var game = Enter(money: 0);
+        game.Get<RemoteConfigsManager>().Change<GetMorePopupABRemoteConfig>(static config => config with { IsEnabled = false });
+        Click(game, game.Game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object);
+        Click(game, "Upgrade");
+        Assert.True(game.Game.Shows("Not enough money"));
+        Assert.Equal(GameState.Armory, game.States.CurrentState);
+    }
+
+    [Fact]
+    public void Star_tab_is_marked_once_gems_suffice_as_well()
+    {
+        using var game = Enter(money: 0, (Bow, 1000));
+        game.Get<RemoteConfigsManager>().Change<ItemsRemoteConfig>(static config => config with { IsGemCostEnabled = true });
+        game.Do(() => game.Get<InventoryManager>().GemsWallet.Set(0));
+        Click(game, OnShelf(game, Bow));
+        var mark = game.Game.World.GetAll<ChosenCard>().Single().Window.StarTab.Mark;
+        Assert.False(mark.Active);
+        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 1000, TransactionPayload.Default));
+        game.Game.Step(2);
+        Assert.True(mark.Active);
+    }
+
+    [Fact]
     public void Pending_weapon_announcement_survives_a_restart()
     {
         using ReturningPlayer player = new();
@@ -113,7 +138,7 @@ public sealed class ArmoryTests
             yesterday.Game.Step(60);
         }
         using var game = Enter(new(player.Saves), money: 0, (Bow, 1));
-        Assert.True(OnShelf(game, Bow).Require<GearCard>().Look is { IsNew: true, IsMissing: false });
+        Assert.True(OnShelf(game, Bow).Require<GearCard>().Look!.IsNew);
         foreach (var page in new[] { GameState.MainMenu, GameState.Armory })
         {
             game.Game.Click(game.TabOf(page));
@@ -123,22 +148,10 @@ public sealed class ArmoryTests
     }
 
     [Fact]
-    public void Window_of_a_missing_item_leads_to_the_chests()
-    {
-        using var game = Enter(money: 0);
-        game.Do(() => game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("GalewingBow_Epic"));
-        game.Game.Step(30);
-        Click(game, "Look for it in chests!");
-        game.StepUntil(() => game.Pages is ["StoreTabView"]);
-        game.Game.Step(60);
-        Assert.InRange(game.Game.MiddleOf(game.Game.World.GetAll<StoreScreen>().Single().ChestShelf).Y, 300, 1700);
-        Assert.Empty(game.Game.Errors);
-    }
-
-    [Fact]
     public void Cards_never_show_the_picture_of_another_item_while_scrolling()
     {
         using MenuGame game = new(wins: 20);
+        Fill(game);
         game.Game.Click(game.TabOf(GameState.Armory));
         game.StepUntil(() => game.Game.World.GetAll<ArmoryPage>().Count == 1);
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
@@ -166,10 +179,11 @@ public sealed class ArmoryTests
     public void Stat_bars_are_relative_to_the_best_item_of_the_slot()
     {
         using MenuGame game = new(wins: 20);
-        var forecast = game.Get<GearForecast>();
-        foreach (var kind in game.Get<ItemsManager>().GetItems().Where(static item => item.SlotType != EquipmentSlotType.Unset).GroupBy(static item => item.SlotType))
+        var (forecast, inventory) = (game.Get<GearForecast>(), game.Get<InventoryManager>());
+        Fill(game);
+        foreach (var kind in inventory.GetItems().GroupBy(static item => item.SlotType))
         {
-            var bars = kind.SelectMany(item => forecast.OfMissing(item).Stats).GroupBy(static stat => stat.Name);
+            var bars = kind.SelectMany(item => forecast.OfNextLevel(item).Stats).GroupBy(static stat => stat.Name);
             Assert.All(bars, static stats => Assert.Equal([stats.Max(static stat => stat.Most)], stats.Select(static stat => stat.Best).Distinct()));
         }
     }
@@ -310,6 +324,12 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         return game;
     }
+
+    /// <summary>Gives the player all equipment.</summary>
+    private static void Fill(MenuGame game) => game.Do(() =>
+    {
+        foreach (var id in game.Get<IllegalItemSafeguard>().Allowed) game.Get<InventoryManager>().AddItem(id, 1, TransactionPayload.Default);
+    });
 
     private static long Money(MenuGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
 

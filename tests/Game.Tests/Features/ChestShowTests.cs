@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Models;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
@@ -164,7 +165,8 @@ public class ChestShowTests
     {
         for (var cards = int.Parse(show.Count.Text); cards > 0; cards--)
         {
-            menu.Game.Click(show.NextCardButton.Object);
+            if (cards % 2 == 0) menu.Game.Host.Keyboard.Press(Key.Escape);
+            else menu.Game.Click(show.NextCardButton.Object);
             menu.Game.Step(60);
             Assert.Equal($"{cards - 1}", show.Count.Text);
         }

@@ -8,6 +8,7 @@ using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
@@ -31,6 +32,7 @@ public sealed class CostumeStoreTests : IDisposable
             var save = menu.Get<ActionTournamentEventSaveManager>().SaveData;
             (save.IsStarted, save.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
             menu.Get<ActionTournamentScoringModel>().SetCurrentTournament(ActionTournamentType.DamageDealer);
+            Store.Reset(); // the running tournament may have another costume
             Store.CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
         });
     }
@@ -93,24 +95,21 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
-    public void Final_store_offer_only_opens_for_players_who_can_use_shards()
+    public void Final_store_offer_opens_for_players_with_points_until_the_costume_is_complete()
     {
         var store = menu.Get<ActionTournamentStoreViewController>();
         menu.Do(Store.BeginFinalOffer);
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(TournamentScale.PointsOfShard - 1));
         Assert.False(store.NeedToOpenEndShop);
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(1)); // the first shard
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(1));
         Assert.True(store.NeedToOpenEndShop);
+        menu.Do(() => Store.Costume!.Look.ToList().ForEach(Complete));
+        Assert.False(store.NeedToOpenEndShop);
     }
 
     [Fact]
     public void Costume_part_with_all_stars_is_not_for_sale()
     {
-        menu.Do(() =>
-        {
-            Inventory.AddItem("AcademyStarAxe", 1, TransactionPayload.Default);
-            while (!Inventory.IsItemOnMaxStars("AcademyStarAxe")) Inventory.IncrementStars("AcademyStarAxe");
-        });
+        menu.Do(() => Complete("AcademyStarAxe"));
         var view = Open();
         menu.Game.Step(5);
         Assert.Equal([EquipmentSlotType.Axe], view.Cards.Where(static card => card.Won.Active).Select(static card => card.Slot));
@@ -178,6 +177,14 @@ public sealed class CostumeStoreTests : IDisposable
         menu.Game.Step(5);
         Assert.Equal((true, false), (preview.IsDestroyed, view.IsDestroyed));
         Assert.Empty(menu.Game.Errors);
+    }
+
+    /// <summary>Gives an item with all stars.</summary>
+    private void Complete(string item)
+    {
+        using var anything = menu.Get<IllegalItemSafeguard>().Suppress(); // costumes are available nowhere else
+        Inventory.AddItem(item, 1, TransactionPayload.Default);
+        while (!Inventory.IsItemOnMaxStars(item)) Inventory.IncrementStars(item);
     }
 
     private ActionTournamentStoreView Open()

@@ -63,11 +63,12 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(before, gems.Balance);
 
         game.Loop.Enter(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
-        Assert.True(manager.HasRewardToClaim);
+        Assert.True(manager.HasTaskToClaim);
         Assert.Equal((true, false, 20), (manager.TryClaimTask(video), manager.TryClaimTask(video), manager.ActualExperience));
+        Assert.False(manager.HasTaskToClaim); // although the points have unlocked a reward
         game.Play(() => Task.WhenAll(manager.TryClaimReward(20, marker), manager.TryClaimReward(20, marker)));
         game.Play(() => manager.TryClaimReward(20, marker));
-        Assert.Equal((before + 15, false), (gems.Balance, manager.HasRewardToClaim));
+        Assert.Equal(before + 15, gems.Balance);
         Assert.Empty(game.Errors);
     }
 
@@ -86,7 +87,6 @@ public sealed class DailyTasksTests : IDisposable
         Win(again, 1);
         var gems = again.Get<InventoryManager>().GemsWallet;
         var before = gems.Balance;
-        Assert.True(Tasks(again).HasRewardToClaim);
         again.Play(() => Tasks(again).TryClaimReward(20, again.Open(new("Marker"))));
         Assert.Equal((before + 15, 260), (gems.Balance, Tasks(again).ActualTasksConfig!.MaxExperience));
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -9,6 +10,7 @@ using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -68,11 +70,25 @@ public sealed class FeaturePreviewTests : IDisposable
         string[] Names() => [.. rows.Children.Select(static row => row.Find("Title")!.Require<Label>().Text)];
     }
 
-    [Fact]
-    public void Players_with_all_features_see_no_preview()
+    /// <summary>The record of a player with all features, or with none, and what is left of it after a start.</summary>
+    [Theory]
+    [InlineData(400, "{}", true, true)]
+    [InlineData(0, "{}", false, true)]
+    [InlineData(400, """{ "Initialized": true }""", false, true)] // from before the flag
+    [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", true, true)]
+    [InlineData(0, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", false, false)]
+    [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false, "ClaimedEntries": { "Leagues": true } }""", false, false)]
+    public void Players_who_had_all_features_from_the_start_see_no_preview(int wins, string record, bool isDisabled, bool isBound)
     {
-        player.PutSave("GamesProgress", """{"GamesPlayed":500,"GamesWon":400,"Version":1}"""u8.ToArray());
-        using var game = player.Start();
-        Assert.Empty(game.Get<FeaturePreviewSystem>().Entries);
+        player.PutSave("GamesProgress", Encoding.UTF8.GetBytes($$"""{"GamesPlayed":500,"GamesWon":{{wins}},"Version":1}"""));
+        player.PutSave("FeaturePreview", Encoding.UTF8.GetBytes(record));
+        using (var game = player.Start())
+        {
+            Assert.Equal(isDisabled, game.Get<FeaturePreviewSystem>().Entries.Count == 0);
+            game.Quit();
+        }
+        var saved = JObject.Parse(Encoding.UTF8.GetString(player.Save("FeaturePreview")));
+        Assert.Equal((isDisabled, isBound), ((bool)saved["IsPermanentlyDisabled"]!, (bool)saved["LedgerBoundToGameplayStats"]!));
+        Assert.Equal(8, ((JObject)saved["ClaimedEntries"]!).Count);
     }
 }

@@ -115,9 +115,9 @@ public sealed class HeadshotTests : IDisposable
     public void Missed_end_screen_is_available_behind_the_tile_and_pays_once()
     {
         Join();
+        IDisposable? league = null;
+        menu.Do(() => league = menu.Get<SchedulerSystem>().DelayPopups());
         menu.Game.Clock.Advance(75 * 3600);
-        for (var offer = 0; offer < 2; offer++) // two popups are the limit for one minute
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.HighPriority, static () => Wait.NextFrame(), GameState.Popup));
         menu.Game.Step(60);
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());
@@ -126,7 +126,8 @@ public sealed class HeadshotTests : IDisposable
         TakeRewards();
         Close<HeadshotWaitScreen>();
         money = menu.Get<InventoryManager>().MoneyWallet.Balance - money;
-        menu.Game.Step(70 * 30);
+        menu.Do(league!.Dispose);
+        menu.Game.Step(60);
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());
         Assert.True(money > 0);
         Assert.Empty(menu.Game.Errors);
@@ -147,7 +148,6 @@ public sealed class HeadshotTests : IDisposable
         Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
         menu.Game.Click(wait.SkipButton.Object);
         Assert.Equal(left, menu.Get<InventoryManager>().GemsWallet.Balance);
-        menu.Do(menu.Get<SchedulerSystem>().SuppressPopupsUntilMatch);
         menu.Game.Step(600);
         Assert.NotNull(Screen<HeadshotLessonScreen>());
         Assert.Empty(menu.Game.Errors);
@@ -165,7 +165,6 @@ public sealed class HeadshotTests : IDisposable
         menu.Game.Step(40);
         menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
         menu.Game.Click(wait.SkipButton.Object);
-        menu.Do(menu.Get<SchedulerSystem>().SuppressPopupsUntilMatch);
         menu.Game.Step(600);
         Join();
         menu.Do(() => Controller.AddScore(9000, "Battle"));

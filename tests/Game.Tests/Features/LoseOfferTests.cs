@@ -1,6 +1,5 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
@@ -31,29 +30,30 @@ public sealed class LoseOfferTests : IDisposable
         Assert.Equal(comes, Popup(game) is not null);
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(100, true)]
-    public void Defeat_offer_needs_gems_or_a_video(int gems, bool comes)
+    [Fact]
+    public void Every_defeat_is_followed_by_the_offer_even_if_nothing_in_it_can_be_paid()
     {
         using MenuGame game = new(saves, wins: 6);
         game.Get<Network>().IsReachable = false;
-        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", gems, TransactionPayload.Default));
-        Lose(game);
-        game.Game.Step(60);
-        Assert.Equal(comes, Popup(game) is not null);
+        for (var defeat = 0; defeat < 3; defeat++)
+        {
+            Lose(game);
+            game.Game.Step(60);
+            game.Game.Click(Popup(game)!.CloseButton.Object);
+            game.Game.Step(60);
+            Assert.Null(Popup(game));
+        }
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Defeat_offer_leaves_out_a_free_chest_on_cooldown(bool isResting)
+    public void Defeat_offer_locks_a_free_chest_on_cooldown(bool isResting)
     {
         using (MenuGame game = new(saves, wins: 6))
         {
             var end = game.Get<TimeService>().CurrentUtcTime.AddHours(isResting ? 1 : -1);
             game.Do(() => game.Get<OfferProviderStateStore>().Set(game.Get<OfferProviders>().Chest.Offer.Id, new(end)));
-            game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 100, TransactionPayload.Default));
             game.Game.Quit();
         }
         using (MenuGame game = new(saves))
@@ -61,23 +61,7 @@ public sealed class LoseOfferTests : IDisposable
             Lose(game);
             game.StepUntil(() => Popup(game) is not null);
             var free = game.Get<OfferProviders>().Chest.Offer;
-            Assert.Equal(!isResting, Popup(game)!.Goods.GetAllInTree<WareView>().Any(view => view.Ware.Offer == free));
-        }
-    }
-
-    [Fact]
-    public void Defeat_offer_has_a_cooldown()
-    {
-        using MenuGame game = new(saves, wins: 6);
-        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SecondsBetweenLoseOffers = 600 });
-        foreach (var (minutes, comes) in new[] { (0, true), (9, false), (2, true) })
-        {
-            game.Game.Clock.Advance(minutes * 60);
-            Lose(game);
-            game.Game.Step(60);
-            Assert.Equal(comes, Popup(game) is not null);
-            if (comes) game.Game.Click(Popup(game)!.CloseButton.Object);
-            game.Game.Step(60);
+            Assert.Equal(!isResting, Popup(game)!.Goods.GetAllInTree<WareView>().Single(view => view.Ware.Offer == free).Ware.CanBeTaken);
         }
     }
 

@@ -3,10 +3,9 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Config;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Menu;
@@ -42,9 +41,6 @@ public sealed class OfferPopupTests : IDisposable
         for (; wins > 0; wins--) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
     });
 
-    private static void Earn(MenuGame game) =>
-        game.Do(() => game.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 1_500, TransactionPayload.Default));
-
     private string Arrive(MenuGame game, LobbyEntryType how = LobbyEntryType.MatchReturn)
     {
         audience.Seen.Clear();
@@ -61,18 +57,14 @@ public sealed class OfferPopupTests : IDisposable
             Assert.Equal("", Arrive(game));
             Win(game, 4); // two milestones at once
             Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // no offer after a mere change of tabs
-            var defeat = game.Get<SchedulerSystem>();
-            game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
-            Assert.Equal("", Arrive(game)); // an offer is being shown already
-            game.Game.Step(120);
-            Assert.Equal(Epic, Arrive(game)); // the other one costs more than the player has earned
-            Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Epic} (count=1 lastGames=6)"));
+            game.Do(() => game.Get<SchedulerSystem>().Schedule("LoseOfferPopup", ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
+            Assert.Equal(Starter, Arrive(game)); // although it costs more than the player has earned
+            Assert.Contains(game.Game.Lines, static line => line.EndsWith($"[OfferPopupScheduler] displayed WinMilestone:{Starter} (count=1 lastGames=6)"));
             game.Game.Quit();
         }
         using (var game = Enter())
         {
-            Earn(game);
-            Assert.Equal(Starter, Arrive(game, LobbyEntryType.Launch));
+            Assert.Equal(Epic, Arrive(game, LobbyEntryType.Launch));
             Assert.Equal("", Arrive(game));
         }
     }
@@ -88,6 +80,41 @@ public sealed class OfferPopupTests : IDisposable
         game.Get<ExecutedOffers>().SaveData[Starter] = true;
         Assert.Equal(Epic, Arrive(game));
         Assert.Equal("", Arrive(game));
+    }
+
+    [Fact]
+    public void Return_from_a_match_brings_an_offer_although_the_league_moves_first()
+    {
+        using var game = Enter();
+        game.Get<RemoteConfigsManager>().Change<LeaguesRemoteConfig>(static config => config with { UnlockLevel = 1 });
+        game.Do(() => game.Get<LeaguesExperienceManager>().AddTemporaryExp(10));
+        Win(game, 3);
+        game.Do(() => game.States.PushState(GameState.Match));
+        game.Game.Step(60);
+        game.Do(() => game.States.SetState(GameState.MainMenu));
+        game.StepUntil(() => audience.Seen.Count > 0);
+        Assert.Equal(Starter, audience.Seen.Single());
+    }
+
+    [Fact]
+    public void Milestone_without_an_offer_is_ignored_even_in_a_saved_queue()
+    {
+        using var game = Enter();
+        game.Do(() => game.Get<OfferPopupSchedulerState>().QueueOf(Category.WinMilestone).Add(new(null!, Category.WinMilestone, 1)));
+        game.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { GlobalWinThresholds = [new(null!, 1), new(Epic, 2)] });
+        Win(game, 2);
+        Assert.Equal(Epic, Arrive(game));
+        Assert.Single(game.Get<OfferPopupSchedulerState>().SaveData.FiredPairs[Category.WinMilestone]);
+    }
+
+    [Fact]
+    public void Same_offer_may_wait_in_two_queues()
+    {
+        using var game = Enter();
+        game.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { InitialOfferIds = [Starter] });
+        Win(game, 3);
+        Arrive(game, LobbyEntryType.TabSwitchReturn);
+        Assert.All([Category.WinMilestone, Category.InitialOffer], category => Assert.True(game.Get<OfferPopupSchedulerState>().IsQueued(Starter, category)));
     }
 
     private sealed class Audience : IOfferPresenter

@@ -3,6 +3,7 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Hud;
@@ -10,7 +11,6 @@ using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
-using Farshot.Game.UI.Tweening;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -23,8 +23,15 @@ public sealed class QuickUpgradeTests
         using MenuGame game = new(wins: 1);
         Assert.False(Panel(game).Object.Active && Panel(game).Glow.Active); // nothing to pay with
         var inventory = game.Get<InventoryManager>();
+        game.Game.Step(150);
         game.Do(() => inventory.AddItem("Money", 5000, TransactionPayload.Default));
         game.Game.Step(150);
+        Assert.Empty(game.Game.World.GetAll<LobbyHand>()); // decided at the start of the visit
+        foreach (var page in new[] { GameState.Armory, GameState.MainMenu })
+        {
+            game.Game.Click(game.TabOf(page));
+            game.Game.Step(150);
+        }
         Assert.True(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
         for (var tap = 1; tap <= 3; tap++)
         {
@@ -39,6 +46,33 @@ public sealed class QuickUpgradeTests
         Assert.Empty(game.Game.Errors);
     }
 
+    [Fact]
+    public void Quick_taps_all_count_and_are_spread_over_the_worn_items()
+    {
+        using MenuGame game = new(wins: 1);
+        var inventory = game.Get<InventoryManager>();
+        game.Do(() => inventory.AddItem("Money", 1_000_000, TransactionPayload.Default));
+        game.Game.Step(60);
+        var first = Levels(game);
+        for (var tap = 1; tap <= 2; tap++)
+        {
+            game.Game.Click(Panel(game).UpgradeButton.Object);
+            game.Game.Step(1);
+            Assert.Equal(first + tap, Levels(game));
+        }
+        game.Game.Step(3);
+        Assert.Single(Panel(game).Gains.Children); // those of the first tap are gone
+        for (var tap = 0; tap < 60; tap++)
+        {
+            game.Game.Click(Panel(game).UpgradeButton.Object);
+            game.Game.Step(tap % 4);
+        }
+        int[] worn = [.. inventory.GetItems().Where(static item => item.IsEquipped).Select(static item => item.Level)];
+        Assert.True(Levels(game) > first + 20);
+        Assert.InRange(worn.Max() - worn.Min(), 0, 3);
+        Assert.Empty(game.Game.Errors);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -48,7 +82,7 @@ public sealed class QuickUpgradeTests
         game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(config => config with { IsEnabled = isPolished });
         game.Do(() => game.Get<InventoryManager>().AddItem("Money", 5000, TransactionPayload.Default));
         game.Game.Step(60);
-        Assert.Equal(isPolished, Panel(game).Glow.Require<SequenceTweener>().IsPlaying);
+        Assert.Equal(isPolished, Panel(game).Glow.Active);
         var power = Panel(game).Card.Power;
         var (before, color) = (power.Shown, power.Text.Color);
         game.Game.Click(Panel(game).UpgradeButton.Object);

@@ -6,6 +6,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Kit;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -30,38 +31,34 @@ public sealed class RatingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Cup_winner_is_asked_for_a_rating_until_it_is_given()
+    public void Player_is_asked_for_a_rating_after_some_wins_until_it_is_given()
     {
         Start();
-        Win(5);
+        Win(4);
+        Win(1, GameType.Survival);
         Assert.False(game.Shows(Question));
-        WinCup();
+        Win(1);
         game.Click("Later");
-        WinCup(); // the same day
+        game.Clock.Advance(60);
+        Win(4);
         Assert.False(game.Shows(Question));
-        game.Clock.Advance(24 * 3600);
-        WinCup();
+        Win(1);
 
+        var rate = game.World.GetAll<ButtonLook>().Single(static button => button.Object.Name == Constants.Localization.RATE_US_RATE);
+        Assert.False(rate.IsUsable);
         game.Click("Rate"); // without a number of stars
         Assert.True(game.Shows(Question));
         game.Click(game.World.Persistent.Find($"Rate.Us.Title/Popup/Content/Stars/4")!);
+        game.Step();
+        Assert.True(rate.IsUsable);
         game.Click("Rate");
         game.Step(30);
         Assert.Contains("\"Stars\":4", File.ReadAllText(game.Host.Data.PathOf("rating.json")));
         Assert.True(game.Shows("Thank you!"));
         Assert.False(game.Shows("Open folder"));
-        Assert.Empty(game.Errors);
-    }
-
-    [Fact]
-    public void Settings_can_select_the_wins_that_trigger_the_rating_request()
-    {
-        Start();
-        game.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { AsksAfterCups = false });
-        Win(4);
+        Win(5);
         Assert.False(game.Shows(Question));
-        Win(1);
-        Assert.True(game.Shows(Question));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -101,8 +98,6 @@ public sealed class RatingTests : IDisposable
         game.Loop.Enter(() => game.Get<GameplayManager>().AddLose(null, "beach_town", GameType.Regular));
         game.Step(60);
     }
-
-    private void WinCup() => Win(1, GameType.Survival);
 
     private void Win(int matches, GameType type = GameType.Regular)
     {

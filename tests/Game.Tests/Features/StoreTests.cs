@@ -1,11 +1,14 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Chests;
@@ -13,6 +16,8 @@ using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
@@ -33,6 +38,18 @@ public sealed class StoreTests : IDisposable
     private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("store-").FullName);
 
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Fact]
+    public void Costume_is_shown_with_the_dressed_fighter_from_the_first_picture_on()
+    {
+        using MenuGame menu = new(wins: 8);
+        menu.Do(() => menu.Get<CharacterPreviewService>().ShowOffer(menu.Get<OffersConfig>().GetOffers(OfferLists.Costumes)[0]).Forget());
+        Surroundings? place = null;
+        menu.StepUntil(() => (place = menu.Game.Host.Cameras.Main?.Object.GetInParents<Surroundings>()) is not null); // that of the lobby is elsewhere
+        var (eye, clothes) = (menu.Game.Host.Cameras.Main!, place!.Object.GetInTree<CharacterRenderingComponents>()!);
+        Assert.True(clothes.IsDressed);
+        Assert.True(eye.ToPicture(clothes.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.8f, Z: > 3 });
+    }
 
     [Fact]
     public void Free_gift_needs_a_video_and_has_a_cooldown_that_survives_a_restart()
@@ -251,6 +268,31 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Requests_for_the_store_scroll_to_their_shelf_and_only_once_it_is_open()
+    {
+        using MenuGame game = new(wins: 0, isTaught: false);
+        Request(new(CurrencyType.Gems)); // still locked
+        game.Get<RemoteConfigsManager>().OpenPages();
+        game.Do(() => game.Get<IMainMenuTabManager>().SwitchToTab(GameState.Store).Forget());
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        var store = game.Game.World.GetAll<StoreScreen>().Single();
+        Assert.Equal(1, store.Scroll.Progress.Y, 0.01);
+        foreach (var (request, shelf) in new (RequestStore, SceneObject)[]
+            { (new(CurrencyType.Gems), store.GemShelf), (new(CurrencyType.Money), store.FreeShelf), (new(ScrollToChests: true), store.ChestShelf) })
+        {
+            Request(request);
+            Assert.InRange(game.Game.MiddleOf(shelf).Y, 300, 1700);
+        }
+
+        void Request(RequestStore request)
+        {
+            game.Do(() => game.Get<EventsManager>().Fire(request));
+            game.Game.Step(60);
+        }
+    }
+
+    [Fact]
     public void Chest_information_lists_the_possible_contents()
     {
         using var game = Enter(money: 0, gems: 0);
@@ -264,9 +306,9 @@ public sealed class StoreTests : IDisposable
 
         ChestInfoPopup.Odds Row(RarityType rarity, int chance, int items) =>
             new(rarity, chance, [.. game.Get<ItemsManager>().GetItems().Where(static item => item.SlotType != EquipmentSlotType.Unset).Take(items).Select(static item => item.Id)]);
-        game.Do(() => popup.Initialize("Chest.Gold", "", 4, "", [Row(RarityType.Uncommon, 60, 10), Row(RarityType.Rare, 30, 12), Row(RarityType.Epic, 10, 5)]));
+        game.Do(() => popup.Initialize("Chest.Gold", "", 4, "", [Row(RarityType.Uncommon, 60, 10), Row(RarityType.Rare, 30, 12), Row(RarityType.Epic, 10, 3)]));
         game.Game.Step(2);
-        Assert.All(new[] { "60%", "30%", "10%", "2.5% each" }, text => Assert.True(game.Game.Shows(text)));
+        Assert.All(new[] { "60%", "30%", "10%", "2.5% each", "3.3333% each" }, text => Assert.True(game.Game.Shows(text)));
 
         game.Game.Click(popup.CloseButton.Object);
         game.Game.Step(20);
@@ -287,7 +329,6 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(2);
         Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
-        game.Do(() => game.Get<SchedulerSystem>().SuppressPopupsUntilMatch()); // a tap is answered, however many popups came before
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(30);
@@ -315,17 +356,21 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Daily_and_upgrade_offer_are_new_for_one_visit()
+    public void Daily_offer_is_new_for_one_visit_and_upgrade_offer_until_the_game_ends()
     {
-        using MenuGame game = new(saves, wins: 14);
-        Assert.Equal(2, CountNew());
-        ReturnToLobby(game);
-        Assert.Equal(0, CountNew());
-        var preferences = game.Get<Preferences>();
-        Assert.Equal(("rare-bow", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
-            (preferences.Get("LastEpicOffer", null), preferences.Get("LastUpgradeOffer", null)));
+        using (MenuGame game = new(saves, wins: 14))
+        {
+            Assert.Equal(2, CountNew(game));
+            ReturnToLobby(game);
+            Assert.Equal(1, CountNew(game));
+            var preferences = game.Get<Preferences>();
+            Assert.Equal(("rare-bow", "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"),
+                (preferences.Get("LastEpicOffer", null), preferences.Get("LastUpgradeOffer", null)));
+            game.Game.Quit();
+        }
+        using (MenuGame game = new(saves)) Assert.Equal(0, CountNew(game));
 
-        int CountNew() => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
+        static int CountNew(MenuGame game) => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
     }
 
     private static void ReturnToLobby(MenuGame game)

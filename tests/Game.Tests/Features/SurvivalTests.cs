@@ -2,10 +2,12 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
+using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
@@ -135,6 +137,31 @@ public sealed class SurvivalTests : IDisposable
         var lobby = Join();
         Assert.Equal((EventState.Active, true), (Controller.State, lobby.StartLook.IsUsable));
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Round_that_begins_at_the_cups_invites_the_player_in_the_lobby()
+    {
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(60);
+        menu.Game.Clock.Advance(5);
+        Join();
+        Assert.Equal(EventState.Active, Controller.State);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Invitation_comes_after_those_to_other_events()
+    {
+        using MenuGame busy = new(null, wins: 40, hasEvents: true);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<WorldClashTutorialView>() is not null);
+        busy.Game.Clock.Advance(10);
+        busy.Game.Step(60);
+        busy.Do(busy.Get<UiManager>().GetUiElement<WorldClashTutorialView>()!.Close);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<WorldClashTeamSelectionView>() is not null);
+        busy.Do(busy.Get<UiManager>().GetUiElement<WorldClashTeamSelectionView>()!.Close);
+        busy.StepUntil(() => busy.Get<UiManager>().GetUiElement<HeadshotLessonScreen>() is not null);
+        Assert.True(busy.Get<SchedulerSystem>().HasScheduled("SurvivalStart_TutorialScreen"));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
@@ -70,6 +71,27 @@ public sealed class TournamentCalendarTests : IDisposable
     }
 
     [Fact]
+    public void Tile_counts_new_points_once_and_begins_a_new_tournament_with_none()
+    {
+        using var menu = Join();
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(40));
+        menu.Game.Step(90);
+        Assert.Equal("40", Tile().Score.Text);
+        menu.Do(() => menu.States.SetState(GameState.Armory));
+        menu.Game.Step(60);
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.Equal("40", Tile().Score.Text);
+        menu.Game.Clock.Advance(40 * 3600);
+        do Close(menu);
+        while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active);
+        menu.Game.Step(35);
+        Assert.Equal("0", Tile().Score.Text);
+
+        EventTile Tile() => menu.Game.World.GetAll<TournamentTile>().Single().Tile;
+    }
+
+    [Fact]
     public void Start_with_a_reset_system_clock_loses_no_tournament_progress()
     {
         using (var menu = Join())
@@ -126,7 +148,7 @@ public sealed class TournamentCalendarTests : IDisposable
         {
             if (change.Payload.Placement is Placements.ActionTournamentEventReward) paid.Add(change.Id);
         };
-        menu.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true });
+        menu.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 25 });
         menu.Do(menu.Get<ActionTournamentLifecycleController>().CheckState);
         return menu;
     }

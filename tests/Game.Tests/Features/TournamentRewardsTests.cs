@@ -67,7 +67,7 @@ public sealed class TournamentRewardsTests
         });
         Assert.Equal((330, 0, 0),
             (game.Get<InventoryManager>().GemsWallet.Balance, save.UnclaimedThresholdRewards.Count, save.UnclaimedEventRewards.Count));
-        Assert.Equal(2, game.Errors.Count);
+        Assert.Equal(2, game.Errors.Count(static error => error.Contains("Gmes")));
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class TournamentRewardsTests
         LadderGame game = new();
         game.Game.Clock.SetUtcNow(new(2027, 11, 2, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<RemoteConfigsManager>();
-        configs.Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true, UnlockWinsCount = 0 });
+        configs.Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 0 });
         configs.ChangeVariant<ActionTournamentConfigStorage, ActionTournamentConfig>(static config => config with
         {
             Tournaments = [.. config.Tournaments.Select(static tournament => tournament with

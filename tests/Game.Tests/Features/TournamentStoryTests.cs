@@ -27,7 +27,7 @@ public sealed class TournamentStoryTests : IDisposable
     public TournamentStoryTests()
     {
         game.Game.Clock.SetUtcNow(Monday);
-        game.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = true });
+        game.Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = 25 });
         game.Get<RemoteConfigsManager>().ChangeVariant<ActionTournamentRewardsConfigStorage, ActionTournamentRewardsConfig>(static config => new()
         {
             RewardConfigs = [.. config.RewardConfigs.Select(static kind => kind with
@@ -69,8 +69,8 @@ public sealed class TournamentStoryTests : IDisposable
         Assert.Equal((EventState.Active, 0), (State, Points));
         await game.LeaveLobby();
         await Win();
-        Assert.InRange(Points, 15, 100); // won with a single shot, and possibly more
-        game.Get<ActionTournamentScoringModel>().AddPoints(225 - Points); // some duels later
+        Assert.InRange(Points, 12, 100); // won with a single shot, and possibly more
+        game.Get<ActionTournamentScoringModel>().AddPoints(230 - Points); // some duels later
 
         await game.LeaveLobby();
         await Win(); // that makes two rewards

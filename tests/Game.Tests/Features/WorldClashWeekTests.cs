@@ -208,11 +208,11 @@ public sealed class WorldClashWeekTests
             menu.Do(flow.ScheduleProgress);
             menu.Game.Clock.Advance(76 * 3600);
             menu.Game.Step(60);
-            menu.Do(() => scheduler.ScheduleInvitation("Test", () =>
+            menu.Do(() => scheduler.Schedule("Test", ScheduleOrder.NormalPriority, () =>
             {
                 isInvited = true;
                 return Task.CompletedTask;
-            }));
+            }, GameState.Popup));
         }
         menu.StepUntil(() => isInvited || menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>() is not null);
         Assert.False(isInvited);

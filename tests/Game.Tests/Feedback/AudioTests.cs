@@ -81,23 +81,24 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Ducking_lowers_music_and_game_sounds_and_keeps_changed_settings()
+    public void Ducking_lowers_only_the_music_and_keeps_changed_settings()
     {
         using var game = Start();
         game.Play(async () =>
         {
             var (audio, mixer) = (game.Get<AudioManager>(), game.Host.Mixer);
-            var video = audio.Duck(AudioManager.Off);
             var chest = audio.Duck(-10);
-            await Wait.Seconds(1);
-            Assert.Equal((0, 0, 1), (mixer.Music.Gain, mixer.Voices.Gain, mixer.Interface.Gain));
-            audio.SetMusicVolume(AudioManager.Off, save: true);
-            video.Dispose();
-            await Wait.Seconds(1);
-            Assert.Equal(AudioGroup.ToGain(-10), mixer.Effects.Gain, 0.01f);
-            chest.Dispose();
-            await Wait.Seconds(1);
+            await Wait.Seconds(0.5);
+            Assert.InRange(mixer.Music.Level + mixer.Ducking.Level, -9.9f, -0.1f);
+            var video = audio.Duck(AudioManager.Off, isSudden: true);
             Assert.Equal((0, 1), (mixer.Music.Gain, mixer.Effects.Gain));
+            video.Dispose();
+            await Wait.Seconds(1.1);
+            Assert.Equal(AudioGroup.ToGain(-10), mixer.Music.Gain, 0.01f);
+            audio.SetMusicVolume(AudioManager.Off, save: true);
+            chest.Dispose();
+            await Wait.Seconds(1.1);
+            Assert.Equal((0, 0), (mixer.Music.Gain, mixer.Ducking.Level));
         });
     }
 

@@ -1,6 +1,9 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Rewards.Tables;
 using Farshot.Game.Items.Views;
 using Newtonsoft.Json;
 using Xunit;
@@ -50,6 +53,23 @@ public sealed class RewardTests : IDisposable
         using var game = player.Start();
         game.Loop.Enter(() => Assert.True(game.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>($"{{_rewards:[{reward}]}}")!, new("Test"))));
         Assert.Equal(chests, game.Get<NotClaimedCases>().SaveData["Gold Chest"]);
+    }
+
+    [Fact]
+    public void Log_explains_why_a_chest_is_empty()
+    {
+        using var game = player.Start();
+        var table = JsonConvert.DeserializeObject<RewardTable>("""
+            [{ "K": "IIF({lvl}>900,'1','0')", "V": [] }, { "K": "", "V": [{ "A": [], "B": [] }, { "A": [{ "K": 1, "V": 2 }], "B": [{ "K": 1, "V": { "K": 0, "V": "1" } }] }] }]
+            """);
+        game.Get<RemoteConfigsManager>().Change<ChestsRemoteConfigs>(config => config with { SilverChestReward = table! });
+        game.Loop.Enter(() => Assert.Empty(game.Get<RewardsManager>().GetChestRewards(Constants.Chests.SilverChest)));
+        string[] reasons =
+        [
+            "Gate SKIPPED formula='IIF({lvl}>900,'1','0')' computed=0.0000", "Slots ZERO weightsLength=0 typeWeightsLength=0",
+            "GetSlotValue NULL allWeights=0.0000 typeWeightsLength=1", "CalculateRewardByValue chestId='Silver Chest' rewardsNull=False resourceCount=0",
+        ];
+        Assert.All(reasons, reason => Assert.Contains(game.Lines, line => line.EndsWith($"[DVN-963] Empty Chest Bug | {reason}")));
     }
 
     [Fact]

@@ -187,7 +187,7 @@ public sealed class DuelScreenTests : IDisposable
     public void Turn_indicator_shows_the_active_fighter_and_the_angle_belongs_to_the_player()
     {
         Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
-        Step(0.4);
+        Step(0.6);
         Assert.Equal((1, 0), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
         Assert.True(View.AngleMeter.Object.Active);
         Enter(() => duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>());

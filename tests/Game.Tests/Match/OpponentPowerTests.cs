@@ -71,7 +71,7 @@ public sealed class OpponentPowerTests : IDisposable
         {
             for (var opponent = 0; opponent < 1000; opponent++)
             {
-                var level = opponent / 4 + 5; // the first opponents have the plainest items
+                var level = opponent / 4 + 7; // the first opponents have the plainest items, which may be stronger
                 var target = table.GetTargetPower(level);
                 var set = generator.GenerateEquipment(target, (EquipmentSlotType)(opponent % 3 + 1), level);
                 var power = combat.CalculateCombatPower(set, isPlayer: false);

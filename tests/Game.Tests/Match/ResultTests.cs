@@ -1,6 +1,7 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
@@ -50,7 +51,8 @@ public sealed class ResultTests
             plain = NumberOf(row);
             if (video is not Video.None) await Watch(game, row, video);
             shown = NumberOf(row);
-            await game.Continue();
+            if (video is Video.None) await PressEscape(game, () => game.Result is null);
+            else await game.Continue();
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
         });
         game.Game.Step(60);
@@ -376,11 +378,17 @@ public sealed class ResultTests
         Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting);
         if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
 
-        var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();
-        await game.Tap(button.Object);
+        if (video is Video.Watched) await PressEscape(game, () => Screen() is null);
+        else await game.Tap(video is Video.Skipped ? screen.Skip : screen.Close);
         await Wait.Until(() => Screen() is null);
 
         VideoScreen? Screen() => game.Game.World.GetAll<VideoScreen>().SingleOrDefault();
+    }
+
+    private static Task PressEscape(LadderGame game, Func<bool> hasWorked)
+    {
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        return Wait.Until(hasWorked);
     }
 
     private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);

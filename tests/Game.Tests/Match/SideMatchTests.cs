@@ -58,7 +58,7 @@ public sealed class SideMatchTests
     }
 
     [Fact]
-    public void Aiming_lesson_starts_when_the_player_is_in_view()
+    public void Aiming_lesson_starts_when_the_player_is_in_view_after_a_short_look_at_the_opponent()
     {
         using LadderGame game = new();
         // it would give the same explanation
@@ -72,6 +72,9 @@ public sealed class SideMatchTests
             var cameras = game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!;
             await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is being introduced
             Assert.False(hint.Active);
+            var start = game.Game.Host.Time.Scaled;
+            await Wait.Until(() => hint.Active);
+            Assert.Equal(3.3, game.Game.Host.Time.Scaled - start, 0.15);
             await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);
             Assert.True(hint.Active);
         });

@@ -11,9 +11,9 @@ namespace Farshot.Game.Tests.Menu;
 
 public sealed class BackKeyTests
 {
-    /// <summary>Results and rewards continue with a click, and some questions need an answer.</summary>
+    /// <summary>Results have no match here that would end, chests give their next card, and some questions need an answer.</summary>
     private static readonly string[] Staying =
-        ["lobby", "ring: cheer", "tournament: rewards", "chest", "reward", "won", "lost", "ring: prizes", "headshot: result", "clash: teams", "failure", "offline"];
+        ["lobby", "ring: cheer", "tournament: rewards", "chest", "won", "lost", "ring: prizes", "headshot: result", "clash: teams", "failure", "offline"];
 
     [Fact]
     public void Escape_closes_only_the_topmost_screen()

@@ -182,6 +182,7 @@ public sealed class LobbyTests
             var fighter = menu.Game.World.GetAll<CharacterPreviewView>().Single(static fighter => fighter.Object.IsActiveInTree);
             Assert.Equal(inventory.GetEquippedItemIdByType(next), fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.Value);
             Assert.Equal(next, menu.Get<QuickUpgradeChoice>().Choose(null)!.SlotType);
+            menu.Do(() => ladder.ComputeTemporaryLevelInfo(EquipmentSlotType.Bow)); // a cup in between
             Assert.Equal(next, ladder.ComputeTemporaryLevelInfo().WeaponType);
         }
         Assert.Equal(3, seen.Count);

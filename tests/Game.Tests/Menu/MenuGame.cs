@@ -41,7 +41,7 @@ internal sealed class MenuGame : IDisposable
         Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
-        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { IsEnabled = false }); // it has its own tests
+        Get<RemoteConfigsManager>().Change<ActionTournamentMainConfig>(static config => config with { UnlockWinsCount = int.MaxValue }); // it has its own tests
         Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
         // its question would be shown at these wins
         Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });

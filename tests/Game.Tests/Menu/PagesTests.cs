@@ -42,6 +42,20 @@ public sealed class PagesTests
         Assert.Empty(menu.Game.Errors);
     }
 
+    [Fact]
+    public void Page_opened_while_it_is_still_prepared_is_shown()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var armory = menu.Get<MenuPages>().Find(GameState.Armory)!;
+        menu.Do(() =>
+        {
+            armory.Prepare().Forget();
+            menu.States.SetState(GameState.Armory);
+        });
+        menu.Game.Step(60);
+        Assert.Equal(["ArmoryTabView"], menu.Pages);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -81,9 +95,8 @@ public sealed class PagesTests
         menu.Do(() => menu.Get<RewardPresentation>().Show([new(Constants.Currencies.Gems, 5)]).Forget());
         menu.Game.Step(120);
         PressEscape(); // the page behind the rewards stays open
-        Assert.Equal(GameState.Armory, menu.States.CurrentState);
-        menu.Game.Click(menu.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
-        menu.Game.Step(120);
+        Assert.Equal((0, GameState.Armory), (menu.Game.World.GetAll<RewardScreenView>().Count, menu.States.CurrentState));
+        menu.Game.Step(60);
         PressEscape();
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
         Assert.Empty(menu.Game.Errors);

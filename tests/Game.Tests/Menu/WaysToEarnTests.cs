@@ -91,6 +91,6 @@ public sealed class WaysToEarnTests
     {
         public event Action? OnTasksChanged { add { } remove { } }
         public bool IsUnlocked => isUnlocked;
-        public bool HasRewardToClaim => false;
+        public bool HasTaskToClaim => false;
     }
 }

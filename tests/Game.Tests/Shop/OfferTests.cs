@@ -1,6 +1,7 @@
 using System.Text;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
@@ -106,8 +107,20 @@ public sealed class OfferTests : IDisposable
             var moneyForAGem = config.GetOffers(OfferLists.Money).Max(static offer => offer.MainReward!.Amount / (double)((ItemPrice)offer.Price!).Amount);
             var priceOfAGem = config.GetOffers(OfferLists.Gems).Min(static offer => ((ItemPrice)offer.Price!).Amount / (double)offer.MainReward!.Amount);
             Assert.InRange(priceOfAGem, moneyForAGem * 1.1, double.MaxValue);
+            var income = config.GetOfferByID("gift-money")!.MainReward!.Amount / 2; // of a match
+            Assert.Equal([5, 36, 160, 600, 1200], config.GetOffers(OfferLists.Money).Select(pack => pack.MainReward!.Amount / income));
         }
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Only_the_free_gift_of_the_store_counts_for_its_daily_task()
+    {
+        using var game = player.Start();
+        var gifts = 0;
+        game.Get<EventsManager>().Subscribe<GiftReceivedEvent>(() => gifts++);
+        Assert.Equal((true, true, 0), (Take(game, "video-money"), Take(game, "video-chest"), gifts));
+        Assert.Equal((true, 1), (Take(game, "gift-money"), gifts));
     }
 
     [Fact]
@@ -190,7 +203,9 @@ public sealed class OfferTests : IDisposable
         using var game = player.Start();
         var popups = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
         Assert.Equal((most, after), (popups.ClampedDisplayCap, popups.GetPermissions(Category.WinMilestone)));
-        Assert.All(popups.GlobalWinThresholds.Concat(popups.GlobalAdsShownThresholds), milestone => Assert.NotNull(Offer(game, milestone.OfferId)));
+        Assert.Equal(5, popups.InitialOfferIds.Count);
+        Assert.All(popups.GlobalWinThresholds.Concat(popups.GlobalAdsShownThresholds).Select(static milestone => milestone.OfferId)
+            .Concat(popups.InitialOfferIds), id => Assert.NotNull(Offer(game, id)));
     }
 
     private static OfferData Offer(HeadlessGame game, string id) => game.Get<OffersConfig>().GetOfferByID(id)!;

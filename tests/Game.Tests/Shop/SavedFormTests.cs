@@ -52,13 +52,18 @@ public sealed class SavedFormTests : IDisposable
 
     /// <summary>Another name would cost players what they have saved.</summary>
     [Theory]
+    [InlineData("Headshot", "IsStarted", "False")]
+    [InlineData("Headshot", "IntersectionGeneratedDelay", "-1")]
+    [InlineData("Survival", "GenerationHash", "0")]
+    [InlineData("WorldClash_Event", "EventVersion", "1")]
+    [InlineData("WorldClash_Event", "HasInitialized", "True")]
     [InlineData("RankedStages", "[0]._attemptsLeft", "2")]
     [InlineData("RankedStages", "[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
     [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
-    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
-    [InlineData("DailyTasks", "_tasks[0]._taskSemiLocalizedString._isLocalized", "True")]
-    [InlineData("DailyTasks", "_tasks[0]._goToBehaviour._screenId", "Main Menu")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._isLocalized", "True")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._goToBehaviour._screenId", "Main Menu")]
     public void Names_in_saves_stay_the_same(string key, string path, string expected)
     {
         using (var game = player.Start())
@@ -69,6 +74,7 @@ public sealed class SavedFormTests : IDisposable
                 services.Get<RankedManager>().TryEnter();
                 for (var wins = 0; wins < 11; wins++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
                 services.Get<OfferPopupScheduler>().RunOnLobbyArrival(LobbyEntryType.MatchReturn).Forget();
+                services.Get<GameStateManager>().TriggerMainMenuEntered(); // the events save their states
             });
         }
         using JsonTextReader save = new(new StringReader(Encoding.UTF8.GetString(player.Save(key)))) { DateParseHandling = DateParseHandling.None };

@@ -68,7 +68,7 @@ public sealed class AdvertisementsManager(
         void Quit() => answer.TrySetResult(video.IsWatched);
         if (network.IsTestAdsEnabled) video.Seconds = 1;
         using var pause = time.RequestScale(0);
-        using var silence = audio.Duck(AudioManager.Off);
+        using var silence = audio.Duck(AudioManager.Off, isSudden: true);
         isShowing = true;
         lifecycle.Quitting += Quit;
         try

@@ -45,6 +45,7 @@ public sealed class VideoScreen : Component
         var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 50, 60, tip is null ? 130 : 186))).Translate(tip?.TextKey ?? "Ads.Interstitial");
         var promise = Parts.Label("Promise", "", TextStyles.Body with { Size = 36 }, Placement.AlongBottom(56, new(50, 0, 50, 44))).Translate("Ads.Rewarded");
         promise.Active = tip is not null;
+        close.Require<Button>().IsBackButton = true;
         close.Active = false;
         var film = Parts.Icon("Film", SignIcons.Video, Placement.Around(0.5f, 0.5f, 350, -90, 220, 220));
         film.Transform.Rotation = Turn.ByAngles(0, 0, -10);

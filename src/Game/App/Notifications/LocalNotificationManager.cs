@@ -84,7 +84,7 @@ public sealed class LocalNotificationManager(
             ScheduleNotifications();
             ForgetReminders(); // the player is still in the game
             answered?.Invoke(isAllowed);
-        }, GameState.Popup, isAsking: true);
+        }, GameState.Popup);
     }
 
     public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes")

@@ -28,7 +28,9 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
         WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
         if (WeaponInstance is not { } weapon) return;
         weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R", IsLong = true });
-        Components.Get<Figure>()!.Object.Children.Add(weapon.Object);
+        var fighter = Components.Get<Figure>()!.Object;
+        foreach (var part in weapon.Object.Tree()) part.Layer = fighter.Layer; // visible to the same cameras
+        fighter.Children.Add(weapon.Object);
         UpdateCharacteristics(weapon);
         Held?.SetValue(weapon);
     }

@@ -11,7 +11,7 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Combat.Weapons;
 
 /// <summary>Factory of an item's weapon and its projectile.</summary>
-public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets, Layers layers)
+public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
 {
     private const float MaxScatter = 0.015f; // share of the distance: half a metre at thirty-five; a well-aimed shot must not miss by chance
 
@@ -23,7 +23,7 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets, Layers
         var model = art.Value;
         var palette = wardrobe.PaletteOf("base", look.Palette);
         var kind = look.Slot.ToString(); // "Bow", "Axe" or "Spear"
-        SceneObject mesh = new("Mesh") { Layer = layers[LayerNames.Ragdoll] }; // cameras show or hide it with the fighter
+        SceneObject mesh = new("Mesh");
         if (model.Skeleton is null) mesh.Add(new MeshRenderer { Meshes = model.Meshes, Palette = palette, HasOutline = true });
         else
         {

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Storage;
 
 namespace Farshot.Game.Config.Remote;
@@ -8,6 +9,8 @@ namespace Farshot.Game.Config.Remote;
 /// </summary>
 public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
 {
+    private readonly HashSet<Type> known = [];
+
     public bool DebugMode
     {
         get => preferences.Get(DebugKey, false);
@@ -21,7 +24,11 @@ public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Pref
     protected abstract string DebugKey { get; }
 
     /// <summary>The served settings of a class, or its default values.</summary>
-    public T ProvideRemoteConfigOrDefault<T>() where T : class, new() => (DebugMode ? ProvideDebugConfig<T>() : null) ?? configs.Get<T>();
+    public T ProvideRemoteConfigOrDefault<T>() where T : class, new()
+    {
+        if (known.Add(typeof(T)) && !configs.IsServed<T>()) Log.Warning($"Config type {typeof(T).Name} not found in remote configs");
+        return (DebugMode ? ProvideDebugConfig<T>() : null) ?? configs.Get<T>();
+    }
 
     /// <summary>One of several served variants of the same settings, by index.</summary>
     public T ProvideRemoteConfigVariant<T, TStorage>(int index) where T : class where TStorage : RemoteConfigsStorage<T>, new() =>

@@ -5,10 +5,6 @@ public sealed record GameRemoteConfig
 {
     public int RankedTabUnlockLevel { get; init; } = 30;
     public bool ShowLoseOffer { get; init; } = true;
-
-    /// <summary>Minimum time between two defeats that are followed by an offer.</summary>
-    public int SecondsBetweenLoseOffers { get; init; }
-
     public int TasksUnlockLevel { get; init; } = 11;
 
     /// <summary>Up to this level, matches follow each other without the lobby between them.</summary>

@@ -1,8 +1,8 @@
 namespace Farshot.Game.Config.Remote;
 
 /// <summary>
-/// Marks settings that may be served as fields of a larger item, for those without a file of their own. The names of these
-/// fields share a prefix.
+/// Marks settings that may be served as fields of a larger item. The names of these fields share a prefix. A file of the settings' own
+/// takes precedence, unless the larger item lies in a later folder.
 /// </summary>
 /// <param name="bundle">The name of the larger item.</param>
 /// <param name="prefix">The prefix of the field names.</param>

@@ -37,6 +37,10 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         return item;
     }
 
+    /// <summary>Whether an item is served, alone or as a part of a larger one. Otherwise its default values count.</summary>
+    public bool IsServed<T>() =>
+        Load(typeof(T).Name) is not null || typeof(T).GetCustomAttribute<PartOfAttribute>() is { } part && Load(part.Bundle) is not null;
+
     /// <summary>Replaces an item by a changed copy, for debug tools and tests. The next <see cref="Get"/> returns it.</summary>
     public void Change<T>(Func<T, T> change) where T : class, new() => items[typeof(T)] = change(Get<T>());
 

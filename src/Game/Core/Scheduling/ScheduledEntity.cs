@@ -13,12 +13,6 @@ public sealed class ScheduledEntity
     /// <summary>The state of the game while it is shown.</summary>
     public GameState State { get; }
 
-    /// <summary>The player has requested or paid for it: the limit on popups in a row does not apply.</summary>
-    public bool IsRequested { get; init; }
-
-    /// <summary>It asks the player for a purchase, a permission or an opinion. With low priority it never directly follows another such popup.</summary>
-    public bool IsAsking { get; init; }
-
     /// <summary>A placeholder: nothing was scheduled.</summary>
     public bool IsEmpty { get; private init; }
 

@@ -3,38 +3,22 @@ using Farshot.Engine;
 namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
-/// Priority queue of popups and screens that are shown automatically: one at a time, the most urgent first, and only while the player is
-/// in the main menu with nothing else open. At most two are shown after a match; the others wait for the next match, or for a minute
-/// without a popup.
+/// Priority queue of popups and screens that are shown automatically: one after the other, the most urgent first, and only while the
+/// player is in the main menu with nothing else open.
 /// </summary>
-public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize
+public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles) : IInitialize
 {
     private const double SecondsBetween = 0.25;
-    private const int MostOnOneReturn = 2;
-    private const double SecondsOfPeace = 60;
 
     private readonly List<ScheduledEntity> queue = [];
     private readonly CountedLock pauses = new();
     private readonly CountedLock shows = new();
     private ScheduledEntity? current;
-    private int popups; // since the last match
-    private double lastPopupEnd;
-    private bool hasAsked; // the last of these popups
 
     /// <summary>An animation delays all popups: see <see cref="DelayPopups"/>.</summary>
     public bool ArePopupsDelayed => shows.IsHeld;
 
-    /// <summary>No popup is open, and none was shown since the last match, or for a while.</summary>
-    public bool IsFreeOfPopups => !ArePopupsDelayed && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
-
-    public void Initialize()
-    {
-        states.OnGameStateChanged += (state, _) =>
-        {
-            if (state is GameState.Match) popups = 0;
-        };
-        TakeTurns().Forget();
-    }
+    public void Initialize() => TakeTurns().Forget();
 
     /// <summary>Whether something could be shown now.</summary>
     /// <param name="considerState">Whether that needs the main menu.</param>
@@ -46,11 +30,9 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     }
 
     /// <summary>Queues a popup. With immediate priority it is shown at once, or not at all.</summary>
-    /// <param name="isRequested">The player has requested or paid for it: it is shown beyond the limit of popups in a row.</param>
-    /// <param name="isAsking">See <see cref="ScheduledEntity.IsAsking"/>.</param>
-    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false, bool isAsking = false)
+    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
     {
-        ScheduledEntity entity = new(id, order, action, state) { IsRequested = isRequested, IsAsking = isAsking };
+        ScheduledEntity entity = new(id, order, action, state);
         if (order is not ScheduleOrder.ImmediatePriority)
         {
             Log.Info($"[Scheduler] Scheduled entity: {entity}");
@@ -67,21 +49,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     }
 
     /// <summary>Queues a popup, unless one with the same id is waiting or open.</summary>
-    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state, bool isRequested = false, bool isAsking = false) =>
-        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state, isRequested, isAsking);
-
-    /// <summary>Queues the invitation to an event that has begun. It precedes other news, and no popup follows it until the next match.</summary>
-    /// <param name="isRequested">The player has paid for an earlier start, and does not wait for this invitation.</param>
-    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite, bool isRequested = false) =>
-        ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
-        {
-            var invitation = invite();
-            if (!invitation.IsCompleted) SuppressPopupsUntilMatch();
-            await invitation;
-        }, GameState.Popup, isRequested);
-
-    /// <summary>Queues the results of an event that has ended: the player receives the rewards before the invitation to another event.</summary>
-    public ScheduledEntity ScheduleResults(string id, Func<Task> show) => ScheduleUnique(id, ScheduleOrder.HighPriority, show, GameState.Popup);
+    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
+        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
 
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
@@ -90,9 +59,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     /// <summary>Delays automatic popups, for instance during an animation, until the result is disposed. The player can still open pages.</summary>
     public IDisposable DelayPopups() => shows.Take();
-
-    /// <summary>Shows no further popup until the next match.</summary>
-    public void SuppressPopupsUntilMatch() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
     public void CancelCurrent()
     {
@@ -133,34 +99,25 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         return false;
     }
 
-    /// <summary>Dequeues the most urgent popup that may be shown now; of equals, the oldest.</summary>
+    /// <summary>Dequeues the most urgent popup; of equals, the oldest.</summary>
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
-        if (IsFreeOfPopups) popups = 0;
-        ScheduledEntity? next = null;
-        foreach (var entity in queue)
-            if ((next is null || entity.Order > next.Order) && MayFollow(entity)) next = entity;
+        var next = queue.MaxBy(static entity => entity.Order);
         if (next is not null) queue.Remove(next);
         return next;
     }
 
-    /// <summary>Whether it may be shown after the popups since the last match.</summary>
-    private bool MayFollow(ScheduledEntity entity) =>
-        entity.IsRequested || !IsPopup(entity)
-        || popups < MostOnOneReturn && !(popups > 0 && hasAsked && entity is { IsAsking: true, Order: ScheduleOrder.LowPriority });
-
     private async Task Run(ScheduledEntity entity)
     {
         current = entity;
-        var (outcome, isSeen) = (ScheduleOutcome.Ran, false);
+        var outcome = ScheduleOutcome.Ran;
         using (states.HoldState(entity.State))
         {
             Log.Info($"[Scheduler] Entity {entity} started");
             try
             {
                 var action = entity.Action();
-                isSeen = !action.IsCompleted || IsObstructed(); // otherwise it has shown nothing
                 if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
                 else action.Forget(); // cancelled: not awaited any more
                 Log.Info($"[Scheduler] Entity {entity} ended");
@@ -173,10 +130,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
-        if (isSeen && IsPopup(entity)) (popups, lastPopupEnd, hasAsked) = (popups + 1, time.Real, entity.IsAsking);
         entity.Complete(outcome);
     }
-
-    /// <summary>Whether it counts towards the limit; the most urgent entries are part of the return to the lobby.</summary>
-    private static bool IsPopup(ScheduledEntity entity) => entity is { State: GameState.Popup, Order: < ScheduleOrder.HighestPriority };
 }

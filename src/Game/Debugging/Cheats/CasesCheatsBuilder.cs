@@ -50,22 +50,22 @@ public sealed class CasesCheatsBuilder(
             {
                 if (!inventory.HasItem(item)) newItems++;
                 if (items.GetItem(item) is { SlotType: not EquipmentSlotType.Unset, Rarity: var rarity })
-                    rarities[rarity] = rarities.GetValueOrDefault(rarity) + amount;
+                    rarities[rarity] = rarities.GetValueOrDefault(rarity) + 1;
                 if (!found.TryGetValue(item, out var data)) found.Add(item, data = new(item));
                 data.Count(amount);
             }
             rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
-        var cards = Math.Max(1, rarities.Values.Sum());
-        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / cards:0.0}%"))
+        var finds = Math.Max(1, rarities.Values.Sum());
+        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / finds:0.0}%"))
             + $"; best rarity in {100.0 * best / Openings:0.0}% of the chests, after {longest} without it at most";
         Log.Info($"{Openings} of the chest {id}: {summary}");
         clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],
             [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
     }
 
-    /// <param name="ItemsByRarities">Numbers of uncommon, rare and epic cards.</param>
+    /// <param name="ItemsByRarities">Numbers of uncommon, rare and epic finds, whatever their number of cards.</param>
     /// <param name="NewItems">How often the player did not own the item before.</param>
     private sealed record CaseOpenStatistics(IReadOnlyList<CaseItemData> CaseItemDatas, IReadOnlyList<int> ItemsByRarities, int NewItems);
 

@@ -14,13 +14,14 @@ public sealed class WorldClashCheatsBuilder(
     {
         var config = configs.MainConfigRemote;
         screen.Label($"{controller.State}, since or from {DateTimeOffset.FromUnixTimeSeconds(time.EventStartTime).UtcDateTime} UTC");
-        screen.Button("Start a new week", () =>
+        screen.Button("Reset without tutorial to MM", () =>
         {
             save.Reset();
+            save.SaveData.TeamSelectionTutorialPassed = true;
             Move(0);
         });
-        screen.Button("Let the teams compete", () => Move(config.DurationMatchmakeSec));
-        if (save.SaveData.IsStarted) screen.Button("End now", () => Move(config.DurationMatchmakeSec + config.DurationSec + 1));
+        screen.Button("Start skipping MM", () => Move(config.DurationMatchmakeSec));
+        screen.Button("End now", () => Move(config.DurationMatchmakeSec + config.DurationSec + 1));
 
         void Move(int passed)
         {

@@ -33,7 +33,8 @@ public sealed class ActionTournamentFlow(
     public void ScheduleStart()
     {
         tournament.Prepare();
-        scheduler.ScheduleInvitation("ActionTournamentStart", () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask);
+        scheduler.ScheduleUnique(
+            "ActionTournamentStart", ScheduleOrder.NormalPriority, () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask, GameState.Popup);
     }
 
     /// <summary>Schedules the leaderboard if the player has reached a reward since it was last shown.</summary>
@@ -61,7 +62,8 @@ public sealed class ActionTournamentFlow(
         }
         costumes.BeginFinalOffer();
         if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards(tournament.IsForfeited);
-        scheduler.ScheduleResults(EndId, () => controller.State is EventState.FinishRequired ? End() : Task.CompletedTask);
+        scheduler.ScheduleUnique(
+            EndId, ScheduleOrder.NormalPriority, () => controller.State is EventState.FinishRequired ? End() : Task.CompletedTask, GameState.Popup);
     }
 
     /// <summary>Resets a tournament whose rewards have been granted.</summary>
@@ -80,10 +82,13 @@ public sealed class ActionTournamentFlow(
         // the tournament may have ended while the page was open, and the next one begun
         if (controller.State is not EventState.StartRequired || scoring.CurrentTournamentType != shown) return;
         tournament.Enter();
-        analytics.SendEventStarted();
         controller.CheckState();
         await ShowTable();
+        analytics.SendEventStarted();
     }
+
+    /// <summary>Enters the running tournament if necessary, or shows its leaderboard.</summary>
+    public Task Open() => controller.State is EventState.StartRequired ? Start() : table.ShowView();
 
     /// <summary>Shows the player's place and grants its rewards.</summary>
     public async Task End()

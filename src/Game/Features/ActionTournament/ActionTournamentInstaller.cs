@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
@@ -45,10 +46,12 @@ public static class ActionTournamentInstaller
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer),
             (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
         {
-            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentLifecycleController>().IsActive(type),
-                () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView(), IsInLobby: true));
-            services.Add(scope => new FeatureUnlock(feature, () => scope.Get<ActionTournamentConfigsProvider>().MainConfigRemote is { IsEnabled: true } config
-                ? config.UnlockWinsCount : null));
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentLifecycleController>().IsOpen(type),
+                () => scope.Get<ActionTournamentFlow>().Open(), IsInLobby: true));
+            services.Add(scope => new FeatureUnlock(feature, () => scope.Get<ActionTournamentConfigsProvider>().MainConfigRemote.UnlockWinsCount)
+            {
+                IsAnnounced = () => scope.Get<ActionTournamentLifecycleController>().State is EventState.PromoReached,
+            });
         }
     }
 }

@@ -45,6 +45,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
     public void AddPlayerScore(int points)
     {
+        Log.Info($"ActionTournament: Adding player score {points}");
         GetLeaderboard().PlayerScore.ScoreEntries.Add(new() { ProgressPoint = time.CompetitionProgress, Score = points });
         save.Save();
     }

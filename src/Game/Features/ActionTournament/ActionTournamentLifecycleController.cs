@@ -16,7 +16,6 @@ public sealed class ActionTournamentLifecycleController(
     ActionTournamentEventSaveManager save,
     GameStateManager states,
     TimeService clock,
-    ActionTournamentConfigsProvider configs,
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
     ActionTournamentController tournaments,
@@ -36,7 +35,7 @@ public sealed class ActionTournamentLifecycleController(
         new(EventState.Finished, () => Data is { IsStarted: true, IsFinished: true }, flow.Value.PrepareForNext),
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsCurrentEventInProgress, flow.Value.ScheduleEnd),
         new(EventState.Active, () => Data.IsStarted, flow.Value.ScheduleTable),
-        new(EventState.None, () => !configs.MainConfigRemote.IsEnabled || tournaments.GetRunningTournamentType() is ActionTournamentType.Unset),
+        new(EventState.None, () => tournaments.GetRunningTournamentType() is ActionTournamentType.Unset),
         new(EventState.Inactive, () => !time.IsCurrentEventInProgress),
         new(EventState.PromoReached, () => !scoring.Enabled, tournament.Announce),
         new(EventState.StartRequired, static () => true, flow.Value.ScheduleStart),
@@ -46,8 +45,13 @@ public sealed class ActionTournamentLifecycleController(
 
     private ActionTournamentEventSave Data => save.SaveData;
 
-    /// <summary>Whether the player takes part in a tournament of this type.</summary>
-    public bool IsActive(ActionTournamentType type) => State is EventState.Active && scoring.CurrentTournamentType == type;
+    /// <summary>Whether a tournament of this type is running and open to the player, also before the player has entered it.</summary>
+    public bool IsOpen(ActionTournamentType type) =>
+        State is EventState.Active or EventState.StartRequired && scoring.CurrentTournamentType == type;
 
-    protected override void OnBeforeCheck() => time.TryResetTime();
+    protected override void OnBeforeCheck()
+    {
+        time.TryResetTime();
+        Data.EventVersion = 1;
+    }
 }

@@ -23,21 +23,34 @@ public sealed class ActionTournamentRewardsGiver(
     ActionTournamentAnalyticsService analytics,
     IllegalItemSafeguard safeguard)
 {
-    /// <summary>Grants all rewards for the player's place. Completes after their presentation; returns false when something could not be granted.</summary>
+    /// <summary>
+    /// Grants all rewards for the player's place: money and gems together, then the others. Completes after their presentation; returns false when
+    /// something could not be granted.
+    /// </summary>
     public async Task<bool> GiveEventRewards()
     {
+        var (currencies, others) = (new List<Task>(), new List<SimpleReward>());
         foreach (var reward in won.GetUnclaimedEventRewards())
         {
-            if (!CanBeGiven(reward))
-            {
-                won.ClaimEventReward(reward);
-                continue;
-            }
-            if (!rewards.TryReceive(reward, new(Placements.ActionTournamentEventReward))) return false;
-            won.ClaimEventReward(reward);
+            if (!CanBeGiven(reward)) won.ClaimEventReward(reward);
+            else if (!CurrencyHelper.TryGetCurrency(new(reward.ItemId, 0), out _)) others.Add(reward);
+            else if (Give(reward)) currencies.Add(Present(reward.ItemId));
+            else return false;
+        }
+        await Task.WhenAll(currencies);
+        foreach (var reward in others)
+        {
+            if (!Give(reward)) return false;
             await Present(reward.ItemId);
         }
         return true;
+
+        bool Give(SimpleReward reward)
+        {
+            if (!rewards.TryReceive(reward, new(Placements.ActionTournamentEventReward))) return false;
+            won.ClaimEventReward(reward);
+            return true;
+        }
     }
 
     /// <summary>Grants the oldest reward for points. Completes after its presentation; returns false when there is none, or it could not be granted.</summary>
@@ -96,5 +109,6 @@ public sealed class ActionTournamentRewardsGiver(
             await header.Receive(currency, particles.Transform.WorldPosition);
             await Wait.Seconds(HeaderBarView.EnlargeDuration, Clock.Unscaled); // the next reward would cover the counter
         }
+        else Log.Error($"[{nameof(ActionTournamentRewardsGiver)}] No particle controller found.");
     }
 }

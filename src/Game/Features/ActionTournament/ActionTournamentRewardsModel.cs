@@ -25,6 +25,9 @@ public sealed class ActionTournamentRewardsModel(
     /// <summary>The player's points when the leaderboard was last shown.</summary>
     public int LastShownScore => Data.LastShownScore;
 
+    /// <summary>The player's points that the lobby's tile has shown since the game was started.</summary>
+    public int ScoreInLobby { get; set; }
+
     public bool FinalRewardAdded => Data.FinalRewardAdded;
 
     /// <summary>Whether the final place gives no rewards this time.</summary>
@@ -58,6 +61,7 @@ public sealed class ActionTournamentRewardsModel(
     {
         save.Reset();
         configSave.Reset();
+        ScoreInLobby = 0;
     }
 
     /// <summary>The oldest unclaimed reward for points; null for none.</summary>
@@ -95,12 +99,15 @@ public sealed class ActionTournamentRewardsModel(
 
     private void QueueThresholdRewards()
     {
+        Data.CurrentScore = scoring.CurrentPlayerScore;
         var config = CurrentRewardsConfig;
-        var reached = config.GetThresholdIdByScore(scoring.CurrentPlayerScore);
-        if (reached <= Data.ReachedThreshold) return;
-        Data.UnclaimedThresholdRewards.AddRange(config.TournamentThresholdRewards.Take(reached).Skip(Data.ReachedThreshold)
-            .Select(static threshold => threshold.Reward));
-        (Data.ReachedThreshold, Data.NeedToShowLeaderboard) = (reached, true);
+        var reached = config.GetThresholdIdByScore(Data.CurrentScore);
+        if (reached > Data.ReachedThreshold)
+        {
+            Data.UnclaimedThresholdRewards.AddRange(config.TournamentThresholdRewards.Take(reached).Skip(Data.ReachedThreshold)
+                .Select(static threshold => threshold.Reward));
+            (Data.ReachedThreshold, Data.NeedToShowLeaderboard) = (reached, true);
+        }
         save.Save();
     }
 }

@@ -9,7 +9,6 @@ namespace Farshot.Game.Features.ActionTournament;
 /// <summary>Scoring of the tournament: converts feats in matches into points.</summary>
 public sealed class ActionTournamentScoringModel(
     IGameplayManager games,
-    IRankedManager ranked,
     ActionTournamentConfigsProvider configs,
     ActionTournamentEventSaveManager save,
     ActionTournamentLeaderboardProcessor leaderboard,
@@ -19,9 +18,7 @@ public sealed class ActionTournamentScoringModel(
 
     private readonly RandomSource chance = random.Fork();
     private TournamentConfig tournament = new();
-    private int matchScore;
     private bool isBonusDrawn;
-    private int tourneyScore; // accumulates over the rounds of a ranked match, whatever else is played in between
 
     /// <summary>Raised when the player has received points.</summary>
     public event Action? OnScoreChanged;
@@ -43,16 +40,11 @@ public sealed class ActionTournamentScoringModel(
     /// <summary>From 1.</summary>
     public int PlayerPosition => leaderboard.GetPlayerPosition();
 
-    /// <summary>Points of the present match so far; for a ranked match, of all its rounds.</summary>
-    public int CurrentMatchScore
-    {
-        get => IsRankedMatch ? tourneyScore : matchScore;
-        private set
-        {
-            if (IsRankedMatch) tourneyScore = value;
-            else matchScore = value;
-        }
-    }
+    /// <summary>
+    /// Points that were not applied yet: those of the present match, or of all rounds of a ranked match. The latter are kept until the next match
+    /// on the ladder, also by a new ranked match.
+    /// </summary>
+    public int CurrentMatchScore { get; private set; }
 
     public int MatchBonus { get; private set; }
     public string ArenaName { get; private set; } = "";
@@ -74,8 +66,7 @@ public sealed class ActionTournamentScoringModel(
     public void StartMatch(string arenaName)
     {
         (ArenaName, MatchBonus, isBonusDrawn) = (arenaName, 0, false);
-        if (!IsRankedMatch) matchScore = 0;
-        else if (ranked.CurrentRound == 0) tourneyScore = 0;
+        if (!IsRankedMatch) CurrentMatchScore = 0;
     }
 
     /// <summary>Adds the arena's bonus after a win, by chance and at most once.</summary>
@@ -83,7 +74,7 @@ public sealed class ActionTournamentScoringModel(
     {
         if (!Enabled || !EventInProgress || isBonusDrawn) return;
         isBonusDrawn = true;
-        if (chance.Range(0, 100) >= tournament.RandomRewardChance) return;
+        if (tournament.RandomRewardChance <= 0 || chance.Range(0, 100) > tournament.RandomRewardChance) return;
         MatchBonus = tournament.GetArenaBonus(ArenaName);
         CurrentMatchScore += MatchBonus;
     }

@@ -36,15 +36,6 @@ public sealed class ActionTournamentStoreModel(
     /// <summary>Whether all parts have all stars.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
-    /// <summary>Returns whether the player's shards, including those from points that were not exchanged yet, suffice for any part.</summary>
-    /// <param name="score">All points of the tournament.</param>
-    public bool CanUseShards(int score)
-    {
-        var shards = Data.Shards + GetGain(score);
-        return Costume is not null
-            && Slots.Select(GetCardConfig).Any(item => !item.IsOnMaxStars && shards >= (item.Unlocked ? item.BuyPrice : 1)); // a locked part accepts any
-    }
-
     /// <summary>Battle items of the fighter on the tournament's pages: the costume, or else the player's own equipment.</summary>
     public BattleItemsSet Dress(EquipmentSlotType weapon) => Costume?.Worn(weapon) ?? equipment.GetPlayerBattleItems(weapon);
 
@@ -54,6 +45,13 @@ public sealed class ActionTournamentStoreModel(
     public void BeginFinalOffer()
     {
         Data.NeedToShowFinalOffer = true;
+        save.Save();
+    }
+
+    /// <summary>Call this when the store closes.</summary>
+    public void MarkShown()
+    {
+        Data.LastShownShards = Data.Shards;
         save.Save();
     }
 
@@ -122,16 +120,12 @@ public sealed class ActionTournamentStoreModel(
     {
         var before = Data.LastCollectedScore;
         if (score <= before || Exchange.PointsAmount < 1) return score;
-        var gained = GetGain(score);
+        var gained = (score / Exchange.PointsAmount - before / Exchange.PointsAmount) * Exchange.CurrencyAmount;
         (Data.Shards, Data.LastCollectedScore) = (Data.Shards + gained, score);
         save.Save();
         if (gained > 0) analytics.SendShardsReceived(gained, Data.Shards);
         return before;
     }
-
-    /// <summary>The shards for the points since the last exchange.</summary>
-    private int GetGain(int score) => score <= Data.LastCollectedScore || Exchange.PointsAmount < 1
-        ? 0 : (score / Exchange.PointsAmount - Data.LastCollectedScore / Exchange.PointsAmount) * Exchange.CurrencyAmount;
 }
 
 /// <summary>State of a costume's part in the store.</summary>

@@ -35,12 +35,16 @@ public sealed class ActionTournamentTimeModel(TimeService time, ActionTournament
     public int EventsPassedBefore => IsHeld ? Math.Max(0, calendar.CountStarts(EventStartTime) - 1) : 0;
 
     private int Duration => configs.MainConfigRemote.EventDurationSec;
-    private bool IsHeld => configs.MainConfigRemote is { IsEnabled: true, StartDaysOfWeek.Count: > 0 };
+    private bool IsHeld => configs.MainConfigRemote.StartDaysOfWeek.Count > 0;
 
     /// <summary>Reads the present tournament from the schedule, unless one is saved.</summary>
     public void Initialize()
     {
+        if (!IsHeld) Log.Error("Tournament days are not specified!!!");
         if (EventStartTime == 0) TakeFromCalendar();
+        if (save.SaveData.EventDuration == Duration) return;
+        save.SaveData.EventDuration = Duration;
+        save.Save();
     }
 
     /// <summary>Advances to the latest tournament, except while the player takes part in the last one.</summary>

@@ -15,7 +15,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>The equipment page of the menu: the player's fighter, the worn items, and lists of all other items.</summary>
+/// <summary>The equipment page of the menu: the player's fighter, the worn items, and a list of all others.</summary>
 public sealed class ArmoryPage : Component
 {
     private const string Outgrown = "Armory.Outgrown";
@@ -24,9 +24,7 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly StatService stats = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
-    [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
-    [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly TinyMessagePopup tinyMessages = null!;
@@ -49,9 +47,6 @@ public sealed class ArmoryPage : Component
     /// <summary>The owned items that are not worn.</summary>
     public required GearGrid Shelf { get; set; }
 
-    /// <summary>The items that the player does not own yet.</summary>
-    public required GearGrid Missing { get; set; }
-
     public required ScrollView List { get; set; }
 
     /// <summary>The window of the selected item.</summary>
@@ -67,7 +62,7 @@ public sealed class ArmoryPage : Component
                 if (!card.Object.Active) tinyMessages.ShowMessage(texts.GetTranslation("Armory.Empty"));
             };
         }
-        foreach (var shelf in new[] { Shelf, Missing }) shelf.Chosen += ChosenCard.Open;
+        Shelf.Chosen += ChosenCard.Open;
         PlayerName.Submitted += Rename;
         if (configs.Get<InventoryCompactLayoutRemoteConfig>() is { IsEnabled: true } compact) InventoryCompactLayout.Apply(this, compact, canvas.Size.Y);
     }
@@ -118,8 +113,6 @@ public sealed class ArmoryPage : Component
             .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
         TotalPower.SetValue(power, animate: !isNew, static number => $"{number}");
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
-        var missing = equipmentInPlay.Allowed.Where(id => inventory.GetItem(id) is null).Select(items.GetItem).OfType<Item>();
-        Missing.Show([.. missing.OrderBy(static item => item.Rarity).ThenBy(static item => item.SlotType).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 
     /// <summary>Whether the player owns a rarer item of the same kind and can refund the levels of this one to pay for it.</summary>

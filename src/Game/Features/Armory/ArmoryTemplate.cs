@@ -52,7 +52,6 @@ public static class ArmoryTemplate
         var name = NameField();
         var list = Columns.Build("List", 14, new(0, 38, 0, Tabs.Height + 80));
         var shelf = AddShelf(list, "Armory.Shelf");
-        var missing = AddShelf(list, "Armory.Missing");
         var window = Columns.Window(list, Placement.Fill(new(0, 8, 0, 0)));
         return new("Armory")
         {
@@ -69,7 +68,6 @@ public static class ArmoryTemplate
                     Worn = cards,
                     WornColumns = [weapons, clothes],
                     Shelf = shelf,
-                    Missing = missing,
                     List = window.Require<ScrollView>(),
                     ChosenCard = chosen.Require<ChosenCard>(),
                 },

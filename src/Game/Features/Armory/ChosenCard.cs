@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -25,14 +24,12 @@ public sealed class ChosenCard : Component
     private const string LevelKey = "Inventory.Lvl";
 
     [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly StatService stats = null!;
     [Inject] private readonly RankUpService stars = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly GearForecast forecast = null!;
     [Inject] private readonly Shortage shortage = null!;
-    [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly UiManager screens = null!;
     [Inject] private readonly TinyMessagePopup messages = null!;
@@ -63,7 +60,6 @@ public sealed class ChosenCard : Component
         Window.UpgradeButton.OnPointerClick += () => With(isStarPage ? BuyStar : BuyLevel);
         Window.EquipButton.OnPointerClick += () => With(Equip);
         Window.RefundButton.OnPointerClick += () => With(AskForRefund);
-        Window.MissingButton.OnPointerClick += () => events.Fire(new RequestStore(ScrollToChests: true));
         Window.CloseButton.OnPointerClick += Close;
     }
 
@@ -97,21 +93,15 @@ public sealed class ChosenCard : Component
     {
         isStale = false;
         var look = await cards.GetGear(id);
-        if (look.ItemId != id) return; // another card was opened meanwhile
-        Window.RefundButton.Object.Active = refunds.IsEnabled && !look.IsMissing;
-        if (inventory.GetItem(id) is not { } item)
-        {
-            var missing = items.GetItem(id)!;
-            Window.Show(missing, look, texts.Format(LevelKey, look.Level), isWorn: false, canLevel: false);
-            Window.ShowGrowth(forecast.OfMissing(missing), isStar: false, hasChoice: false);
-            return;
-        }
+        if (look.ItemId != id || inventory.GetItem(id) is not { } item) return; // another card was opened meanwhile
+        Window.RefundButton.Object.Active = refunds.IsEnabled;
         var isCapped = configs.Get<GlobalItemConfig>().IsLevelCapByStarsEnabled; // levels and stars then have to be bought in turn
         if (isCapped) isStarPage = item.IsAtStarLevelCap || item is { IsOnMaxLevel: true, IsMaxStars: true };
         var level = !isCapped ? texts.Format(LevelKey, item.Level)
             : isStarPage ? texts.Format(Constants.Localization.RANK_PROGRESS_FORMAT, item.Stars, item.Item.MaxStars)
             : texts.Format(Constants.Localization.LEVEL_PROGRESS_FORMAT, item.Level, item.EffectiveMaxLevel);
-        Window.Show(item.Item, look, level, item.IsEquipped, inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
+        Window.Show(item.Item, look, level, item.IsEquipped, canLevel: inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible,
+            canStar: stars.ShouldShowRankUpNotification(item));
         Window.ShowGrowth(isStarPage ? forecast.OfNextStar(item) : forecast.OfNextLevel(item), isStarPage, hasChoice: !isCapped);
     }
 
@@ -122,8 +112,8 @@ public sealed class ChosenCard : Component
 
     private void BuyLevel(IEquipmentReadonly item)
     {
-        if (inventory.TryUpgrade(id, force: false)) Celebrate();
-        else if (!item.IsOnMaxLevel) shortage.Tell(CurrencyType.Money);
+        if (inventory.TryUpgrade(id, force: false)) Celebrate(isUpgrade: true);
+        else if (!item.IsOnMaxLevel) shortage.Tell(CurrencyType.Money, leadsToStore: false);
     }
 
     private void BuyStar(IEquipmentReadonly item)
@@ -134,7 +124,7 @@ public sealed class ChosenCard : Component
                 shortage.Tell(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CARDS), CurrencyIcons.Card);
                 break;
             case RankUpStatus.NotEnoughGems:
-                shortage.Tell(CurrencyType.Gems);
+                shortage.Tell(CurrencyType.Gems, leadsToStore: false);
                 break;
             case RankUpStatus.Ready:
                 var before = StrengthOf(item);
@@ -175,13 +165,13 @@ public sealed class ChosenCard : Component
 
     private void Refund()
     {
-        if (refunds.TryRefund(id)) Celebrate();
+        if (refunds.TryRefund(id)) Celebrate(isUpgrade: false);
     }
 
-    private void Celebrate()
+    private void Celebrate(bool isUpgrade)
     {
         sounds.Play("upgrade");
         vibrations.PlayMedium();
-        Window.Celebrate();
+        Window.Celebrate(isUpgrade);
     }
 }

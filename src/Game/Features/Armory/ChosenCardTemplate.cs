@@ -44,13 +44,11 @@ public static class ChosenCardTemplate
             Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
             Children = { rows[0].Object, rows[1].Object },
         };
-        var missing = Buttons.IconText(ChestIcons.Silver, "", Tone.Blue, Inner, ButtonHeight).Translate("Armory.WhereMissing");
-        missing.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
         equip.Require<Placement>().Hang(0, 0, 0, 0);
         var upgrade = BuildUpgrade();
         var max = GearCards.Max(Placement.At(1, 0, 0, 0, UpgradeWidth, ButtonHeight));
-        foreach (var part in (SceneObject[])[stage, levelTab.Object, starTab.Object, page, missing, equip, upgrade, max]) content.Children.Add(part);
+        foreach (var part in (SceneObject[])[stage, levelTab.Object, starTab.Object, page, equip, upgrade, max]) content.Children.Add(part);
 
         ChosenCardWindow view = new()
         {
@@ -70,7 +68,6 @@ public static class ChosenCardTemplate
             UpgradeButton = upgrade.Require<Button>(),
             Prices = upgrade.Find("Face/Prices")!,
             Max = max,
-            MissingButton = missing.Require<Button>(),
             EquipButton = equip.Require<Button>(),
             EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = stage.Find("Refund")!.Require<Button>(),
@@ -117,7 +114,6 @@ public static class ChosenCardTemplate
     {
         var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });
         upgrade.Require<Placement>().Hang(1, 0, 0, 0);
-        upgrade.Require<Button>().MergesDoubleClicks = true;
         upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
         var face = upgrade.Find("Face")!;
         face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);

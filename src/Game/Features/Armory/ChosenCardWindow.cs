@@ -49,18 +49,17 @@ public sealed class ChosenCardWindow : Component
     /// <summary>Replaces the button when the maximum is reached.</summary>
     public required SceneObject Max { get; set; }
 
-    /// <summary>Replaces the other buttons for an item that the player does not own, and leads to where it can be found.</summary>
-    public required Button MissingButton { get; set; }
     public required Button EquipButton { get; set; }
     public required Label EquipText { get; set; }
     public required Button RefundButton { get; set; }
     public required Button CloseButton { get; set; }
 
     /// <param name="canLevel">The player can pay for the next level.</param>
+    /// <param name="canStar">The tab of the stars is marked.</param>
     /// <param name="level">The level as text.</param>
-    public void Show(Item item, GearLook look, string level, bool isWorn, bool canLevel)
+    public void Show(Item item, GearLook look, string level, bool isWorn, bool canLevel, bool canStar)
     {
-        (LevelTab.Mark.Active, StarTab.Mark.Active) = (canLevel, look.HasCardsForStar);
+        (LevelTab.Mark.Active, StarTab.Mark.Active) = (canLevel, canStar);
         Stage.Show(item).Forget();
         Backdrop.Skin = new GearStageSkin(look.Rarity);
         Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
@@ -74,18 +73,17 @@ public sealed class ChosenCardWindow : Component
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
         EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
-        (MissingButton.Object.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
     }
 
     protected override void OnDisable() => shown = null;
 
     /// <summary>Plays the effect of an upgrade or a refund.</summary>
-    public void Celebrate()
+    /// <param name="isUpgrade">Highlights the power, which a refund lowers.</param>
+    public void Celebrate(bool isUpgrade)
     {
         StarSparks.Burst(Stage.Object, BurstSize);
         Stage.Object.PlayMotion("card_swell");
-        if (configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled) PowerPunch.Play();
-        else Power.Object.PlayMotion("number_leap");
+        if (isUpgrade && configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled) PowerPunch.Play();
         for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Object.PlayMotion("number_leap", 0.12f * (i + 1));
     }
 
@@ -96,7 +94,7 @@ public sealed class ChosenCardWindow : Component
         (LevelTab.IsOpen, StarTab.IsOpen) = (!isStar, isStar);
         foreach (var tab in new[] { LevelTab, StarTab }) tab.Object.Active = hasChoice || tab.IsOpen;
         for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast, isSame);
-        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !MissingButton.Object.Active);
+        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast);
         UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;
         Prices.Clear();
         foreach (var cost in growth.Costs)

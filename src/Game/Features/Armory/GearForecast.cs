@@ -28,9 +28,6 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
         return new() { Stats = Compare(item.Item, (item.Level, item.Stars), (item.Level, item.Stars + 1)), Costs = costs };
     }
 
-    /// <summary>The stats of an item that the player does not own, at its initial level.</summary>
-    public GearGrowth OfMissing(Item item) => new() { Stats = Compare(item, (1, 0), null), Costs = [] };
-
     private IReadOnlyList<GearStat> Compare(Item item, (int Level, int Stars) now, (int Level, int Stars)? next) =>
         [.. Characteristics.Select(characteristic =>
         {

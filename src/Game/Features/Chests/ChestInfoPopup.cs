@@ -123,7 +123,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     private static SceneObject BuildBar(Odds row, float width)
     {
         var tone = new CardSkin(row.Rarity).Tone;
-        var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, row.Chance < row.Items.Count ? "0.##" : "0.#")}%";
+        var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, "0.####")}%";
         var bar = Bars.Progress(width, BarHeight, tone, row.Chance / 100f);
         bar.Require<Placement>().Hang(0, 0.5f, 0, 0);
         bar.Find("Text")!.Destroy();

@@ -14,7 +14,7 @@ public sealed class ChestInfoPopupProvider(
     {
         ChestInfoPopup.Odds[] rows =
         [
-            .. odds.GetOdds(chestId).Select(static row => new ChestInfoPopup.Odds(row.Rarity, (int)Math.Round(100 * row.Share), row.Items, row.IsEven)),
+            .. odds.GetOdds(chestId).Select(static row => new ChestInfoPopup.Odds(row.Rarity, (int)Math.Round(100 * row.Share, 3), row.Items, row.IsEven)),
         ];
         if (rows.Length == 0 || chests.GetCaseConfig(chestId) is not { } chest || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
         var popup = uiService.CreateScreen<ChestInfoPopup>(nameof(ChestInfoPopup));

@@ -70,10 +70,9 @@ public sealed class ChestShow : UiScreenBase
         SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, DrawnCard.Width, DrawnCard.Height) } };
         var cards = ChestOverview.Build();
         var close = Buttons.Next(560, 170);
-        close.Require<Button>().IsBackButton = true;
         close.Require<Placement>().Position = new(0, 135); // below the chest
         close.Active = false;
-        Button anywhere = new() { MergesDoubleClicks = true };
+        Button anywhere = new() { MergesDoubleClicks = true, IsBackButton = true };
         var curtain = Curtain.Build();
         SceneObject content = new("Content")
         {

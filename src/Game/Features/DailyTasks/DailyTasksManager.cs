@@ -50,8 +50,7 @@ public sealed class DailyTasksManager(
 
     public bool IsUnlocked => games.GlobalGamesWon >= configs.Get<GameRemoteConfig>().TasksUnlockLevel;
 
-    public bool HasRewardToClaim => ActualTasksConfig is { } day
-        && (day.Tasks.Exists(static task => task.IsClaimable) || prizes.Rewards.Any(reward => CanClaim(day, reward.ExperienceRequired)));
+    public bool HasTaskToClaim => ActualTasksConfig is { } day && day.Tasks.Exists(static task => task.IsClaimable);
 
     string IDatabaseClient.Id => nameof(DailyTasksManager);
     string IDatabaseClient.DatabaseKey => DatabaseKey;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
@@ -72,7 +73,7 @@ public sealed class OpenStoreScreenOnGiftBehaviour : HideScreenBehaviour
 {
     [Inject] private readonly MainMenuTabManager pages = null!;
 
-    public override Task Execute() => pages.ProceedToStore(new(ScrollToGifts: true));
+    public override Task Execute() => pages.ProceedToStore(new(CurrencyType.Money));
 }
 
 /// <summary>Shows a rewarded video directly.</summary>

@@ -38,12 +38,7 @@ public sealed class FeaturePreviewSystem(
         var record = save.SaveData;
         var known = configs.Get<FeaturePreviewConfiguration>().IsEnabled
             ? unlocks.Where(static unlock => unlock.Wins() is not null).OrderBy(static unlock => unlock.Feature).ToList() : [];
-        if (!record.Initialized && known.Count > 0)
-        {
-            record.Initialized = true;
-            record.IsPermanentlyDisabled = known.All(unlock => unlock.Wins() <= games.GlobalGamesWon); // all features are unlocked already
-            save.Save();
-        }
+        if (known.Count > 0 && !record.IsPermanentlyDisabled && Update(record, known)) save.Save();
         if (record.IsPermanentlyDisabled) known = [];
         Entries =
         [
@@ -55,6 +50,26 @@ public sealed class FeaturePreviewSystem(
                select new FeaturePreviewEntryInfo(unlock.Feature, state, wins),
         ];
         OnStateChanged.Raise(this);
+    }
+
+    /// <summary>
+    /// Adds new features to the record. A player who has unlocked all of them before the first gift gets none. Returns whether the
+    /// record has changed.
+    /// </summary>
+    private bool Update(FeaturePreviewSaveDataManager.FeaturePreviewSaveData record, List<FeatureUnlock> known)
+    {
+        var claimed = record.ClaimedEntries;
+        var isUntouched = !record.Initialized
+            || record.LedgerBoundToGameplayStats is false && !known.Exists(unlock => claimed.GetValueOrDefault(unlock.Feature));
+        record.IsPermanentlyDisabled = isUntouched && known.All(unlock => unlock.Wins() <= games.GlobalGamesWon);
+        var hasChanged = record.IsPermanentlyDisabled || !record.Initialized || record.LedgerBoundToGameplayStats is null;
+        if (hasChanged) (record.Initialized, record.LedgerBoundToGameplayStats) = (true, true);
+        foreach (var unlock in known)
+        {
+            hasChanged |= claimed.TryAdd(unlock.Feature, false);
+            claimed[unlock.Feature] |= record.IsPermanentlyDisabled;
+        }
+        return hasChanged;
     }
 
     /// <summary>

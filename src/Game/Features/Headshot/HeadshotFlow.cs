@@ -49,7 +49,7 @@ public sealed class HeadshotFlow(
     {
         var prize = contents.GetNonOwnedRewardId(FirstPrize);
         image.Enabled = false; // until its picture is loaded
-        var picture = await contents.GetSpriteAsync(prize);
+        var picture = await contents.GetNonOwnedRewardSpriteAsync(FirstPrize);
         image.Enabled = true;
         if (picture is null) return;
         image.Picture = picture;
@@ -64,7 +64,7 @@ public sealed class HeadshotFlow(
         await segments.FetchDataTask; // the response may change the prizes
         scores.FillPrizePool();
         save.Save();
-        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start, isRequested: save.SaveData.SkipMade);
+        scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup);
     }
 
     /// <summary>Schedules the tower screen if the player has reached another rank.</summary>
@@ -73,7 +73,7 @@ public sealed class HeadshotFlow(
         if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowTower, GameState.Popup);
     }
 
-    public void ScheduleEnd() => scheduler.ScheduleResults("HeadshotCompleted_V2", End);
+    public void ScheduleEnd() => scheduler.ScheduleUnique("HeadshotCompleted_V2", ScheduleOrder.NormalPriority, End, GameState.Popup);
 
     public Task ShowTower() => ui.ShowAwaitableScreen<HeadshotMainScreen>(Layer);
 

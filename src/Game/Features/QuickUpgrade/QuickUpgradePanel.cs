@@ -31,7 +31,6 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     [Inject] private readonly Localization texts = null!;
 
     private IEquipmentReadonly? item;
-    private int growing; // number of running upgrade animations
     private bool isStale;
     private bool isRefreshing;
     private bool isBusy; // clicks are ignored during a video or a change of the item
@@ -91,22 +90,25 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 
     private async Task ShowBest()
     {
-        var best = growing > 0 ? item : choice.Choose(item); // an upgraded item stays visible during its animation
+        var best = choice.Choose(item);
         if (best is null)
         {
             item = null;
             Object.Active = false;
             return;
         }
-        var look = await cards.GetGear(best.Id);
-        if (IsDestroyed) return;
         if (item is null || item.Id == best.Id)
         {
-            Show(best, look);
+            var same = await cards.GetGear(best.Id);
+            if (!IsDestroyed) Show(best, same);
             return;
         }
         isBusy = true;
-        try { await View.Exchange(() => Show(best, look)); }
+        try
+        {
+            var look = await cards.GetGear(best.Id);
+            if (!IsDestroyed) await View.Exchange(() => Show(best, look));
+        }
         finally { isBusy = false; }
     }
 
@@ -116,18 +118,16 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         Object.Active = true;
         View.IsPolished = configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
         View.Card.Show(look);
-        if (best.IsOnMaxLevel) View.ShowMax();
-        else if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft))
+        if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft))
             advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
     }
 
     private async Task Upgrade()
     {
-        if (isBusy || item is not { } chosen) return;
+        if (isBusy || item is not { } chosen || choice.Choose(chosen) != chosen) return; // another item is about to replace it
         isPressed = true;
         storage.CountPress();
-        if (await TryGrow(chosen, isFree: false)) return;
-        if (growing > 0 || choice.Choose(chosen) != chosen) return; // an item that the player can pay for is about to replace it
+        if (TryGrow(chosen, isFree: false)) return;
         if (storage.VideosLeft == 0)
         {
             Refresh(); // the button may still offer a video that is no longer available
@@ -141,26 +141,16 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
             if (!await advertisements.ShowRewarded(Constants.AdPlacements.FreeUpgrade)) return;
         }
         finally { isBusy = false; }
-        await TryGrow(chosen, isFree: true);
+        TryGrow(chosen, isFree: true);
     }
 
-    /// <summary>Upgrades an item, and keeps it visible before another one replaces it.</summary>
-    private async Task<bool> TryGrow(IEquipmentReadonly chosen, bool isFree)
+    private bool TryGrow(IEquipmentReadonly chosen, bool isFree)
     {
-        growing++;
-        try
-        {
-            if (!inventory.TryUpgrade(chosen.Id, isFree)) return false;
-            if (isFree) storage.CountVideo();
-            Refresh();
-            if (!IsDestroyed) await View.PlayUpgrade([.. GainsOf(chosen)]);
-            return true;
-        }
-        finally
-        {
-            growing--;
-            Refresh();
-        }
+        if (!inventory.TryUpgrade(chosen.Id, isFree)) return false;
+        if (isFree) storage.CountVideo();
+        Refresh();
+        if (!IsDestroyed) View.PlayUpgrade([.. GainsOf(chosen)]).Forget();
+        return true;
     }
 
     private IEnumerable<string> GainsOf(IEquipmentReadonly grown)

@@ -22,7 +22,6 @@ public sealed class QuickUpgradeView : Component
     private const float CardHeight = 250;
     private const float ButtonHeight = 108;
     private const float GainWidth = 340;
-    private const float RestingGlow = 0.6f;
     private const float GainRight = (Width - GainWidth) / 2; // ends at the card's right edge, which is at the edge of the screen
 
     private static readonly TextStyle Line = TextStyles.Title with { Size = 52, MinSize = 36, Side = TextSide.Right };
@@ -30,6 +29,12 @@ public sealed class QuickUpgradeView : Component
     [Inject] private readonly SoundManager sounds = null!;
 
     private int upgrades;
+
+    /// <summary>The card with its button.</summary>
+    public required SceneObject Stall { get; set; }
+
+    /// <summary>The lines with the gains of the last upgrade.</summary>
+    public required SceneObject Gains { get; set; }
 
     public required GearCard Card { get; set; }
     public required Button ItemButton { get; set; }
@@ -42,19 +47,8 @@ public sealed class QuickUpgradeView : Component
     public required SceneObject Glow { get; set; }
     public required SceneObject Mark { get; set; }
 
-    /// <summary>Replaces the button when the item has its highest level.</summary>
-    public required SceneObject Max { get; set; }
-
-    /// <summary>More effects: the glow pulses, and a power that has grown is highlighted.</summary>
-    public bool IsPolished
-    {
-        get;
-        set
-        {
-            field = Glow.Require<SequenceTweener>().Enabled = value;
-            if (!value) Glow.Require<Surface>().Alpha = RestingGlow;
-        }
-    }
+    /// <summary>More effects: a button that the player can pay for glows, and a power that has grown is highlighted.</summary>
+    public bool IsPolished { get; set; }
 
     public static SceneObject Build()
     {
@@ -81,18 +75,17 @@ public sealed class QuickUpgradeView : Component
             Children = { icon, level, stars, power, mark },
         };
         var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
-        upgrade.Require<Button>().MergesDoubleClicks = true;
         upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var counter = Badges.OnCorner("5");
         counter.Active = false;
-        var max = GearCards.Max(Placement.At(0.5f, 0, 0, 0, Width - 12, ButtonHeight - 12));
-        max.Active = false;
         upgrade.Children.Add(counter);
         SceneObject glow = new("Glow")
         {
             Components = { Placement.At(0.5f, 0, 0, -26, Width + 52, ButtonHeight + 52), new Surface { Skin = new GlowSkin(), IsHitTarget = false },
                 new SequenceTweener { Motion = "glow_pulse" } },
         };
+        SceneObject stall = new("Stall") { Components = { Placement.Fill() }, Children = { glow, item, upgrade } };
+        SceneObject gains = new("Gains") { Components = { Placement.Fill() } };
         return new("Quick upgrade")
         {
             Components =
@@ -100,13 +93,13 @@ public sealed class QuickUpgradeView : Component
                 Placement.Sized(Width, CardHeight + ButtonHeight - 6),
                 new QuickUpgradeView
                 {
-                    Card = card, ItemButton = itemButton,
+                    Stall = stall, Gains = gains, Card = card, ItemButton = itemButton,
                     UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
                     Price = upgrade.Find("Face/Text")!.Require<Label>(),
-                    Counter = counter, Glow = glow, Mark = mark, Max = max,
+                    Counter = counter, Glow = glow, Mark = mark,
                 },
             },
-            Children = { glow, item, upgrade, max },
+            Children = { stall, gains },
         };
     }
 
@@ -116,7 +109,6 @@ public sealed class QuickUpgradeView : Component
     {
         var isVideo = !canPay && videosLeft > 0;
         var isNews = isVideo && !Counter.Active;
-        (UpgradeButton.Object.Active, Max.Active) = (true, false);
         Sign.Picture = isVideo ? SignIcons.Video : CurrencyIcons.Money;
         Price.Object.Active = !isVideo;
         Price.Text = price.ToString("N0", CultureInfo.InvariantCulture);
@@ -125,16 +117,9 @@ public sealed class QuickUpgradeView : Component
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
         Counter.Active = isVideo;
         Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
-        Glow.Active = canPay;
+        Glow.Active = canPay && IsPolished;
         Mark.Active = canPay || isVideo;
         return isNews;
-    }
-
-    /// <summary>Shows that the highest level is reached.</summary>
-    public void ShowMax()
-    {
-        (UpgradeButton.Object.Active, Max.Active, Counter.Active) = (false, true, false);
-        Glow.Active = Mark.Active = false;
     }
 
     /// <summary>Replaces the item with a flip of the card and its price.</summary>
@@ -142,12 +127,12 @@ public sealed class QuickUpgradeView : Component
     public async Task Exchange(Action show)
     {
         sounds.Play("card_reveal");
-        Transform.ScaleTo(new Vector3(0, 1.08f, 1), 0.1f).With(Ease.InSine).While(this);
+        Stall.Transform.ScaleTo(new Vector3(0, 1.08f, 1), 0.1f).With(Ease.InSine).While(this);
         await Wait.Seconds(0.1, cancel: WhileAlive);
         show();
         new Sequence()
-            .Append(Transform.ScaleTo(new Vector3(1.1f, 1.04f, 1), 0.12f).With(Ease.OutSine))
-            .Append(Transform.ScaleTo(1, 0.22f).With(Ease.OutBack)).While(this);
+            .Append(Stall.Transform.ScaleTo(new Vector3(1.1f, 1.04f, 1), 0.12f).With(Ease.OutSine))
+            .Append(Stall.Transform.ScaleTo(1, 0.22f).With(Ease.OutBack)).While(this);
     }
 
     /// <summary>Animates the upgrade: the card leaps, and the gains rise from it, one line every half second.</summary>
@@ -157,17 +142,17 @@ public sealed class QuickUpgradeView : Component
         sounds.Play("upgrade");
         Card.Object.PlayMotion("card_swell");
         if (IsPolished) Card.Power.Object.Require<UpgradeValuePunch>().Play();
-        else Card.Power.Object.PlayMotion("number_leap", delay: 0.1f);
         StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
+        Gains.Clear(); // of an earlier upgrade
         foreach (var gain in gains)
         {
             var line = Parts.Label("Gain", gain, Line,
                 new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(GainRight, 30), SizeDelta = new(GainWidth, 70) }, Tone.Green.Top);
-            Object.Children.Add(line);
+            Gains.Children.Add(line);
             var (place, label) = (line.Require<Placement>(), line.Require<Label>());
             line.Transform.Scale = new(0.5f);
-            line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
-            new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
+            line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(label);
+            new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(label).Then(line.Destroy);
             await Wait.Seconds(0.5, cancel: WhileAlive);
             if (number != upgrades) return; // a newer upgrade has its own animation
         }

@@ -5,9 +5,6 @@ namespace Farshot.Game.Features.Rating;
 /// <summary>Served settings for the rating request.</summary>
 public sealed record AppRaterRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>Ask after each won cup, instead of after the matches below.</summary>
-    public bool AsksAfterCups { get; init; }
-
     /// <summary>The numbers of won matches after which to ask.</summary>
     public IReadOnlyList<int> TriggerLevels { get; init; } = [5, 10, 15];
 

@@ -16,8 +16,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.Rating;
 
 /// <summary>
-/// Asks the player to rate the game, until there is an answer: after a won cup or after as many wins as the settings name.
-/// Where they name neither, after the fifth match and each later win.
+/// Asks the player to rate the game, until there is an answer: after as many wins as the settings name. Where they name none, after
+/// the fifth match and each later win.
 /// </summary>
 public sealed class CustomAppRater(
     GameplayManager games,
@@ -41,16 +41,12 @@ public sealed class CustomAppRater(
 
     private readonly string path = folder.PathOf(FileName);
 
-    private int cupsWon;
-
     private AppRaterRemoteConfig Config => configs.Get<AppRaterRemoteConfig>();
-    private int CupsWon => games.RudiroGamesWon + games.SurvivalGamesWon;
 
     public void Initialize()
     {
-        if (Config.IsEnabled && (Config.AsksAfterCups || Config.TriggerLevels.Count > 0))
+        if (Config is { IsEnabled: true, TriggerLevels.Count: > 0 })
         {
-            cupsWon = CupsWon;
             games.OnGlobalGamesWonChanged += AfterWin;
             return;
         }
@@ -65,13 +61,10 @@ public sealed class CustomAppRater(
         }
     }
 
-    /// <param name="won">Matches of the ladder won; a cup does not change it.</param>
+    /// <param name="won">Matches of the ladder won.</param>
     private void AfterWin(int won)
     {
-        var isCup = CupsWon > cupsWon;
-        cupsWon = CupsWon;
-        if (Config.IsEnabled && (Config.AsksAfterCups ? isCup : Config.TriggerLevels.Contains(won)))
-            AskSoon(Config.PostponeCooldownInSeconds, AskForRating);
+        if (Config.IsEnabled && Config.TriggerLevels.Contains(won)) AskSoon(Config.PostponeCooldownInSeconds, AskForRating);
     }
 
     public Task AskForRating() => Ask(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE);
@@ -79,7 +72,7 @@ public sealed class CustomAppRater(
     private void AskSoon(int cooldown, Func<Task> ask)
     {
         if (!File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= cooldown)
-            scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup, isAsking: true);
+            scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup);
     }
 
     private async Task Ask(string title, string message)

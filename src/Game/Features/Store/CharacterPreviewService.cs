@@ -1,5 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
@@ -28,14 +31,17 @@ public sealed class CharacterPreviewService(
     UIService ui,
     UiOverlaySwitcher picture) : ICharacterPreviewService
 {
+    private const double MostSecondsToDress = 3;
+
     private static readonly Vector3 OutOfSight = new(4000, 0, 0); // relative to the lobby's scene, which stays loaded
 
     public bool IsPreviewLoaded { get; private set; }
 
     /// <summary>Ends when the player has bought the costume or gone back. False when the preview could not be shown.</summary>
-    public Task<bool> ShowOffer(OfferData offer) => Show(
+    /// <param name="placement">Where the preview was opened, for the report of a purchase.</param>
+    public Task<bool> ShowOffer(OfferData offer, string placement = Placements.OfferPreviewScreen) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
-        view => Decide(offer, view),
+        view => Decide(offer, view, placement),
         offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
 
     public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items) =>
@@ -49,7 +55,11 @@ public sealed class CharacterPreviewService(
         {
             SceneObject place;
             using (ui.Block()) place = await BuildPlace(costume);
-            try { await Present(place, costume, waitForPlayer, owned); }
+            try
+            {
+                using (ui.Block()) await Prepare(place);
+                await Present(place, costume, waitForPlayer, owned);
+            }
             finally { place.Destroy(); }
             return true;
         }
@@ -61,11 +71,23 @@ public sealed class CharacterPreviewService(
         finally { IsPreviewLoaded = false; }
     }
 
+    /// <summary>Adds the place to the world, unseen until the fighter is dressed: the first picture shows all of it.</summary>
+    private async Task Prepare(SceneObject place)
+    {
+        SetVisible(place, false);
+        world.Persistent.Children.Add(place);
+        var clothes = place.GetInTree<CharacterRenderingComponents>()!;
+        await Wait.AtMost(MostSecondsToDress, Wait.Until(() => clothes.IsDressed, clothes.WhileAlive));
+    }
+
+    private static void SetVisible(SceneObject place, bool isVisible) =>
+        place.GetInTree<Camera>()!.Enabled = place.Require<Surroundings>().Enabled = isVisible;
+
     private async Task Present(SceneObject place, Costume costume, Func<CostumePreview, Task> waitForPlayer, string owned)
     {
         using var view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
         using var _ = picture.TakePicture();
-        world.Persistent.Children.Add(place);
+        SetVisible(place, true);
         view.Present(costume, owned);
         ui.ShowScreen(view, UILayer.Overlay);
         try { await waitForPlayer(view); }
@@ -73,7 +95,7 @@ public sealed class CharacterPreviewService(
     }
 
     /// <summary>Waits for a purchase or the way back. The preview stays open if the player cannot pay yet.</summary>
-    private async Task Decide(OfferData offer, CostumePreview view)
+    private async Task Decide(OfferData offer, CostumePreview view, string placement)
     {
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
         var close = view.CloseButton.WaitForClick(decided.Token);
@@ -87,7 +109,7 @@ public sealed class CharacterPreviewService(
                 await click; // throws if the preview was cancelled
                 isConfirmed = !close.IsCompleted;
                 if (!isConfirmed) return;
-                isSold = await purchases.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
+                isSold = await purchases.Sell(offer, new(placement), view.BuyButton!.Object);
             }
         }
         finally

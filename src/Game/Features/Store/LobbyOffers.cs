@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
@@ -91,13 +92,17 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         isStale = false; // reset last, since reading the offers can raise the event
     }
 
-    /// <summary>The daily and the upgrade offer count as new for the whole visit in which they are first seen.</summary>
+    /// <summary>The daily offer counts as new for the whole visit in which it is first seen, the upgrade offer until the game ends.</summary>
     private bool IsNew(OfferData offer, int row)
     {
         if (row switch { 0 => "LastEpicOffer", 2 => "LastUpgradeOffer", _ => null } is not { } last) return false;
-        if (preferences.Get(last, null) != offer.Id) news.Add(offer.Id);
-        preferences.Set(last, offer.Id);
-        return news.Contains(offer.Id);
+        if (preferences.Get(last, null) != offer.Id)
+        {
+            news.Add(offer.Id);
+            if (row == 2) offer.AddAttribute<EffectsTag, NewEffectAttribute>();
+            preferences.Set(last, offer.Id);
+        }
+        return news.Contains(offer.Id) || offer.ContainAttribute<EffectsTag, NewEffectAttribute>();
     }
 
     private async Task Take(OfferData offer, SceneObject stall)
@@ -108,8 +113,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
             return;
         }
         var isStoreWanted = false;
-        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), GameState.Popup,
-            isRequested: true).WaitUntilCompleted();
+        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), GameState.Popup)
+            .WaitUntilCompleted();
         if (!isStoreWanted) return;
         await tabs.SwitchToTab(GameState.Store);
         (store.Screen as StoreScreen)?.ScrollTo(offer);

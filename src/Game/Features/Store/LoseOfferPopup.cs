@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Events;
@@ -12,24 +11,21 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Popup after a lost match that sells chests: one for a video, unless it is on cooldown, and three for gems.</summary>
+/// <summary>Popup after a lost match that sells chests: one for a video, locked while it is on cooldown, and three for gems.</summary>
 public sealed class LoseOfferPopup : UiScreenBase
 {
     private const float Width = 980;
     private const float ShelfWidth = 1080;
     private const float Inside = Width - 80;
-    private const float Gap = 20; // between the shelves
 
     [Inject] private readonly OffersConfig config = null!;
     [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly IAdvertisementsManager advertisements = null!;
 
     private IDisposable? leaving;
 
-    public required Placement Window { get; set; }
     public required SceneObject Goods { get; set; }
     public required Button CloseButton { get; set; }
 
@@ -45,7 +41,7 @@ public sealed class LoseOfferPopup : UiScreenBase
         awning.SiblingIndex = 1; // the ribbon hangs in front of it
         SceneObject goods = new("Goods")
         {
-            Components = { Placement.At(0.5f, 1, 0, -24, ShelfWidth, 0), new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1) } },
+            Components = { Placement.At(0.5f, 1, 0, -24, ShelfWidth, 0), new VerticalGroup { Spacing = 20, Alignment = new(0.5f, 1) } },
             Transform = { Scale = new(Inside / ShelfWidth) },
         };
         window.Find("Content")!.Children.Add(new("Shop")
@@ -55,7 +51,6 @@ public sealed class LoseOfferPopup : UiScreenBase
         });
         return Panels.Screen(window, new LoseOfferPopup
         {
-            Window = window.Require<Placement>(),
             Goods = goods,
             CloseButton = window.Find("Close")!.Require<Button>(),
         });
@@ -66,10 +61,9 @@ public sealed class LoseOfferPopup : UiScreenBase
         CloseButton.OnPointerClick += Close;
         offers.OnOfferExecuted += HandleSold;
         leaving = events.Subscribe<RequestStore>(Dispose); // the player has too few gems and goes to the store
-        Ware[] free = [.. assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer && ware.CanBeTaken && advertisements.IsRewardedAvailable)];
-        if (free.Length == 0) Window.SizeDelta -= new Vector2(0, (Shelves.Height + Gap) * Inside / ShelfWidth);
+        var free = assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer);
         var chests = assortment.Show(config.GetOffers(OfferLists.Chests));
-        foreach (var shelf in Shelves.Build("Store.FreeShelf", free, isArriving: true)
+        foreach (var shelf in Shelves.Build("Store.FreeShelf", [.. free], isArriving: true)
             .Concat(Shelves.Build("Store.Chests", [.. chests], isArriving: true))) Goods.Children.Add(shelf);
         foreach (var ware in Goods.GetAllInTree<WareView>()) ware.Place = Placements.LoseScreen;
     }

@@ -44,9 +44,8 @@ public sealed class StoreScreen : Component, IStoreScreen
             if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(offer, Placements.Store));
     }
 
-    public void SetScrollToGifts() => ScrollTo(FreeShelf);
     public void SetScrollToChests() => ScrollTo(ChestShelf);
-    public void SetScrollToMoney() => ScrollTo(MoneyShelf);
+    public void SetScrollToMoney() => ScrollTo(FreeShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
 
     public void ScrollTo(OfferData offer)
@@ -114,10 +113,11 @@ public sealed class StoreScreen : Component, IStoreScreen
         fighter.Require<Image>().IsHitTarget = true;
         fighter.Add(new Button());
         foreach (var way in new[] { fighter, window.Find("Try")! })
-            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
+            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume, Placements.Store).Forget();
         window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
 
-    private void ScrollTo(SceneObject section) => Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0);
+    private void ScrollTo(SceneObject section) =>
+        Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0, margin: StoreTabTemplate.AwningHeight);
 }

@@ -13,7 +13,7 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Layout of the store: a costume in the shop window, then the shelves, all scrolling below the awning.</summary>
 public static class StoreTabTemplate
 {
-    private const float AwningHeight = 214;
+    public const float AwningHeight = 214;
     private const float AboveTabs = 186;
     private const float WindowHeight = 640;
 

@@ -51,7 +51,7 @@ public sealed class SurveyManager(
     {
         if (!isPopupPending) return;
         isPopupPending = false;
-        scheduler.ScheduleUnique(PopupAssetName, ScheduleOrder.LowPriority, TryShowPopup, GameState.Popup, isAsking: true);
+        scheduler.ScheduleUnique(PopupAssetName, ScheduleOrder.LowPriority, TryShowPopup, GameState.Popup);
     }
 
     private async Task TryShowPopup()

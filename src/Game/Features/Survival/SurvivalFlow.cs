@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Saves;
@@ -16,24 +17,31 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     public const int Match = 1;
     public const int Leaderboard = 2;
 
+    /// <summary>Whether the card among the cups shows the player the way, from the end of the first lesson until it is tapped.</summary>
+    public bool IsCardMarked { get; private set; }
+
     /// <summary>Blocks scheduled popups while the event's lobby is open.</summary>
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
     /// <summary>Schedules the invitation to a round that has begun.</summary>
-    public void ScheduleStart() => scheduler.ScheduleInvitation("SurvivalStart_TutorialScreen", Start);
+    public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);
 
     /// <summary>Schedules the leaderboard for when no other popup is open.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
         scheduler.ScheduleUnique(ISurvivalRankedManager.LeaderboardId, order, ShowLeaderboard, GameState.Popup);
 
     /// <summary>Opens the page for the present state: the running round, or the leaderboard if it has something new.</summary>
-    public Task Enter() => controller switch
+    public Task Enter()
     {
-        { IsOpen: false } => ShowLesson(),
-        { IsStartRequired: true } => Start(),
-        { HasNewPlaces: true } => OpenTab(Leaderboard),
-        _ => OpenTab(Match),
-    };
+        IsCardMarked = false;
+        return controller switch
+        {
+            { IsOpen: false } => ShowLesson(),
+            { IsStartRequired: true } => Start(),
+            { HasNewPlaces: true } => OpenTab(Leaderboard),
+            _ => OpenTab(Match),
+        };
+    }
 
     public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
 
@@ -49,6 +57,12 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         return Task.CompletedTask;
     }
 
+    /// <summary>Leads a player who is at the cups to the lobby, where the invitation to a round that has begun is shown.</summary>
+    public void LeadToInvitation()
+    {
+        if (controller.IsStartRequired && scheduler.IsInIdle(considerState: false)) tabs.SwitchToTab(GameState.MainMenu).Forget();
+    }
+
     private async Task ShowLeaderboard()
     {
         if (!controller.HasNewPlaces) return; // the player has already seen it by the event's card
@@ -62,6 +76,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
         controller.SetStarted();
         await ShowLesson();
         await tabs.SwitchToTab(GameState.Ranked);
-        if (save.SaveData.TutorialShown) await OpenTab(Match); // the first time the card shows the way
+        IsCardMarked = !save.SaveData.TutorialShown;
+        if (!IsCardMarked) await OpenTab(Match);
     }
 }

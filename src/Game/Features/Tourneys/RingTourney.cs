@@ -29,6 +29,7 @@ public sealed class RingTourney(
     ILeaguesExperienceHandler leaguePoints,
     ItemsCombatHelper combat,
     SchedulerSystem scheduler,
+    GameStateManager states,
     Lazy<IMainMenuTabManager> tabs,
     UiManager ui,
     TinyMessagePopup messages,
@@ -119,8 +120,14 @@ public sealed class RingTourney(
     {
         using var _ = loading.KeepCovered();
         if (!await loading.LoadMainMenuScene()) return false;
-        await Wait.AtMost(MostSecondsToPage, Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId)));
+        await Wait.AtMost(MostSecondsToPage, WaitForLeaderboard());
         return true;
+
+        async Task WaitForLeaderboard()
+        {
+            await Wait.Until(() => states.IsMainMenuReady); // then the event schedules it
+            await Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId));
+        }
     }
 
     /// <summary>Opens the page of the Ring Cup from any page of the tourneys.</summary>

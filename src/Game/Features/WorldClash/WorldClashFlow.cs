@@ -36,7 +36,7 @@ public sealed class WorldClashFlow(
     };
 
     /// <summary>Schedules the invitation to a week that has begun.</summary>
-    public void ScheduleStart() => scheduler.ScheduleInvitation("WorldClashTutorial", Start);
+    public void ScheduleStart() => Schedule("WorldClashTutorial", Start);
 
     /// <summary>Schedules the team selection unless its tutorial was shown already.</summary>
     public void ScheduleTeamSelection() =>
@@ -46,7 +46,7 @@ public sealed class WorldClashFlow(
     public void ScheduleProgress() => Schedule("WorldClashProgress", ShowNewRewards);
 
     /// <summary>Schedules the rewards screen for rewards that the player can claim.</summary>
-    public void ScheduleRewards() => scheduler.ScheduleResults("WorldClashRewards", ShowNewRewards);
+    public void ScheduleRewards() => Schedule("WorldClashRewards", ShowNewRewards);
 
     /// <summary>Shows the tutorial and then the team selection.</summary>
     public async Task Start()

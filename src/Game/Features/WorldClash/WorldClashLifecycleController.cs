@@ -71,10 +71,13 @@ public sealed class WorldClashLifecycleController(
 
     protected override void OnPreLobbyEnter() => week.OfferUnfinishedRewards();
 
-    /// <summary>Resets a week that lies in the future: it was started with a wrong clock, and the player would have to wait for it.</summary>
+    /// <summary>
+    /// Resets a week that lies in the future: it was started with a wrong clock, and the player would have to wait for it. Also resets a chosen
+    /// week that has ended without the player.
+    /// </summary>
     protected override void OnBeforeCheck()
     {
-        if (time.IsFarAhead) save.Reset();
+        if (time.IsFarAhead || !Data.IsStarted && Data.PrevEventStartTimestamp != 0 && Now > time.EventEndTime) save.Reset();
         Data.EventVersion = CurrentVersion;
     }
 

@@ -19,7 +19,7 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     private const string GameplayKey = "Gameplay";
     private const float LowestHeard = Off + 0.1f;
 
-    private const float SecondsToSink = 0.5f;
+    private const float SecondsToSink = 1;
 
     private readonly List<float> sunk = [];
     private Tween? sinking;
@@ -60,13 +60,15 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     }
 
     /// <summary>
-    /// Ducks music and game sounds until the result is disposed. Changes of the volume settings in the meantime are kept.
+    /// Ducks the music until the result is disposed. Changes of the volume settings in the meantime are kept.
     /// </summary>
     /// <param name="level">In decibels; <see cref="Off"/> for silence.</param>
-    public IDisposable Duck(float level)
+    /// <param name="isSudden">Without the usual fade.</param>
+    public IDisposable Duck(float level, bool isSudden = false)
     {
         sunk.Add(level);
         Settle();
+        if (isSudden) sinking!.Complete();
         return new Release(() =>
         {
             sunk.Remove(level);
@@ -77,7 +79,7 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     private void Settle()
     {
         sinking?.Kill();
-        sinking = Tween.To(mixer.Background, static group => group.Level, static (group, to) => group.Level = to, sunk.DefaultIfEmpty(On).Min(), SecondsToSink)
+        sinking = Tween.To(mixer.Ducking, static group => group.Level, static (group, to) => group.Level = to, sunk.DefaultIfEmpty(On).Min(), SecondsToSink)
             .On(TweenClock.Unscaled);
     }
 }

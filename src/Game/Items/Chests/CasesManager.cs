@@ -113,6 +113,11 @@ public sealed class CasesManager(
             return;
         }
         var contents = guarantee.Draw(chest.Id);
+        if (contents.Count == 0)
+        {
+            var isUnknown = GetRemoteChestData(chest.Id) is null;
+            Log.Error($"{RewardRoller.EmptyChest}TryOpenPurchasedCase caseId='{chest.Id}' chestRewardsNull={isUnknown} chestRewardsCount={(isUnknown ? -1 : 0)}");
+        }
         TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
         {
             notClaimed.TakeOne(chest.Id);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -37,6 +38,8 @@ public sealed class LevelingCaseManager : ILevelingCaseManager
         if (cases.IsOpening || games.GlobalGamesWon < CurrentLvlCase || cases.GetCaseConfig(Constants.Chests.LevelingPod) is not { } chest)
             return Task.FromResult(false);
         var contents = rewards.GetLevelingChestReward();
+        if (contents.Count == 0)
+            Log.Error($"LevelingCaseManager.TryOpenLevelingCase - No rewards available for chest on level {games.CurrentLevel}");
         return Task.FromResult(contents.Count > 0 && cases.TryOpen(chest, contents, new(Placements.WinsCountPrize), MarkStepCompleted, canDouble: true));
     }
 

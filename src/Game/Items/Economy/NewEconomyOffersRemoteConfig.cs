@@ -18,11 +18,11 @@ public sealed record NewEconomyOffersRemoteConfig : JsonRemoteConfig
           "D": false, "E": 0, "F": 0,
           "A": [
             { "A": "money_rv", "_R": {{Money(2)}} },
-            { "A": "money_2clc", "_R": {{Money(4)}} },
-            { "A": "money_5clc", "_R": {{Money(21)}} },
-            { "A": "money_10clc", "_R": {{Money(80)}} },
-            { "A": "money_15clc", "_R": {{Money(270)}} },
-            { "A": "money_25clc", "_R": {{Money(490)}} },
+            { "A": "money_2clc", "_R": {{Money(5)}} },
+            { "A": "money_5clc", "_R": {{Money(36)}} },
+            { "A": "money_10clc", "_R": {{Money(160)}} },
+            { "A": "money_15clc", "_R": {{Money(600)}} },
+            { "A": "money_25clc", "_R": {{Money(1200)}} },
             { "A": "silver_chest_shop", "_P": { "A": 2, "B": 100 } },
             { "A": "gold_chest_shop", "_P": { "A": 2, "B": 180 } },
             { "A": "super_chest_shop", "_P": { "A": 2, "B": 700 } }

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Inventory;
@@ -29,6 +30,17 @@ public sealed class RewardsHelper(InventoryManager inventory, ItemsManager items
 
     /// <summary>The id of the item that a reward would give; empty when there is nothing for the player.</summary>
     public string GetNonOwnedRewardId(NonOwnedReward reward) => GetContents(reward) is [var first, ..] ? first.ItemId : "";
+
+    /// <summary>The picture of the item or chest that a reward would give; null when there is nothing for the player, or no picture.</summary>
+    public async Task<Picture?> GetNonOwnedRewardSpriteAsync(NonOwnedReward reward)
+    {
+        if (Choose(reward) is not { } chosen) return null;
+        var id = GetNonOwnedRewardId(reward);
+        if (await GetSpriteAsync(id) is { } picture) return picture;
+        var missing = chosen != reward.FallbackReward ? "itemData 2" : chosen is CaseReward ? "caseData" : "itemData";
+        Log.Error($"[BUG HUNT] {missing} is null {id}");
+        return null;
+    }
 
     /// <summary>The picture of what the player gets for an item, a currency or a chest; null for an unknown id.</summary>
     public async Task<Picture?> GetSpriteAsync(string id) => IconTable.Find(id) ?? (await items.GetItemWithAssetsAsync(inventory.GetGivenId(id)))?.Picture;

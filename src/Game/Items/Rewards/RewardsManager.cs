@@ -27,8 +27,19 @@ public sealed class RewardsManager(
 
     /// <summary>Draws the contents of a chest.</summary>
     /// <param name="guaranteed">The rarity that at least one of its cards has.</param>
-    public IReadOnlyList<ItemReward> GetChestRewards(string chestId, RarityType guaranteed = RarityType.Unknown) =>
-        roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId, guaranteed);
+    public IReadOnlyList<ItemReward> GetChestRewards(string chestId, RarityType guaranteed = RarityType.Unknown)
+    {
+        var config = configs.Get<ChestsRemoteConfigs>();
+        var (silver, gold, super) = (config.SilverChestReward is not null, config.GoldChestReward is not null, config.SuperChestReward is not null);
+        if (!silver || !gold || !super)
+            Log.Error($"{RewardRoller.EmptyChest}ConfigState NULL chestId='{chestId}' configNull=False silver={silver} gold={gold} super={super}");
+        var table = config.TableOf(chestId);
+        if (table is null) Log.Error($"{RewardRoller.EmptyChest}GetChestRewards chestId='{chestId}' did not match any known chest constant");
+        var rewards = roller.Roll(table, chestId, guaranteed);
+        if (rewards.Count == 0)
+            Log.Error($"{RewardRoller.EmptyChest}CalculateRewardByValue chestId='{chestId}' rewardsNull={table is null} resourceCount={(table is null ? -1 : 0)}");
+        return rewards;
+    }
 
     /// <summary>Draws the contents of the chest for wins.</summary>
     public IReadOnlyList<ItemReward> GetLevelingChestReward() =>

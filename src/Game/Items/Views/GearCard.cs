@@ -32,9 +32,8 @@ public sealed class GearCard : Component
     /// <summary>Only on cards that show available upgrades.</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>Only on cards of lists that contain new and missing items.</summary>
+    /// <summary>Only on cards of lists that contain new items.</summary>
     public SceneObject? News { get; set; }
-    public MissingCover? Cover { get; set; }
 
     /// <summary>The shown contents; null before the first call of Show.</summary>
     public GearLook? Look { get; private set; }
@@ -48,15 +47,16 @@ public sealed class GearCard : Component
         Surface.Skin = new CardSkin(look.Rarity);
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
-        Power.Object.Active = look is { Power: > 0, IsMissing: false };
+        Power.Object.Active = look.Power > 0;
         Power.SetValue(look.Power, animate: isSame, static power => $"{InlineIcons.CombatPower}{power}");
         GearCards.ShowStars(Stars, look.Stars);
+        Stars.Active = true;
         SClass?.Active = look.IsSClass;
+        Cards?.Object.Active = true;
         Cards?.Show(look.Cards, look.NeededCards);
         Mark?.Active = look.CanImprove;
         News?.Active = look.IsNew;
-        Cover?.Show(look);
-        if (News is not null) Level.Object.Active = look is { IsNew: false, IsMissing: false }; // the sticker covers it
+        if (News is not null) Level.Object.Active = !look.IsNew; // the sticker covers it
     }
 
     /// <summary>Shows an item in the player's state of it.</summary>

@@ -33,17 +33,14 @@ public static class GearCards
         cards.Require<Placement>().Hang(0.5f, 0, 0, 6);
         var mark = Mark();
         var (face, card) = Face(Placement.Fill(), 146, 24, level, stars, power);
-        Group group = new();
         face.Add(new BitmapCache());
-        face.Add(group);
         face.Children.Add(cards);
         var news = RewardCard.New(1);
         news.Require<Placement>().Hang(0.5f, 1, 6, 20);
-        var cover = MissingCover.Build(group, level, stars, cards);
-        (card.Cards, card.Mark, card.News, card.Cover) = (cards.Require<CardCount>(), mark, news, cover.Require<MissingCover>());
+        (card.Cards, card.Mark, card.News) = (cards.Require<CardCount>(), mark, news);
         foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays invisible until its picture is loaded
         card.Surface.Skin = null;
-        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, cover, news, mark } };
+        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, news, mark } };
     }
 
     /// <summary>The card for a fighter's equipment in a duel, several side by side.</summary>

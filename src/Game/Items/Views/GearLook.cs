@@ -19,14 +19,9 @@ public sealed record GearLook(Picture Picture, string Name, RarityType Rarity)
     /// <summary>Whether the item belongs to the best class, which cards mark with an S.</summary>
     public bool IsSClass { get; init; }
 
-    /// <summary>Whether the player does not own the item.</summary>
-    public bool IsMissing { get; init; }
-
     /// <summary>Whether the item is new and has not been seen in the armory yet.</summary>
     public bool IsNew { get; init; }
 
     /// <summary>Whether a level or a star is available now.</summary>
     public bool CanImprove { get; init; }
-
-    public bool HasCardsForStar => NeededCards > 0 && Cards >= NeededCards;
 }

@@ -47,7 +47,6 @@ public sealed class ItemCardDataProvider(
             Power = stats.GetValueAtStarLevel(items.GetItem(itemId), Constants.Characteristics.CombatPower, owned?.Level ?? 1, owned?.Stars ?? 0),
             Cards = owned?.Amount ?? 0,
             NeededCards = owned is { IsMaxStars: true } ? 0 : stats.GetNeededCardAmount(itemId),
-            IsMissing = owned is null,
             IsNew = owned is not null && unseen.SaveData.Contains(itemId),
             CanImprove = owned is not null
                 && (inventory.CheckUpgradeAvailability(owned) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(owned)),

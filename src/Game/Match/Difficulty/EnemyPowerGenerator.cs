@@ -30,6 +30,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
             Glasses: GenerateSlotEquipment(EquipmentSlotType.Glasses, glassesPower));
         var total = CalculateActualPower(set.Weapon) + CalculateActualPower(set.Uniform) + CalculateActualPower(set.Glasses);
         Log.Info($"[EnemyGen] Final: {total} / {targetPower} = {total / (float)targetPower:P0}");
+        Log.Info("[EnemyGen] ===== Generation complete =====");
         return set;
 
         int DrawShare() => (int)MathF.Round(random.Range(row.MinPowerRandom, row.MaxPowerRandom) * targetPower);
@@ -37,7 +38,10 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
 
     private EquipmentData? GenerateSlotEquipment(EquipmentSlotType slot, int targetPower)
     {
-        if (DrawItem(slot, DrawRarity(targetPower, Config.GetOptions(slot))) is not { } item) return null;
+        var option = DrawRarity(targetPower, Config.GetOptions(slot));
+        Log.Info($"[PowerMatcher] GetEquipmentForPower: target={targetPower}, slot={slot}, rolled rarity={option.Rarity}");
+        if (DrawItem(slot, option) is not { } item) return null;
+        Log.Info($"[PowerMatcher] Selected {option.Rarity} {slot} item for {targetPower} power: {item.Id}");
         var data = Upgrade(item, targetPower);
         Log.Info($"[EnemyGen] {slot}: {data.ItemId} L{data.UpgradeLevel} ★{data.Stars} = {CalculateActualPower(data)} (target: {targetPower})");
         return data;
@@ -84,6 +88,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
                 if (next == data || CalculateActualPower(next) > targetPower) break;
                 data = next;
             }
+            if (data != new EquipmentData(item.Id)) Log.Info($"[PowerMatcher] Upgraded: {item.Id} to {data.Stars}★  {data.UpgradeLevel} level");
         }
         return data;
     }

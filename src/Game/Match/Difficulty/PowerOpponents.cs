@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Modes;
 
@@ -23,7 +24,9 @@ public sealed class PowerOpponents(
         var row = Config.PowerTable.GetKeyEntry(level);
         var power = Config.PowerTable.GetTargetPower(level);
         Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
-        return new(generator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
+        var worn = Generate(power, weapon, level);
+        Log.Info($"[LevelProgression] Enemy generated with Hit Chance: {row.HitChance}%");
+        return new(worn, row.HitChance, row.MissHitChanceMultiplier);
     }
 
     public OpponentDraft CreateForTourney(EquipmentSlotType weapon, GameModeType tourney)
@@ -31,7 +34,17 @@ public sealed class PowerOpponents(
         var player = combat.CalculatePlayerCombatPower(weapon);
         var power = Math.Max((int)MathF.Round(player * (tourney is GameModeType.Rudiro ? ranked.PowerMultiplier : 1)), LeastRankedPower);
         var shooting = tourney is GameModeType.Survival ? Config.Survival : Config.Rudiro;
-        Log.Info($"[LevelProgression] {tourney} Mode - Player Power: {player}, Target: {power}");
-        return new(generator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier);
+        Log.Info($"[LevelProgression] {tourney} Mode - Player Power: {power}, Target: {power}");
+        var worn = Generate(power, weapon, levels.CurrentLevel);
+        Log.Info($"[LevelProgression] {tourney} Enemy generated - Hit Chance: {shooting.HitChance}%");
+        return new(worn, shooting.HitChance, shooting.MissHitChanceMultiplier);
+    }
+
+    private BattleItemsSet Generate(int power, EquipmentSlotType weapon, int level)
+    {
+        var worn = generator.GenerateEquipment(power, weapon, level);
+        if (worn.Glasses is null) Log.Error("[LevelProgression] No Glasses generated! Using default.");
+        if (worn.Uniform is null) Log.Error("[LevelProgression] No Uniform generated! Using default.");
+        return worn;
     }
 }

@@ -35,6 +35,9 @@ public sealed class MatchGameplayDependencies
     /// <summary>Moves the fighters to another place between shots; null in a match without movement.</summary>
     public MatchPositionChangeHandler? PositionChangeHandler { get; private set; }
 
+    /// <summary>The same for testers, who can move the fighters in every match.</summary>
+    public MatchPositionChangeHandler DebugMoves { get; private set; } = null!;
+
     public Player Player => Duel.Player;
     public Enemy Enemy => Duel.Enemy;
     public PlayerController PlayerController => Player.PlayerController!;
@@ -50,12 +53,12 @@ public sealed class MatchGameplayDependencies
         MovementConfigs walks, FrameTime time, Tweens tweens, RandomSource random)
     {
         InternetChecker = new(PlayerController, connection, loading);
-        if (!movement.IsPositionChangeEnabled) return;
         NavMeshPositionChangeStrategy playerWalk = new(walks.Player, time, tweens);
         NavMeshPositionChangeStrategy enemyWalk = new(walks.Enemy, time, tweens);
-        PositionChangeHandler = new(Player, Enemy, new(Arena, random), playerWalk, enemyWalk, registry)
+        DebugMoves = new(Player, Enemy, new(Arena, random), playerWalk, enemyWalk, registry)
         {
             PenaltyAfterMovement = configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement,
         };
+        PositionChangeHandler = movement.IsPositionChangeEnabled ? DebugMoves : null;
     }
 }

@@ -109,8 +109,8 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
             LevelInfo = info,
             WhilePlayed = WhilePlayed,
         });
-        moves = match.PositionChangeHandler;
-        if (moves is not null) registry.SetData(MatchPositionChangeHandler.Id, moves);
+        moves = match.DebugMoves;
+        registry.SetData(MatchPositionChangeHandler.Id, moves);
         Start = WithServices(new MatchStartFlow(match));
         Rounds = new(match);
         return match;

@@ -16,6 +16,7 @@ public sealed class TournamentsDatabase
     {
         arenas = JsonConvert.DeserializeObject<Dictionary<string, TournamentData>>(File.ReadAllText(AssetFolder.PathOf("data/tournaments.json"))) ?? [];
         ApplyDataFromJson(configs.Get<TournamentsDatabaseConfig>().JsonText?.ToString());
+        Check(configs.Get<TournamentsConfig>().JsonText);
     }
 
     public IReadOnlyList<string> Ids => [.. arenas.Keys];
@@ -35,11 +36,23 @@ public sealed class TournamentsDatabase
         try
         {
             var served = (JsonConvert.DeserializeObject<List<Entry?>>(json) ?? []).FindAll(static entry => entry is { Id.Length: > 0, Data: not null });
-            foreach (var entry in served) arenas[entry!.Id!] = entry.Data!.ApplyTo(GetTournamentById(entry.Id!));
-            if (served.Count > 0) Log.Info($"Successfully imported {served.Count} tournament entries");
+            foreach (var entry in served)
+            {
+                if (!arenas.ContainsKey(entry!.Id!)) Log.Warning($"Cannot create new TournamentData for ID '{entry.Id}' in play mode");
+                arenas[entry.Id!] = entry.Data!.ApplyTo(GetTournamentById(entry.Id!));
+            }
+            if (served.Count > 0) Log.Info($"Successfully imported {arenas.Count} tournament entries");
             else Log.Warning("No tournament entries found in JSON data");
         }
-        catch (JsonException error) { Log.Error("Failed to apply tournament database", error); }
+        catch (JsonException error) { Log.Error($"Failed to apply tournament database: {error.Message}"); }
+    }
+
+    private void Check(TournamentsConfig.Body served)
+    {
+        if (served is { TournamentInfos: null, TournamentDataIds: null, TournamentsOrder: null }) return;
+        foreach (var id in served.TournamentDataIds ?? [])
+            if (!arenas.ContainsKey(id ?? "")) Log.Warning($"TournamentData with ID '{id}' not found in registry");
+        Log.Info("Successfully updated tournament config");
     }
 
     private sealed record Entry

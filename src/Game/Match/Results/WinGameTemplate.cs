@@ -20,7 +20,7 @@ public static class WinGameTemplate
         var panel = BuildPanel(breakdown, items);
         var next = Buttons.Next(560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
-        Button anywhere = new();
+        Button anywhere = new() { IsBackButton = true };
         Interactable backdrop = new();
         return new("Win")
         {

@@ -18,8 +18,6 @@ public static class DiscoveryItem
 
     private static readonly TextStyle Instruction = TextStyles.Number with { Size = 32, MinSize = 18, Wraps = true, Leading = 1, Outline = 3 };
 
-    private static readonly Color Shadow = Color.Parse("#2c2450");
-
     private static RarityType RarityOf(int stars) => stars switch { >= 3 => RarityType.Epic, 2 => RarityType.Rare, _ => RarityType.Uncommon };
 
     public static SceneObject Build(DiscoveryItemDto item)
@@ -35,13 +33,7 @@ public static class DiscoveryItem
         };
         if (item.IsClosed)
         {
-            if (item.Icon is { } hidden)
-            {
-                var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 34, 190, 190));
-                shadow.Require<Image>().Color = Shadow; // players can guess the feat from its shadow
-                card.Children.Add(shadow);
-            }
-            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Golden(76), Placement.AlongBottom(104)));
+            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Golden(150), Placement.Fill()));
             return card;
         }
         if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -10, 156, 156)));

@@ -1,9 +1,7 @@
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
-using Farshot.Game.Menu.GetMore;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Discovery;
@@ -14,7 +12,6 @@ public sealed class DiscoveryTab(
     ActionFeatsHolder feats,
     ActionFeatsModel earnings,
     IDiscoveryActionsModel discovery,
-    Shortage shortage,
     UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
 {
     protected override string Address => nameof(DiscoveryTabView);
@@ -34,11 +31,7 @@ public sealed class DiscoveryTab(
     private void HandleUpgradeRequested()
     {
         Dictionary<ActionFeat, int> before = new(discovery.FeatLevels);
-        if (!discovery.TryUpgradeRandomFeat())
-        {
-            if (inventory.MoneyWallet.Balance < discovery.NextUpgradePrice) shortage.Tell(CurrencyType.Money);
-            return;
-        }
+        if (!discovery.TryUpgradeRandomFeat()) return;
         ConfigureView();
         var drawn = Ordered.Select(static feat => feat.Key).ToList().FindIndex(feat => discovery.FeatLevels[feat] > before.GetValueOrDefault(feat));
         if (drawn >= 0) View!.TurnOver(drawn);

@@ -67,7 +67,7 @@ public static class DiscoveryTabTemplate
                 Columns = 3,
                 Alignment = new(0.5f, 1),
                 AlignsLastLine = true,
-                Padding = new(0, 10),
+                Padding = new(0, 16),
             },
         },
     };

@@ -20,7 +20,8 @@ public sealed class Shortage(
 {
     /// <summary>Tells which currency is missing, and shows where to get more.</summary>
     /// <param name="isShopping">Whether the player is buying an offer in the store, where gems are sold as well: scrolls to them without a popup.</param>
-    public void Tell(CurrencyType missing, bool isShopping = false)
+    /// <param name="leadsToStore">Whether the store opens where the popup is switched off; otherwise there is only the message.</param>
+    public void Tell(CurrencyType missing, bool isShopping = false, bool leadsToStore = true)
     {
         var isMoney = missing is CurrencyType.Money;
         if (configs.Get<GetMorePopupABRemoteConfig>().IsEnabled && (isMoney || !isShopping))
@@ -31,7 +32,7 @@ public sealed class Shortage(
         }
         Tell(texts.GetTranslation(isMoney ? Constants.Localization.TINY_MESSAGE_MONEY : Constants.Localization.TINY_MESSAGE_GEMS),
             isMoney ? CurrencyIcons.Money : CurrencyIcons.Gems);
-        events.Fire(new RequestStore(missing));
+        if (leadsToStore) events.Fire(new RequestStore(missing));
     }
 
     /// <summary>Refuses an action for any other reason.</summary>

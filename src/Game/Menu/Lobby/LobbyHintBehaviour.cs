@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Shows the tutorial hand in the lobby after the popups of an arrival.</summary>
+/// <summary>Decides after the offers of an arrival whether the lobby shows the tutorial hand in this visit, and for which targets.</summary>
 public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehaviour
 {
     private LobbyTabView? view;
@@ -27,8 +27,9 @@ public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehavio
 
     private void Begin()
     {
-        if (view.Live is { } lobby && lobby.Object.GetInTree<LobbyHand>() is null)
-            lobby.Object.Children.Add(LobbyHand.Build(lobby.Object.GetAllInTree<ILobbyHint>()));
+        if (view.Live is not { } lobby || lobby.Object.GetInTree<LobbyHand>() is not null) return;
+        var hints = lobby.Object.GetAllInTree<ILobbyHint>().Where(static hint => hint.Target is { IsActiveInTree: true }).ToList();
+        if (hints.Count > 0) lobby.Object.Children.Add(LobbyHand.Build(hints));
     }
 }
 

@@ -16,6 +16,7 @@ namespace Farshot.Game.Menu.Lobby;
 /// </summary>
 public sealed class LobbyTab(
     UIService uiService,
+    GameStateManager states,
     SchedulerSystem scheduler,
     LoadingManager loading,
     ItemsManager items,
@@ -34,6 +35,7 @@ public sealed class LobbyTab(
 
     private int visits;
     private int visit; // number of the visit, or 0 while another page is open
+    private LobbyEntryType entryType; // of this visit
 
     protected override string Address => nameof(LobbyTabView);
     protected override UILayer Layer => UILayer.Base;
@@ -47,6 +49,7 @@ public sealed class LobbyTab(
     {
         if (visit != 0) return;
         var current = visit = ++visits;
+        entryType = states.ResolveLobbyEntryType(); // the first popup would hide where the player comes from
         Configure(View!);
         if (loading.IsLoading) await Wait.While(() => loading.IsLoading);
         if (!await Wait.AtMost(EquippedItemsTimeoutSeconds, items.WaitUntilEquippedItemsCached))
@@ -82,14 +85,14 @@ public sealed class LobbyTab(
         else
         {
             using (UiService.Block()) await RunLeague(appeared);
-            if (IsVisit(appeared)) popUps.RunBehaviour().Forget();
+            if (IsVisit(appeared)) popUps.RunBehaviour(entryType).Forget();
         }
     }
 
     private async Task RunLeagueThenPopUps(int appeared)
     {
         using (scheduler.DelayPopups()) await RunLeague(appeared);
-        if (IsVisit(appeared)) await popUps.RunBehaviour();
+        if (IsVisit(appeared)) await popUps.RunBehaviour(entryType);
     }
 
     private async Task RunLeague(int appeared)

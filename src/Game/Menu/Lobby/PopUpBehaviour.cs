@@ -6,16 +6,16 @@ using Farshot.Game.Shop.Popups;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>Shows the scheduled offer popups when the player enters the lobby.</summary>
-public sealed class PopUpBehaviour(OfferPopupScheduler offers, GameStateManager states, IFtueLocks ftueLocks)
+public sealed class PopUpBehaviour(OfferPopupScheduler offers, IFtueLocks ftueLocks)
 {
     /// <summary>Raised after the offers of an arrival, even if there were none or one failed.</summary>
     public event Action? OnCompleted;
 
-    public async Task RunBehaviour()
+    public async Task RunBehaviour(LobbyEntryType entryType)
     {
         try
         {
-            if (!ftueLocks.IsStoreLocked) await offers.RunOnLobbyArrival(states.ResolveLobbyEntryType());
+            if (!ftueLocks.IsStoreLocked) await offers.RunOnLobbyArrival(entryType);
         }
         finally { OnCompleted.Raise(this); }
     }

@@ -58,7 +58,7 @@ public sealed class NavigationBar(
         View?.LockedTabClicked -= HandleLockedTabClicked;
     }
 
-    private void RefreshTasks() => View?.SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
+    private void RefreshTasks() => View?.SetIndicated(!IsTasksLocked && dailyTasks.HasTaskToClaim, GameState.DailyTasks);
 
     private void RefreshArmory() =>
         View?.SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);

@@ -47,7 +47,7 @@ public sealed class NavigationBarView : MainMenuViewBase
         if (isInCooldown) return;
         if (element.IsLocked)
         {
-            sounds.Play(SoundConstants.ClickUnavailable, force: true);
+            sounds.Play(SoundConstants.Click, force: true);
             haptics.PlayDeny();
             LockedTabClicked.Raise((state, element.UnlockWins), this);
             return;

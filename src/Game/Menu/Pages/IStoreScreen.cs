@@ -6,8 +6,9 @@ public interface IStoreScreen
     /// <summary>Called whenever the player has opened the page.</summary>
     void HandleShown();
 
-    void SetScrollToGifts();
     void SetScrollToChests();
+
+    /// <summary>Scrolls to the free money, not to the packs that cost gems.</summary>
     void SetScrollToMoney();
     void SetScrollToGems();
 }

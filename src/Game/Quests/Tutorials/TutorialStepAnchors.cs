@@ -16,8 +16,8 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 }
 
 /// <summary>
-/// Completes its step when a <see cref="Condition"/> is met. As the first step of a sequence it waits until no popup is open, and
-/// in the lobby for a return on which none has opened.
+/// Completes its step when a <see cref="Condition"/> is met. As the first step of a sequence it waits until no popup is open or about
+/// to open.
 /// </summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
@@ -35,7 +35,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>The sequence starts only in the lobby, although its anchor is visible on every page.</summary>
     public bool NeedsLobby { get; set; } = true;
 
-    private bool IsFree => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsFreeOfPopups);
+    private bool IsFree => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || !scheduler.ArePopupsDelayed);
 
     protected override void Begin()
     {
@@ -67,9 +67,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         {
             for (var free = 0; free < FreeChecks; free = Tutorials.IsUnderWay(Id) || IsFree ? free + 1 : 0)
                 await Wait.Seconds(SecondsBetweenChecks, Clock.Unscaled, WhileRunning);
-            if (!IsActivated || !Condition.IsSatisfying) return;
-            if (NeedsLobby) scheduler.SuppressPopupsUntilMatch();
-            Complete();
+            if (IsActivated && Condition.IsSatisfying) Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }
         finally { IsWaiting = false; }

@@ -14,7 +14,7 @@ public sealed class MilestoneSource(IGameplayManager games, InterstitialPacing a
 
     private IEnumerable<QueueEntry> Reached(Category category, IEnumerable<PopUpOffersRemoteConfig.MilestoneEntry> milestones, int progress) =>
         from milestone in milestones
-        where milestone.Threshold <= progress
+        where milestone is { OfferId.Length: > 0 } && milestone.Threshold <= progress
         orderby milestone.Threshold
         where state.TryFire(category, milestone.OfferId, milestone.Threshold)
         select new QueueEntry(milestone.OfferId, category, milestone.Threshold);

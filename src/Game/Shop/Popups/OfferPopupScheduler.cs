@@ -24,9 +24,6 @@ public sealed class OfferPopupScheduler(
     RemoteConfigsManager configs,
     TimeService time)
 {
-    /// <summary>Id of the scheduled offer after a defeat. While it is scheduled no other offers pop up: they wait for the next arrival.</summary>
-    public const string OfferAfterDefeat = "LoseOfferPopup";
-
     private const string JobId = "OffersScheduler";
 
     private bool isRunning;
@@ -54,7 +51,6 @@ public sealed class OfferPopupScheduler(
     {
         Log.Info(Summarize(arrival));
         Enqueue(arrival);
-        if (scheduler.HasScheduled(OfferAfterDefeat)) return;
         await ShowInTurns(arrival);
         state.Save();
     }
@@ -64,7 +60,7 @@ public sealed class OfferPopupScheduler(
         var now = new DateTimeOffset(time.CurrentUtcTime).ToUnixTimeMilliseconds();
         foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
         {
-            if (Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) continue;
+            if (state.IsQueued(entry.OfferId, entry.Category)) continue;
             state.QueueOf(entry.Category).Add(entry with { EnqueuedAtUnixMs = now });
             Log.Info($"[OfferPopupScheduler] queued {entry.Category}:{entry.OfferId}@{entry.Threshold}");
         }
@@ -111,7 +107,7 @@ public sealed class OfferPopupScheduler(
     {
         var isSeen = false;
         var offer = offers.GetOfferByID(entry.OfferId)!;
-        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup, isAsking: true)
+        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup)
             .WaitUntilCompleted();
         if (!isSeen) return false;
         history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);

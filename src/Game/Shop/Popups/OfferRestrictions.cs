@@ -1,12 +1,11 @@
 using Farshot.Game.Core;
 using Farshot.Game.Publisher;
-using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Final check before an offer pops up: filters offers that the player has taken, cannot buy or has just seen.</summary>
-public sealed class OfferRestrictions(OffersConfig config, OffersManager offers, PurchasesManager purchases, OfferTriggerStateStore history,
-    IGameplayManager games, IAdFreePass adPass)
+/// <summary>Final check before an offer pops up: filters offers that the player has taken or has just seen.</summary>
+public sealed class OfferRestrictions(OffersConfig config, OffersManager offers, OfferTriggerStateStore history, IGameplayManager games,
+    IAdFreePass adPass)
 {
     /// <summary>Returns the result, and the reason unless it is a pass.</summary>
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
@@ -19,8 +18,6 @@ public sealed class OfferRestrictions(OffersConfig config, OffersManager offers,
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
         if (retrigger.IsOver(shown.DisplayCount)) return (RestrictionResult.Drop, "RetriggerRestriction");
         if (offers.IsRestricted(offer)) return (RestrictionResult.Defer, "CurrencyPurchaseCooldownRestriction");
-        if (offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } price && purchases.GetPriceStatus(price) is { IsAvailableToPurchase: false })
-            return (RestrictionResult.Defer, "MoneyNotEarnedRestriction"); // it may pop up only once; a few matches earn the money
         return retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount)
             ? (RestrictionResult.Defer, "RetriggerRestriction") : (RestrictionResult.Pass, "");
     }

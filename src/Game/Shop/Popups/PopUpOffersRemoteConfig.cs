@@ -70,7 +70,12 @@ public sealed record PopUpOffersRemoteConfig : JsonRemoteConfig
 
     /// <summary>The number of matches played, not won, before the first of <see cref="InitialOfferIds"/>.</summary>
     [JsonProperty("H")] public int WinsToShowInitialPopUp { get; init; }
-    [JsonProperty("I")] public IReadOnlyList<string> InitialOfferIds { get; init; } = [];
+    [JsonProperty("I")]
+    public IReadOnlyList<string> InitialOfferIds { get; init; } =
+    [
+        "105fcff1-e6f0-4ddc-8656-db649629194c", "90ae7e27-d4b5-4268-bf67-115d1dc009cb", "450dee78-7c46-4005-9d63-58d3cd32afa5",
+        "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7", "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c",
+    ];
 
     /// <summary>The maximum number of popups at one arrival in the lobby.</summary>
     [JsonIgnore] public int ClampedDisplayCap => Math.Max(1, DisplayCap);

@@ -62,16 +62,14 @@ public sealed class OfferProviders : IInitialize, ITick
         Upgrade.Initialize();
         NoAds.Initialize();
         offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
-        offers.OnOfferExecuted += AnnounceGift;
+        offers.OnOfferExecuted += offer =>
+        {
+            if (offer.Equals(Gift.Offer)) events.Fire(new GiftReceivedEvent());
+        };
     }
 
     public void Tick()
     {
         foreach (var provider in timed) provider.Tick();
-    }
-
-    private void AnnounceGift(OfferData offer)
-    {
-        if (offer.Kind is AdsOfferTypeAttribute) events.Fire(new GiftReceivedEvent());
     }
 }

@@ -51,6 +51,7 @@ public static class Buttons
     {
         var next = Text("", Tone.Gold, width, height, TextStyles.Title).Translate("Match.Next");
         next.Name = "Next";
+        next.Require<Button>().IsBackButton = true;
         next.Add(new Group());
         var place = next.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 0);

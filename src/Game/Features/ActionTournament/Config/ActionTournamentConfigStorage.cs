@@ -15,12 +15,11 @@ public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionT
 
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentConfig
     {
-        MaxBotScore = TournamentScale.PointsOfBestRival,
-        // Each type gives about TournamentScale.PointsOfWin: a won duel has one or two heavy hits, but a hit between the eyes only every second time.
+        MaxBotScore = 6000,
         Tournaments =
         [
-            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 7), new(ActionFeat.FlawlessKill, 25), new(ActionFeat.SkullCrusher, 30)),
-            Build(ActionTournamentType.BullseyeBlitz, new(ActionFeat.PrecisionStrike, 5), new(ActionFeat.Bullseye, 25), new(ActionFeat.DoubleHeadshot, 25)),
+            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 12), new(ActionFeat.Assassination, 15), new(ActionFeat.SkullCrusher, 18)),
+            Build(ActionTournamentType.BullseyeBlitz, new(ActionFeat.PrecisionStrike, 12), new(ActionFeat.Bullseye, 15), new(ActionFeat.DoubleHeadshot, 18)),
         ],
     });
 

@@ -3,11 +3,12 @@ using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
-/// <summary>Served settings of the tournaments' schedule and unlock condition, and the versions of the other settings.</summary>
+/// <summary>
+/// Served settings of the tournaments' schedule and unlock condition, and the versions of the other settings. The switch of the base class has no
+/// effect: tournaments are always held.
+/// </summary>
 public sealed record ActionTournamentMainConfig : BaseRemoteConfig
 {
-    public ActionTournamentMainConfig() => IsEnabled = true;
-
     /// <summary>Versions of the three other settings.</summary>
     public int ActionTournamentId { get; init; }
     public int ActionTournamentRewardsId { get; init; }

@@ -65,7 +65,10 @@ public sealed record TournamentRewardsConfig
     /// <param name="MinBracket">Best place with these rewards, from 1.</param>
     /// <param name="MaxBracket">Last place with these rewards.</param>
     [JsonObject(ItemRequired = Required.Always)]
-    public sealed record TournamentPlaceReward(int MinBracket, int MaxBracket, IReadOnlyList<SimpleReward> Rewards);
+    public sealed record TournamentPlaceReward(int MinBracket, int MaxBracket)
+    {
+        [JsonProperty(Required = Required.Default)] public IReadOnlyList<SimpleReward> Rewards { get; init; } = [];
+    }
 
     /// <param name="Threshold">Points required for the reward.</param>
     [JsonObject(ItemRequired = Required.Always)]

@@ -14,18 +14,25 @@ public sealed class ActionTournamentRewardsConfigStorage : RemoteConfigsStorage<
     {
         TournamentPlaceRewards =
         [
-            new Place(1, 1, [Money("*25"), Gems(300), new(SuperChest)]),
-            new Place(2, 2, [Money("*18"), Gems(200), new(GoldChest, 2)]),
-            new Place(3, 3, [Money("*10"), Gems(100), new(GoldChest)]),
-            new Place(4, 5, [Money("*8"), new(SilverChest, 3)]),
-            new Place(6, 10, [Money("*5"), new(SilverChest, 2)]),
-            new Place(11, 50, [Money()]),
+            new Place(1, 1) { Rewards = [Money("*25"), Gems(300), new(SuperChest)] },
+            new Place(2, 2) { Rewards = [Money("*18"), Gems(200), new(GoldChest, 2)] },
+            new Place(3, 3) { Rewards = [Money("*10"), Gems(100), new(GoldChest)] },
+            new Place(4, 5) { Rewards = [Money("*8"), new(SilverChest, 3)] },
+            new Place(6, 10) { Rewards = [Money("*5"), new(SilverChest, 2)] },
+            new Place(11, 50) { Rewards = [Money()] },
         ],
         TournamentThresholdRewards =
         [
-            .. TournamentScale.Thresholds.Zip(
-                [Money(), Gems(25), Money("*1.2"), Gems(40), Money("*1.6"), Gems(50), Money("*2"), Gems(60), Gems(100), new(GoldChest)],
-                static (points, reward) => new Threshold(points, reward)),
+            new Threshold(60, Money()),
+            new Threshold(240, Gems(25)),
+            new Threshold(540, Money("*1.2")),
+            new Threshold(840, Gems(40)),
+            new Threshold(1200, Money("*1.6")),
+            new Threshold(1620, Gems(50)),
+            new Threshold(2040, Money("*2")),
+            new Threshold(2580, Gems(60)),
+            new Threshold(3180, Gems(100)),
+            new Threshold(3900, new(GoldChest)),
         ],
     };
 

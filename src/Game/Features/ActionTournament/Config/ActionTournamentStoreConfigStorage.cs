@@ -8,13 +8,13 @@ public sealed class ActionTournamentStoreConfigStorage : RemoteConfigsStorage<Ac
 {
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentStoreConfig
     {
-        PointsExchange = new(PointsAmount: TournamentScale.PointsOfShard, CurrencyAmount: 1, MaxUnlockAmount: 5),
+        PointsExchange = new(PointsAmount: 200, CurrencyAmount: 1, MaxUnlockAmount: 5),
         Costumes =
         [
             .. ActionTournamentCostumes.All.Select(static costume => new StoreCostumeConfig($"{costume.Costume}",
             [
-                .. new[] { costume.AxeId, costume.BowId, costume.SpearId }.Select(static weapon => Part(weapon, TournamentScale.ShardsOfWeapon)),
-                .. new[] { costume.UniformId, costume.GlassesId }.Select(static clothes => Part(clothes, TournamentScale.ShardsOfClothes)),
+                .. new[] { costume.AxeId, costume.BowId, costume.SpearId }.Select(static weapon => Part(weapon, 5)),
+                .. new[] { costume.UniformId, costume.GlassesId }.Select(static clothes => Part(clothes, 6)),
             ])),
         ],
     });

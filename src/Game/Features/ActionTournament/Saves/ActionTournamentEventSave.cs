@@ -1,5 +1,8 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.ActionTournament.Saves;
 
@@ -20,16 +23,35 @@ public sealed class ActionTournamentEventSave : EventSaveData
 
     /// <summary>Start of this tournament, as a timestamp; 0 before the schedule has been read.</summary>
     public long PrevEventStartTimestamp { get; set; }
+
+    /// <summary>Length of this tournament, in seconds.</summary>
+    public int EventDuration { get; set; }
+
+    /// <summary>Version of the event's rules that saved the state.</summary>
+    public int EventVersion { get; set; }
+
+    /// <summary>When the player first started the game with this event, as a timestamp.</summary>
+    public long FirstLoginTime { get; set; }
+
+    // Part of the records of all recurring events; nothing reads them here.
+    [JsonProperty] private bool HasPlayedOnce { get; set; }
+    [JsonProperty] private bool HasInitialized => FirstLoginTime != 0;
 }
 
-public sealed class ActionTournamentEventSaveManager(DatabaseManager database) : TypedSaveManager<ActionTournamentEventSave>(database)
+public sealed class ActionTournamentEventSaveManager(DatabaseManager database, TimeService time)
+    : TypedSaveManager<ActionTournamentEventSave>(database), IInitialize
 {
     protected override string Key => "ActionTournament_EventSave";
+
+    public void Initialize()
+    {
+        if (SaveData.FirstLoginTime == 0) SaveData.FirstLoginTime = time.CurrentTimeStamp;
+    }
 
     public void Reset()
     {
         (SaveData.IsStarted, SaveData.IsFinished, SaveData.Id, SaveData.State) = (false, false, Guid.Empty, EventState.None);
-        (SaveData.PrevEventStartTimestamp, SaveData.CurrentTournamentType) = (0, ActionTournamentType.Unset);
+        (SaveData.PrevEventStartTimestamp, SaveData.EventDuration, SaveData.CurrentTournamentType) = (0, 0, ActionTournamentType.Unset);
         Save();
     }
 }

@@ -16,6 +16,9 @@ public sealed class ActionTournamentScoreSave
     public int ReachedThreshold { get; set; }
     public int ClaimedThreshold { get; set; }
 
+    /// <summary>The player's points after the last match.</summary>
+    public int CurrentScore { get; set; }
+
     /// <summary>The player's points when the leaderboard was last shown.</summary>
     public int LastShownScore { get; set; }
 
@@ -36,7 +39,7 @@ public sealed class ActionTournamentScoreSaveManager(DatabaseManager database) :
     public void Reset()
     {
         (SaveData.UnclaimedEventRewards, SaveData.UnclaimedThresholdRewards) = ([], []);
-        (SaveData.ReachedThreshold, SaveData.ClaimedThreshold, SaveData.LastShownScore) = (0, 0, 0);
+        (SaveData.ReachedThreshold, SaveData.ClaimedThreshold, SaveData.CurrentScore, SaveData.LastShownScore) = (0, 0, 0, 0);
         SaveData.NeedToShowLeaderboard = SaveData.FinalRewardAdded = SaveData.IsForfeited = false;
         Save();
     }

@@ -9,6 +9,9 @@ public sealed class ActionTournamentStoreSave
 {
     [Key(0)] public int Shards { get; set; }
 
+    /// <summary>The shards when the store was last closed. Saves of older versions have no number here.</summary>
+    [Key(1)] public int? LastShownShards { get; set => field = value ?? 0; } = 0;
+
     /// <summary>Points already exchanged for shards.</summary>
     [Key(2)] public int LastCollectedScore { get; set; }
 
@@ -41,7 +44,7 @@ public sealed class ActionTournamentStoreSaveManager(DatabaseManager database) :
     /// <summary>Keeps the progress of the parts.</summary>
     public void Reset()
     {
-        (SaveData.Shards, SaveData.LastCollectedScore) = (0, 0);
+        (SaveData.Shards, SaveData.LastShownShards, SaveData.LastCollectedScore) = (0, 0, 0);
         (SaveData.CurrentCostume, SaveData.NeedToShowFinalOffer) = (CostumeName.None, false);
         Save();
     }

@@ -35,6 +35,7 @@ public sealed class ActionTournamentLeaderboardViewController(
         view.SetUnclaimed(0);
         view.Thresholds.Show(rewards.LastShownScore, Thresholds);
         if (await standings.GetNextReward() is { } reward) view.Thresholds.SetReward(reward.Icon, reward.Amount);
+        else view.Thresholds.SetAllClaimed();
         view.CostumeButton.Object.Active = costumes.Costume is not null;
         view.Figure.Show("robin", "hand_raise", costumes.Dress(EquipmentSlotType.Axe) with { Weapon = null }).Forget();
         view.HelpButton.OnPointerClick += () => presses.Press(() => ShowAbove(ShowTutorial).Forget());

@@ -71,7 +71,7 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
     public void Show(int place, IReadOnlyList<RewardLook> rewards)
     {
         Confetti.Active = GoodPlaces.Include(place);
-        (Place.Key, Place.Values) = (Confetti.Active ? "AT.EndPlacement" : "Events.Place", [place]);
+        Place.Values = [place];
         Cards.Transform.Scale = new(MathF.Min(1, Room / (rewards.Count * (CardWidth + Gap))));
         foreach (var reward in rewards)
         {
@@ -79,7 +79,6 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
             card.Require<Group>().Alpha = 0;
             Cards.Children.Add(card);
         }
-        if (rewards.Count == 0) ClaimButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
     }
 
     /// <summary>Shows the fighter, who cheers only about a good place.</summary>

@@ -37,8 +37,8 @@ public sealed class ActionTournamentStoreViewController(
     /// <summary>Whether the player has left the store for the leaderboard, not for the lobby.</summary>
     public bool ExitToLeaderboardPressed { get; private set; }
 
-    /// <summary>Whether the tournament is over and a participant can still use shards.</summary>
-    public bool NeedToOpenEndShop => store.IsFinalOffer && scoring.CurrentPlayerScore > 0 && store.CanUseShards(scoring.CurrentPlayerScore);
+    /// <summary>Whether the tournament is over and a participant's costume is not complete.</summary>
+    public bool NeedToOpenEndShop => store.IsFinalOffer && scoring.CurrentPlayerScore > 0 && !store.AreAllItemsMaxedOut;
 
     protected override async Task ConfigureView(ActionTournamentStoreView view)
     {
@@ -64,7 +64,11 @@ public sealed class ActionTournamentStoreViewController(
     }
 
     /// <summary>Keeps the lobby hidden when the leaderboard covers it.</summary>
-    protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
+    protected override void BeforeClose()
+    {
+        SetLobbyVisible(!ExitToLeaderboardPressed);
+        store.MarkShown();
+    }
 
     /// <summary>Exchanges points for shards at once; the animation adds them one after the other.</summary>
     private void Exchange(ActionTournamentStoreView view)

@@ -5,6 +5,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
@@ -14,7 +15,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
 {
     public const float Height = 150;
 
-    private const float LongestSeconds = 1;
+    private const float LongestSeconds = 1; // for each part between two rewards
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -79,6 +80,9 @@ public sealed class ActionTournamentThresholdProgressBar : Component
 
     public void SetReward(Picture icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
 
+    /// <summary>Shows that all rewards have been claimed.</summary>
+    public void SetAllClaimed() => SetReward(SignIcons.Check, "");
+
     /// <param name="thresholds">Points of all rewards, in ascending order.</param>
     public void Show(int points, IReadOnlyList<int> thresholds)
     {
@@ -87,15 +91,14 @@ public sealed class ActionTournamentThresholdProgressBar : Component
         else ShowFinished();
     }
 
-    /// <summary>Animates new points. At each reached reward the bar starts again for the next one.</summary>
+    /// <summary>Animates new points. At each reached reward the bar starts again for the next one, unless no points are left for it.</summary>
     public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
     {
         Points.Object.PlayMotion("number_leap");
-        var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // limits the total duration
         for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
         {
             var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
-            var seconds = Math.Min(longest, (end - LowerEnd(reached, thresholds)) / 10f);
+            var seconds = Math.Min(LongestSeconds, (end - LowerEnd(reached, thresholds)) / 10f);
             await Tween.Run(this, (bar, part) =>
             {
                 bar.Show(start + (int)((end - start) * part), next, thresholds);
@@ -105,6 +108,9 @@ public sealed class ActionTournamentThresholdProgressBar : Component
             Reward.Object.PlayMotion("prize_leap");
             sounds.Play("End");
             from = end;
+            if (to > end || reached + 1 == thresholds.Count) continue;
+            Claimed.Values = [reached + 1, thresholds.Count];
+            return;
         }
         ShowFinished();
     }

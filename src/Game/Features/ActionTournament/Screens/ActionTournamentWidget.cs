@@ -39,8 +39,9 @@ public sealed class ActionTournamentWidget : EventWidget
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
-                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), rewards.LastShownScore, scoring.CurrentPlayerScore,
-                    rewards.UnclaimedThresholdRewardsCount);
+                View.Show(look, texts.FormatTimespanDHM(time.TimeUntilEventEnd), Math.Max(rewards.LastShownScore, rewards.ScoreInLobby),
+                    scoring.CurrentPlayerScore, rewards.UnclaimedThresholdRewardsCount);
+                rewards.ScoreInLobby = scoring.CurrentPlayerScore;
                 return true;
             case EventState.StartRequired:
                 View.ShowCall(look, texts.GetTranslation("Events.New"), hasReward: false);

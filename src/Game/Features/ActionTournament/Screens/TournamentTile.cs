@@ -49,7 +49,7 @@ public sealed class TournamentTile : Component
     public void Show(TournamentLook look, string text, int seen, int points, int unclaimed = 0)
     {
         Tile.Look = LookOf(look);
-        if (score is null) shown = Math.Min(seen, points);
+        if (score is null || points < score) shown = Math.Min(seen, points); // with fewer points, it is a new tournament
         Tile.ShowRunning(text, score: $"{shown:N0}");
         Rewards.Active = unclaimed > 0;
         Rewards.Find("Text")!.Require<Label>().Text = $"{unclaimed}";

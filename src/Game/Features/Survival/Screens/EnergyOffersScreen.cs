@@ -90,10 +90,11 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
         return new(card, amount.Require<Label>(), matches.Require<Label>(), price);
     }
 
-    /// <param name="matches">Localized number of matches that the energy lasts.</param>
-    public void Show(int energy, string matches, string price)
+    /// <param name="matches">How many matches the energy lasts.</param>
+    public void Show(int energy, int matches, string price)
     {
-        (Amount.Text, Matches.Text) = ($"+{energy}", matches);
+        Amount.Text = $"+{energy}";
+        Matches.Object.Translate("Survival.Matches", matches);
         Price.Find("Face/Text")!.Require<Label>().Text = price;
     }
 

@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
-using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -20,7 +19,6 @@ public sealed class SurvivalCard : Component
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly SurvivalScoreManager scores = null!;
-    [Inject] private readonly SurvivalSaveDataManager save = null!;
     [Inject] private readonly SurvivalFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -30,7 +28,7 @@ public sealed class SurvivalCard : Component
     public required Button ShopButton { get; set; }
     public required Button InfoButton { get; set; }
 
-    /// <summary>Tutorial hand on the card, until the player's first match.</summary>
+    /// <summary>Tutorial hand on the card, after the first lesson.</summary>
     public required SceneObject Hand { get; set; }
 
     public static SceneObject Build()
@@ -69,8 +67,10 @@ public sealed class SurvivalCard : Component
         Object.Add(new EverySecond(() =>
         {
             controller.CheckTimePoints();
+            flow.LeadToInvitation();
             ShopButton.Object.Active = controller.IsOpen;
-            Hand.Active = controller.State is EventState.Active && !save.SaveData.TutorialShown;
+            Hand.Active = flow.IsCardMarked;
+            InfoButton.IsInteractable = !Hand.Active;
             var prizes = configs.MetaSettings;
             (Keys.Text, Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
             Timer.Text = controller switch

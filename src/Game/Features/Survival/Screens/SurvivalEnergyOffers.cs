@@ -34,7 +34,7 @@ public sealed class SurvivalEnergyOffers : Component
             pack.Card.Active = sold is not null;
             if (sold?.Price is not ItemPrice price) continue;
             OfferData offer = new(sold.Id, sold.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup!.PackEnergyValue));
-            pack.Show(setup.PackEnergyValue, texts.Format("Survival.Matches", setup.PackEnergyValue / Math.Max(1, energy.EntryCost)), $"{price.Amount}");
+            pack.Show(setup.PackEnergyValue, setup.PackEnergyValue / Math.Max(1, energy.EntryCost), $"{price.Amount}");
             pack.Price.Require<Button>().OnPointerClick += () => seller.Sell(offer, new(Placements.SurvivalShop, setup.PackId)).Forget();
         }
         View.Gift.Button.OnPointerClick += () => seller.TakeGift().Forget();

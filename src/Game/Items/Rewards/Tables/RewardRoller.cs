@@ -7,15 +7,26 @@ namespace Farshot.Game.Items.Rewards.Tables;
 /// <summary>Draws the contents of chests and offers from their reward tables.</summary>
 public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas, RandomItems equipment, ItemsManager items)
 {
+    /// <summary>Beginning of all log lines that can explain an empty chest.</summary>
+    internal const string EmptyChest = "[DVN-963] Empty Chest Bug | ";
+
     private const double GateTolerance = 0.1;
     private const int MostDraws = 1000;
 
     /// <summary>The parts of a table that apply to the player at the moment, for drawing and for calculating the odds.</summary>
-    public IEnumerable<CurrenciesReward> GetParts(RewardTable? table) =>
-        from entry in table ?? []
-        where string.IsNullOrEmpty(entry.Key) || Math.Abs(formulas.GetValue(entry.Key) - 1) < GateTolerance
-        from part in entry.Value
-        select part;
+    /// <param name="isDrawn">Reports the parts that are left out.</param>
+    public IEnumerable<CurrenciesReward> GetParts(RewardTable? table, bool isDrawn = false)
+    {
+        foreach (var (gate, parts) in table ?? [])
+        {
+            var value = string.IsNullOrEmpty(gate) ? 1 : formulas.GetValue(gate);
+            if (Math.Abs(value - 1) < GateTolerance)
+            {
+                foreach (var part in parts) yield return part;
+            }
+            else if (isDrawn) Log.Warning(FormattableString.Invariant($"{EmptyChest}Gate SKIPPED formula='{gate}' computed={value:F4}"));
+        }
+    }
 
     /// <summary>Draws from a table and merges equal items. Empty when the table is missing or has no part for the player's level.</summary>
     /// <param name="owner">The owner of the table, for the log.</param>
@@ -24,7 +35,7 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     {
         OrderedDictionary<InventoryType, double> drawn = [];
         var isOwed = guaranteed is not RarityType.Unknown;
-        foreach (var part in GetParts(table))
+        foreach (var part in GetParts(table, isDrawn: true))
         {
             var left = part.TypeWeights.ToList();
             for (var draws = CountDraws(part, owner); draws > 0 && left.Count > 0; draws--)
@@ -32,7 +43,8 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
                 var owed = isOwed ? left.FindAll(type => items.GetRarity(type.Key) == guaranteed && type.Value.Key > 0) : [];
                 if (random.PickByWeight(owed.Count > 0 ? owed : left, static type => type.Value.Key) is not { } type)
                 {
-                    Log.Error($"All weights in a part of {owner} are zero");
+                    var weights = left.Sum(static type => type.Value.Key);
+                    Log.Error(FormattableString.Invariant($"{EmptyChest}GetSlotValue NULL allWeights={weights:F4} typeWeightsLength={left.Count}"));
                     break;
                 }
                 isOwed &= owed.Count == 0;
@@ -41,13 +53,14 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
                 if (part.ShouldBeUnique && !type.Key.IsKind) left.Remove(type);
             }
         }
-        if (drawn.Count == 0) Log.Error($"{owner} is empty");
         return [.. drawn.Select(Settle).OfType<ItemReward>()];
     }
 
     private int CountDraws(CurrenciesReward part, string owner)
     {
         var draws = random.PickByWeight(part.UniqueQuantityWeights, static count => count.Value)?.Value ?? 0;
+        if (draws == 0)
+            Log.Warning($"{EmptyChest}Slots ZERO weightsLength={part.UniqueQuantityWeights.Count} typeWeightsLength={part.TypeWeights.Count}");
         if (draws > MostDraws) Log.Error($"A part of {owner} asks for {draws} draws; {MostDraws} are made");
         return Math.Min(draws, MostDraws);
     }

@@ -15,12 +15,7 @@ public sealed record ActionsConfig
         OrderedDictionary<ActionFeat, ActionConfig> incomes = [];
         foreach (var action in Actions)
         {
-            if (!names.TryGetValue(action.ActionName ?? "", out var feat))
-            {
-                var problem = $"ActionsConfig: Invalid ActionFeat - {action.ActionName}";
-                if (action.Enabled) Log.Warning(problem);
-                else Log.Info(problem); // disabled anyway
-            }
+            if (!names.TryGetValue(action.ActionName ?? "", out var feat)) Log.Warning($"ActionsConfig: Invalid ActionFeat - {action.ActionName}");
             else if (!incomes.TryAdd(feat, action)) Log.Warning($"ActionsConfig: {feat} is priced twice; the first price counts");
         }
         return incomes;

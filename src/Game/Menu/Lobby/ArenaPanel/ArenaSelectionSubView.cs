@@ -17,7 +17,7 @@ namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 public sealed class ArenaSelectionSubView : Component, ILobbyHint
 {
     private const float ChestFlight = 1; // seconds
-    private const float FlownChestSize = 5;
+    private const float FlownChestSize = 9;
 
     [Inject] private readonly LevelProgressionManager progression = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
