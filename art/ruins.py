@@ -15,7 +15,7 @@ from plants import tuft  # noqa: E402
 from shapes import flat_faces, moved  # noqa: E402
 from sheet import Sheet, blend, colour  # noqa: E402
 
-STONE, SHADE = colour("#f6e6bd"), colour("#b9ae86")
+STONE, SHADE = colour("#a79ccb"), colour("#625a86")  # the basalt of the duels
 MOSS, FRESH = colour("#4f8a3a"), colour("#a5cf52")
 AROUND = 48      # corners: every second one lies in a flute
 DEPTH = 16       # metres down into the mist

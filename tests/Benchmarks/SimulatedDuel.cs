@@ -128,9 +128,9 @@ internal sealed record Skill(string Name, float Tremble, float Hits, float Heads
 {
     public static readonly IReadOnlyList<Skill> All =
     [
-        new("weak", 6, 0.17f, 0.37f, [0.21f, 0.16f, 0.13f]),
-        new("middling", 3.5f, 0.32f, 0.43f, [0.41f, 0.35f, 0.25f]),
-        new("strong", 1.5f, 0.7f, 0.4f, [0.88f, 0.75f, 0.6f]),
+        new("weak", 6, 0.17f, 0.37f, [0.22f, 0.17f, 0.14f]),
+        new("middling", 3.5f, 0.32f, 0.43f, [0.41f, 0.34f, 0.26f]),
+        new("strong", 1.5f, 0.7f, 0.4f, [0.89f, 0.75f, 0.62f]),
     ];
 
     private const int DuelsToLearn = 8;

@@ -1,7 +1,7 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Screens;
@@ -40,12 +40,7 @@ internal static class VersusScene
         fighter.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);
         scene.Children.Add(fighter);
         CameraTexture picture = new((int)FighterSide.Width, (int)FighterSide.Height);
-        var eye = stand.At + Vector3.Transform(new(aside, 1.15f, 4.3f), fighter.Transform.Rotation);
-        scene.Children.Add(new("Portrait camera")
-        {
-            Transform = { Position = eye, Rotation = Turn.Towards(stand.At + new Vector3(0, 0.84f, 0) - eye) },
-            Components = { new Camera { Target = picture, FieldOfView = 40 } },
-        });
+        scene.Children.Add(FighterSide.BuildCamera(fighter.Transform, picture, aside, scene.Require<Surroundings>()));
         return picture;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Cameras;
 
 namespace Farshot.Engine.Graphics;
 
@@ -40,8 +41,9 @@ public sealed class Stage(FrameTime time)
 
     public List<ModelRenderer> Models { get; } = [];
 
-    /// <summary>The surroundings that were enabled last, or plain daylight. Those of studios are ignored.</summary>
-    public Surroundings Surroundings => places.FindLast(static place => !IsInStudio(place.Transform.WorldPosition)) ?? Daylight;
+    /// <summary>The surroundings that were enabled last, or plain daylight. Those of studios and of single cameras are ignored.</summary>
+    public Surroundings Surroundings =>
+        places.FindLast(static place => place.Object.Get<Camera>() is null && !IsInStudio(place.Transform.WorldPosition)) ?? Daylight;
 
     /// <summary>Random numbers for effects, separate from the game's: visual effects must not change the result of a match.</summary>
     internal RandomSource Chance { get; } = new(1);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Farshot.Engine.Graphics;
 
 /// <summary>
-/// Environment settings of a place: light, sky, fog and post-processing. A camera uses the one on its own object or its parents,
-/// otherwise the one that was enabled last.
+/// Environment settings of a place: light, sky, fog and post-processing. A camera uses the one on its own object, which no other camera
+/// does, or on its parents, otherwise the one that was enabled last.
 /// </summary>
 public sealed class Surroundings : Drawable
 {

@@ -12,6 +12,7 @@ using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Tests.Combat;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json.Linq;
@@ -51,6 +52,8 @@ public sealed class ActionTournamentTests : IDisposable
             Join(game);
             var (scoring, rewards) = (game.Get<ActionTournamentScoringModel>(), game.Get<ActionTournamentRewardsModel>());
             Assert.All(scoring.ComboFeatRewards.Keys, feat => Assert.True(game.Get<ActionFeatsModel>().IsActionEnabled(feat))); // open to everybody
+            game.Get<DiscoveryActionsSaveDataManager>().SaveData.ActionFeatLevels!.Remove(ActionFeat.SkullCrusher);
+            Assert.False(game.Get<ActionFeatsModel>().IsActionEnabled(ActionFeat.SkullCrusher)); // a tournament does not replace the discovery
             foreach (var (points, waiting) in new[] { (20, 0), (60, 3), (1, 3) })
             {
                 game.Loop.Enter(() => scoring.AddPoints(points));

@@ -29,6 +29,7 @@ using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -49,6 +50,28 @@ public sealed class StoreTests : IDisposable
         var (eye, clothes) = (menu.Game.Host.Cameras.Main!, place!.Object.GetInTree<CharacterRenderingComponents>()!);
         Assert.True(clothes.IsDressed);
         Assert.True(eye.ToPicture(clothes.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1) is { X: > 0.3f and < 0.7f, Y: > 0.2f and < 0.8f, Z: > 3 });
+    }
+
+    [Fact]
+    public void Shelves_of_the_open_store_follow_the_window()
+    {
+        using var game = Enter(money: 0, gems: 0);
+        var canvas = game.Game.Host.Canvas;
+        foreach (var (width, height) in new[] { (1080, 1920), (1280, 960), (1600, 1000), (1920, 1080), (1080, 1920) })
+        {
+            canvas.Resize(width, height);
+            game.Game.Step(3);
+            List<SKRect> places = [.. game.Game.World.GetAll<WareView>().Select(static ware => RectOf(ware.Object))];
+            Assert.All(places, place => Assert.InRange(place.MidX, place.Width / 2 - 1, canvas.Size.X - place.Width / 2 + 1));
+            Assert.DoesNotContain(places, place => places.Any(other => other != place && SKRect.Intersect(place, other) is { Width: > 1, Height: > 1 }));
+        }
+
+        static SKRect RectOf(SceneObject ware)
+        {
+            var corners = new Vector3[4];
+            ware.Require<Placement>().WorldCorners(corners);
+            return new(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y);
+        }
     }
 
     [Fact]

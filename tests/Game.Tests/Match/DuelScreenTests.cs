@@ -308,8 +308,9 @@ public sealed class DuelScreenTests : IDisposable
         Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
         Step(0.3);
         Assert.Equal(0, Count<HeadshotOverlayController>()); // it would cover the aiming opponent
-        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second one of the session has a smaller message
+        Shoot(() => Strike(duel.Enemy, 10.5f, HumanBone.Head)); // the second one of the session has a smaller message
         Assert.True(View.Headshot.Object.Active);
+        Assert.Contains("+10.5<", View.Headshot.Text.Text);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
     }

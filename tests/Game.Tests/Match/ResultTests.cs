@@ -7,9 +7,11 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
@@ -204,6 +206,23 @@ public sealed class ResultTests
             }
             return frames;
         }
+    }
+
+    [Theory]
+    [InlineData("Money")]
+    [InlineData("Money RamhornBowRare")]
+    public void Money_of_feats_is_listed_and_its_sum_has_a_title_without_item_cards(string won)
+    {
+        using Interface game = new();
+        game.Game.Get<RemoteConfigsManager>().Change<WinMoneyBreakdownRemoteConfig>(static config => config with { IsEnabled = true });
+        var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+        FeatRewardEntry feat = new(ActionFeat.Shooter, null);
+        feat.Add(10);
+        game.Game.Loop.Enter(() => view.Show(new([.. won.Split(' ').Select(static id => new RewardOffer(new(id, 25)))], new(null, null, null), [feat]),
+            static _ => Task.FromResult(true)).Forget());
+        game.Game.Step(300);
+        Assert.True(game.Game.Shows("Two in a row!"));
+        Assert.Equal(won == "Money", view.Breakdown.TotalTitle.IsActiveInTree);
     }
 
     [Fact]

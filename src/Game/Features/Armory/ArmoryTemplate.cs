@@ -24,7 +24,6 @@ public static class ArmoryTemplate
     internal const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
-    private const float ShelfEdge = (Canvas.Width - 4 * GearCards.Width - 3 * 22) / 2;
 
     private static readonly Vector2 SlotSize = new Vector2(GearCards.Width, GearCards.Height) * WornScale;
     private static readonly TextStyle Heading = TextStyles.Number with { Size = 42, Side = TextSide.Left };
@@ -74,7 +73,7 @@ public static class ArmoryTemplate
             },
             Children =
             {
-                Hall(), Parts.Surface("Walls", new WallsSkin(), Placement.AlongTop(ArmoryPreview.Height)), fighter, worn,
+                Hall(), Wall(WeaponIcons.Bow, isLeft: true), Wall(WeaponIcons.Axe, isLeft: false), fighter, worn,
                 new("Gear")
                 {
                     Components = { Placement.Fill(new(0, HallHeight, 0, 0)), new Surface { Skin = new ShelfSkin() } },
@@ -96,6 +95,22 @@ public static class ArmoryTemplate
             new PreviewPicture { Id = ArmoryPreview.PictureId },
         },
     };
+
+    /// <summary>What a wide window shows beside the picture of the hall; the right side is mirrored.</summary>
+    private static SceneObject Wall(Picture emblem, bool isLeft)
+    {
+        const float Width = 1600;
+        var wall = Parts.Surface("Wall", new HallWallSkin(emblem), new()
+        {
+            AnchorMin = new(0.5f, 1),
+            AnchorMax = new(0.5f, 1),
+            Pivot = new(1),
+            SizeDelta = new(Width, ArmoryPreview.Height),
+            Position = new((isLeft ? -1 : 1) * ArmoryPreview.MostWidth / 2f, 0),
+        });
+        if (!isLeft) wall.Transform.Scale = new(-1, 1, 1);
+        return wall;
+    }
 
     /// <summary>Adds a column beside the fighter.</summary>
     /// <param name="side">0 for the left edge, 1 for the right one.</param>
@@ -163,26 +178,11 @@ public static class ArmoryTemplate
 
     private static GearGrid AddShelf(SceneObject list, string title)
     {
-        var heading = Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate(title);
-        GearGrid shelf = new() { Heading = heading };
+        var heading = Parts.Label("Title", "", Heading, Placement.Sized(0, 52)).Translate(title);
+        var shelf = GearGrid.Build(heading);
         list.Children.Add(heading);
-        list.Children.Add(new("Shelf")
-        {
-            Components =
-            {
-                new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
-                new GridGroup
-                {
-                    CellSize = new(GearCards.Width, GearCards.Height),
-                    Spacing = new(22, 30),
-                    Columns = 4,
-                    Alignment = new(0, 1),
-                    Padding = new(ShelfEdge, 10, ShelfEdge, 40),
-                },
-                shelf,
-            },
-        });
-        return shelf;
+        list.Children.Add(shelf);
+        return shelf.Require<GearGrid>();
     }
 
     private sealed record ShelfSkin : Skin
@@ -195,31 +195,6 @@ public static class ArmoryTemplate
             painter.Box(0, 0, width, height, 0, Color.Parse("#5c4f9c"), Color.Parse("#2f2659"));
             painter.Box(0, 0, width, 8, 0, Tone.Gold.Top, Tone.Gold.Bottom);
             painter.Box(0, 8, width, 4, 0, KitColors.Ink);
-        }
-    }
-
-    /// <summary>Fades out the edges of the hall's picture in wider windows.</summary>
-    private sealed record WallsSkin : Skin
-    {
-        private const float Fading = 260;
-
-        private static readonly Color Wall = Color.Parse("#51458c");
-
-        public override bool IsUncached => true;
-
-        public override void Draw(Painter painter, float width, float height)
-        {
-            var side = (width - ArmoryPreview.MostWidth) / 2;
-            if (side <= 0) return;
-            Fade(-2, side, side + Fading);
-            Fade(width + 2, width - side, width - side - Fading);
-
-            void Fade(float edge, float solid, float end)
-            {
-                using var wall = SKPath.ParseSvgPathData($"M{edge} 0H{end}V{height}H{edge}Z");
-                using var colors = SKShader.CreateLinearGradient(new(solid, 0), new(end, 0), [Wall.ToSkia(), Wall.WithAlpha(0).ToSkia()], SKShaderTileMode.Clamp);
-                painter.Shape(wall, colors);
-            }
         }
     }
 

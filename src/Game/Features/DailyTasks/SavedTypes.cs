@@ -39,12 +39,11 @@ public sealed partial class SavedTypes : ISerializationBinder
 
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {
-        // other lists, such as arrays, are read back as the one in the whitelist
-        var saved = Array.Find(Records, record => record.IsGenericType && record.GetInterfaces().Any(kind => IsListOf(kind) && kind.IsAssignableFrom(serializedType)))
-            ?? serializedType;
+        var saved = Array.Find(Records, IsSameList) ?? serializedType; // arrays and other lists are read back as the one in the whitelist
         (assemblyName, typeName) = (saved.Assembly.GetName().Name, AssemblyDetails.Replace(saved.FullName!, ""));
 
-        static bool IsListOf(Type kind) => kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(IReadOnlyList<>);
+        bool IsSameList(Type record) => Array.Exists(record.GetInterfaces(), kind =>
+            kind.IsGenericType && kind.GetGenericTypeDefinition() == typeof(IReadOnlyList<>) && kind.IsAssignableFrom(serializedType));
     }
 
     /// <summary>Removes namespaces and assemblies, also those of generic arguments.</summary>

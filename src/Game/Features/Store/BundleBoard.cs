@@ -13,11 +13,13 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Builds a board with all contents of a bundle that is sold for one price.</summary>
 public static class BundleBoard
 {
-    private const float Width = 1016;
-    private const float Height = 272;
+    public const float Width = 1016;
+    public const float NarrowWidth = 950; // for two columns beside the show window
+    public const float Height = 272;
+
     private const float Tile = 150;
 
-    public static SceneObject Build(Ware ware)
+    public static SceneObject Build(Ware ware, float width = Width)
     {
         SceneObject contents = new("Picture")
         {
@@ -28,10 +30,10 @@ public static class BundleBoard
         price.Require<Placement>().Hang(1, 0, -36, 46);
         return new("Bundle")
         {
-            Components = { Placement.Sized(Width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
+            Components = { Placement.Sized(width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
             Children =
             {
-                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, 900, 62))
+                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, width - 116, 62))
                     .Translate(ware.Name),
                 contents,
                 price,

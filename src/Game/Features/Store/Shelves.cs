@@ -22,37 +22,41 @@ public static class Shelves
     private const float Underside = ShelfSkin.Edge + 6; // of the board, below the floor
     private const float Column = 340;
     private const float BelowPrice = 36; // room for a note or clock that hangs below the price of equipment
-    private const float WallToWall = 4000; // enough for the widest window
-    private const int MostOnShelf = 3;
+    private const float WallToWall = 6000; // enough for the widest window, also from a shelf at its side
+    private const float MostGap = 280; // between two wares on a wide shelf
 
     private static readonly TextStyle Heading = TextStyles.Golden(54) with { Side = TextSide.Left };
     private static readonly Picture Light = new SunPicture(Color.Parse("#fff2c4"));
 
-    /// <summary>Splits the wares into shelves of three at most; there is none without wares.</summary>
-    public static IEnumerable<SceneObject> Build(string heading, IReadOnlyList<Ware> wares, bool isArriving)
+    /// <summary>Spreads the wares over as many shelves as they need: three fit on the narrowest. There is no shelf without wares.</summary>
+    /// <param name="width">Of a shelf.</param>
+    /// <param name="hasBoard">False where the board of another shelf in the same line goes on behind this one.</param>
+    public static IEnumerable<SceneObject> Build(string heading, IReadOnlyList<Ware> wares, bool isArriving, float width = Canvas.Width, bool hasBoard = true)
     {
         if (wares.Count == 0) return [];
-        var shelves = (wares.Count + MostOnShelf - 1) / MostOnShelf;
-        return wares.Chunk((wares.Count + shelves - 1) / shelves).Select((row, number) => Shelf(number == 0 ? heading : null, row, isArriving));
+        var most = (int)(width / Column);
+        var shelves = (wares.Count + most - 1) / most;
+        return wares.Chunk((wares.Count + shelves - 1) / shelves)
+            .Select((row, number) => Shelf(number == 0 ? heading : null, row, isArriving, width, hasBoard));
     }
 
-    private static SceneObject Shelf(string? heading, Ware[] wares, bool isArriving)
+    private static SceneObject Shelf(string? heading, Ware[] wares, bool isArriving, float width, bool hasBoard)
     {
+        var gap = Math.Min(MostGap, Math.Min(width - Canvas.Width, width - wares.Length * Column) / wares.Length);
         var hasGear = wares.Any(static ware => ware.Gear.Power > 0);
         var floor = hasGear ? GearFloor : Floor;
-        SceneObject row = new("Wares") { Components = { Placement.Fill(), new HorizontalGroup { Alignment = new(0.5f, 1) } } };
+        SceneObject row = new("Wares") { Components = { Placement.Fill(), new HorizontalGroup { Spacing = gap, Alignment = new(0.5f, 1) } } };
         foreach (var ware in wares) row.Children.Add(Place(ware, floor, isArriving ? row.Children.Count : null));
         SceneObject shelf = new("Shelf")
         {
-            Components = { Placement.Sized(1080, Height + floor - Floor + (hasGear ? BelowPrice : 0)) },
-            Children =
-            {
-                Parts.Surface("Board", new ShelfSkin(),
-                    Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - floor - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)),
-                row,
-            },
+            Components = { Placement.Sized(width, Height + floor - Floor + (hasGear ? BelowPrice : 0)) },
         };
-        if (heading is not null) shelf.Children.Add(Parts.Label("Heading", "", Heading, Placement.At(0, 1, 40, 8, 700, 70)).Translate(heading));
+        if (hasBoard)
+            shelf.Children.Add(Parts.Surface("Board", new ShelfSkin(),
+                Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - floor - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)));
+        shelf.Children.Add(row);
+        var left = gap > 0 ? (width - wares.Length * (Column + gap) + gap) / 2 : 30; // of the first ware
+        if (heading is not null) shelf.Children.Add(Parts.Label("Heading", "", Heading, Placement.At(0, 1, left + 10, 8, 700, 70)).Translate(heading));
         return shelf;
     }
 

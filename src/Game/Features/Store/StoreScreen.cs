@@ -25,11 +25,20 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
     private OfferData? shownCostume;
     private bool isStale;
+    private float width; // of the window that the shelves were built for
 
     public required ScrollView Scroll { get; set; }
+
+    /// <summary>The line of the show window; the bundles stand beside it in a wide window.</summary>
+    public required SceneObject Front { get; set; }
+
+    /// <summary>The line of the free shelf, shared with the chests in a wide window.</summary>
+    public required SceneObject Start { get; set; }
+
     public required SceneObject ShowWindow { get; set; }
     public required SceneObject FreeShelf { get; set; }
     public required SceneObject Bundles { get; set; }
@@ -68,7 +77,7 @@ public sealed class StoreScreen : Component, IStoreScreen
 
     protected override void OnUpdate()
     {
-        if (isStale) Stock(isArriving: false);
+        if (isStale || width != canvas.Size.X) Stock(isArriving: false);
     }
 
     private IReadOnlyList<MainMenuOfferProvider> ComeAndGo => [providers.Gift, providers.Gems, providers.Chest, providers.Rotating];
@@ -80,26 +89,45 @@ public sealed class StoreScreen : Component, IStoreScreen
     private void Stock(bool isArriving)
     {
         var bundles = configs.Get<ShopBundlesRemoteConfig>();
+        width = canvas.Size.X;
+        var isWide = width >= 2 * Canvas.Width;
+        Join(ChestShelf, Start, isWide, below: Start);
+        Join(Bundles, Front, isWide, below: Deals);
         ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offers.IsOffered));
-        Fill(FreeShelf, "Store.FreeShelf", assortment.ShowGifts());
-        Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
+        Fill(FreeShelf, "Store.FreeShelf", assortment.ShowGifts(), isShared: isWide);
+        Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)), isShared: isWide,
+            hasBoard: !isWide || FreeShelf.Children.Count == 0);
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
         OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
         var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains)).Select(static ware => ware with { Note = "Store.LastChance" });
         Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();
+        var columns = width >= Canvas.Width + 2 * BundleBoard.NarrowWidth ? 2 : 1;
+        var (boards, board) = (Bundles.Require<GridGroup>(), columns > 1 ? BundleBoard.NarrowWidth : BundleBoard.Width);
+        (boards.Columns, boards.CellSize) = (columns, new(board, BundleBoard.Height));
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))
             .Where(offers.IsOffered))
-            Bundles.Children.Add(BundleBoard.Build(assortment.Show(offer)));
+            Bundles.Children.Add(BundleBoard.Build(assortment.Show(offer), board));
         isStale = false;
 
-        void Fill(SceneObject section, string heading, IEnumerable<Ware> wares)
+        void Fill(SceneObject section, string heading, IEnumerable<Ware> wares, bool isShared = false, bool hasBoard = true)
         {
             section.Clear();
-            foreach (var shelf in Shelves.Build(heading, [.. wares], isArriving)) section.Children.Add(shelf);
+            var room = isShared ? width / 2 : width;
+            section.Require<Placement>().SizeDelta = new(room, 0);
+            foreach (var shelf in Shelves.Build(heading, [.. wares], isArriving, room, hasBoard)) section.Children.Add(shelf);
         }
+    }
+
+    /// <summary>Moves a section into a line, or back to its own place below another one.</summary>
+    private static void Join(SceneObject section, SceneObject line, bool isJoined, SceneObject below)
+    {
+        var parent = isJoined ? line : line.Parent!;
+        if (section.Parent == parent) return;
+        parent.Children.Add(section);
+        if (!isJoined) section.SiblingIndex = below.SiblingIndex + 1;
     }
 
     private void ShowCostume(OfferData? costume)

@@ -23,14 +23,17 @@ public static class StoreTabTemplate
     {
         var content = Columns.Build("Content", 20, new(0, AwningHeight + 18, 0, 40));
         var window = Columns.Window(content, Placement.Fill(new(0, 0, 0, AboveTabs)));
+        var (front, start) = (Line("Front"), Line("Start"));
         StoreScreen screen = new()
         {
+            Front = front,
+            Start = start,
             Scroll = window.Require<ScrollView>(),
-            ShowWindow = Section("Show window"),
-            FreeShelf = Section("Free"),
+            ShowWindow = Section("Show window", front),
+            FreeShelf = Section("Free", start),
             ChestShelf = Section("Chests"),
             Deals = Section("Deals"),
-            Bundles = Section("Bundles"),
+            Bundles = Bundles(),
             MoneyShelf = Section("Money"),
             GemShelf = Section("Gems"),
         };
@@ -44,13 +47,28 @@ public static class StoreTabTemplate
             },
         };
 
-        SceneObject Section(string name)
+        // Sections that stand side by side in a wide window.
+        SceneObject Line(string name)
+        {
+            SceneObject line = new(name) { Components = { new Placement { Fit = Fit.Both }, new HorizontalGroup() } };
+            content.Children.Add(line);
+            return line;
+        }
+
+        SceneObject Bundles()
+        {
+            SceneObject bundles = new("Bundles") { Components = { new Placement { Fit = Fit.Both }, new GridGroup { Spacing = new(20), Alignment = new(0.5f, 1) } } };
+            content.Children.Add(bundles);
+            return bundles;
+        }
+
+        SceneObject Section(string name, SceneObject? line = null)
         {
             SceneObject section = new(name)
             {
-                Components = { new Placement { SizeDelta = new(1080, 0), Fit = Fit.Height }, new VerticalGroup { Spacing = 20 } },
+                Components = { new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height }, new VerticalGroup { Spacing = 20 } },
             };
-            content.Children.Add(section);
+            (line ?? content).Children.Add(section);
             return section;
         }
     }

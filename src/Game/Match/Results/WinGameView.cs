@@ -142,10 +142,11 @@ public sealed class WinGameView : ResultView
         var start = config.ShowBaseRow ? 0 : ofWin;
         money.SetDisplayedAmount(start);
         money.DoubleButton.IsInteractable = false;
+        Breakdown.TotalTitle.Active = ItemsGrid.Children.Count == 0;
         var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
         await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         await ShowRewards();
-        try { await Breakdown.MergeInto(money, start, config, hasTitle: ItemsGrid.Children.Count == 0); }
+        try { await Breakdown.MergeInto(money, start, config); }
         finally
         {
             money.SetDisplayedAmount(total);

@@ -28,7 +28,7 @@ public sealed class WinMoneyBreakdownView : Component
     public required Label Title { get; set; }
     public required ScrollView List { get; set; }
 
-    /// <summary>Shown above the total while the amounts fly to it.</summary>
+    /// <summary>Appears above the total while the amounts fly to it. Inactive in a win with items.</summary>
     public required SceneObject TotalTitle { get; set; }
 
     public static SceneObject Build()
@@ -82,11 +82,10 @@ public sealed class WinMoneyBreakdownView : Component
     }
 
     /// <summary>Moves every amount to the total, which counts up with each arrival.</summary>
-    /// <param name="hasTitle">Writes above the total what it is.</param>
-    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config, bool hasTitle)
+    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
     {
         var total = startAmount;
-        if (hasTitle) TotalTitle.PopIn();
+        TotalTitle.PopIn();
         List<Task> flights = [];
         foreach (var row in rows)
         {

@@ -20,11 +20,7 @@ public static class DiscoveryTabTemplate
         (place.SizeDelta, place.Position) = (new(1010, -700), new(0, 65));
 
         var items = BuildGrid();
-        window.Find("Content")!.Children.Add(new("List")
-        {
-            Components = { Placement.Fill(), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
-            Children = { items },
-        });
+        window.Find("Content")!.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
 
         var upgrade = BuildUpgradeButton();
         var price = upgrade.Find("Face/Pill")!;

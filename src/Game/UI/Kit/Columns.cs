@@ -17,11 +17,14 @@ public static class Columns
     };
 
     /// <summary>The viewport of a column. Its <see cref="ScrollView"/> moves the column.</summary>
-    public static SceneObject Window(SceneObject column, Placement place, float radius = 0) => new("Window")
+    /// <param name="isOnPaper">Rows at both ends fade into the sheet behind the list instead of being cut.</param>
+    public static SceneObject Window(SceneObject column, Placement place, float radius = 0, bool isOnPaper = false)
     {
-        Components = { place, new HitArea(), new Mask { Radius = radius }, new ScrollView { Content = column.Require<Placement>() } },
-        Children = { column },
-    };
+        ScrollView list = new() { Content = column.Require<Placement>() };
+        SceneObject window = new("Window") { Components = { place, new HitArea(), new Mask { Radius = radius }, list }, Children = { column } };
+        if (isOnPaper) foreach (var isTop in new[] { true, false }) window.Children.Add(ListEnd.Build(list, isTop));
+        return window;
+    }
 
     extension(SceneObject list)
     {

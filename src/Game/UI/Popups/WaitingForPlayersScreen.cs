@@ -38,7 +38,7 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
                         {
                             Components =
                             {
-                                Placement.AlongBottom(110, new(60, 0, 60, 210)), new Group(),
+                                Placement.AlongBottom(110, new(60, 0, 60, 50)), new Group(),
                                 new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled },
                             },
                             Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },

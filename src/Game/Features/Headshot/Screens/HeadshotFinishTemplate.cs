@@ -28,7 +28,7 @@ public static class HeadshotFinishTemplate
         SimpleTextAnim counter = new() { Text = pool.Require<Label>(), Duration = 5 };
         pool.Add(counter);
         var places = Columns.Build("Places", 16, new(0, 10));
-        var list = Columns.Window(places, Placement.Fill(new(38, 30, 38, 46)), 26);
+        var list = Columns.Window(places, Placement.Fill(new(38, 30, 38, 46)), 26, isOnPaper: true);
         SceneObject sheet = new("Sheet")
         {
             Components =

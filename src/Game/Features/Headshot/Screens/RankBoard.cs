@@ -18,8 +18,11 @@ public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPla
 /// <summary>Board with the tower and a piece for each climber.</summary>
 public sealed class RankBoard : Component
 {
+    private const string Own = "Player";
     private const float TokenSize = 112;
     private const float OwnSize = 168;
+    private const int Crowd = 6; // others on a storey; with more of them their pieces are smaller
+    private const float InCrowd = 0.8f;
     private const int PerFrame = 4; // pieces that appear: all portraits at once would hold up the first frame
 
     private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
@@ -27,6 +30,7 @@ public sealed class RankBoard : Component
     [Inject] private readonly FrameTime time = null!;
 
     private readonly List<SceneObject> tokens = [];
+    private readonly HashSet<int> crowded = []; // ranks
     private readonly Dictionary<int, (Label Text, int Money)> gains = []; // by rank, the latest of each
     private int visible; // number of pieces that have appeared
     private long builtFrame;
@@ -89,6 +93,9 @@ public sealed class RankBoard : Component
         tokens.Clear();
         (visible, builtFrame) = (0, time.Frame);
         tokens.AddRange(climbers.Select(BuildToken));
+        crowded.Clear();
+        crowded.UnionWith(climbers.Where(static climber => !climber.IsPlayer).CountBy(static climber => climber.Rank)
+            .Where(static rank => rank.Value > Crowd).Select(static rank => rank.Key));
         foreach (var (climber, token) in climbers.Zip(tokens).Reverse().OrderBy(static pair => pair.First.IsPlayer))
         {
             Ground.Children.Add(token);
@@ -104,7 +111,7 @@ public sealed class RankBoard : Component
     {
         var (at, scale) = Tower.PlaceOf(rank, progress);
         token.Require<Placement>().Position = at;
-        token.Transform.Scale = new(scale);
+        token.Transform.Scale = new(crowded.Contains(rank) && token.Name is not Own ? scale * InCrowd : scale);
     }
 
     /// <summary>Shows the money that a finished rank adds to the pool. Climbers who finish it at the same time share one number.</summary>
@@ -172,7 +179,7 @@ public sealed class RankBoard : Component
         if (climber.Place is { } place)
             piece.Children.Add(Parts.Label("Place", $"{place}", TextStyles.Number with { Size = climber.IsPlayer ? 54 : 40 }, Placement.At(0.5f, 0, 0, -20, size, 56)));
         if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
-        return new(climber.IsPlayer ? "Player" : "Climber")
+        return new(climber.IsPlayer ? Own : "Climber")
         {
             Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Steps { Piece = piece.Require<Placement>() } },
             Children = { piece },

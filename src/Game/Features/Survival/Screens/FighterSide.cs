@@ -1,6 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -80,6 +82,27 @@ public sealed class FighterSide : Component
                 },
                 frame,
                 flag,
+            },
+        };
+    }
+
+    /// <summary>The camera of the live picture. It sees a softer sun where the fighter looks into it, which would burn out the colours.</summary>
+    /// <param name="aside">Its distance from the line of sight, in metres.</param>
+    public static SceneObject BuildCamera(Transform fighter, CameraTexture picture, float aside, Surroundings place)
+    {
+        var eye = fighter.WorldPosition + Vector3.Transform(new(aside, 1.15f, 4.3f), fighter.WorldRotation);
+        var glare = MathF.Max(0, Vector3.Dot(Vector3.Transform(Vector3.UnitZ, fighter.WorldRotation), place.Light.Direction));
+        return new("Portrait camera")
+        {
+            Transform = { Position = eye, Rotation = Turn.Towards(fighter.WorldPosition + new Vector3(0, 0.84f, 0) - eye) },
+            Components =
+            {
+                new Camera { Target = picture, FieldOfView = 40 },
+                new Surroundings
+                {
+                    Light = place.Light with { Sun = place.Light.Sun * (1 - 0.55f * glare) },
+                    Sky = place.Sky, SkyRotation = place.SkyRotation, Fog = place.Fog, Picture = place.Picture, Wind = place.Wind, WindStrength = place.WindStrength,
+                },
             },
         };
     }

@@ -1,7 +1,7 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core.Attributes;
@@ -14,7 +14,7 @@ namespace Farshot.Game.Features.Survival.Screens;
 
 /// <summary>Shows the preview before a survival round, with live camera pictures of both fighters.</summary>
 public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power,
-    TournamentsManager ladder, SurvivalConfigsProvider configs, RandomSource random) : ISurvivalPreview
+    TournamentsManager ladder, SurvivalConfigsProvider configs, Stage stage, RandomSource random) : ISurvivalPreview
 {
     public async Task Show(Character player, Character enemy, CancellationToken cancel)
     {
@@ -64,13 +64,7 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
 
     private SceneObject Film(Character fighter, CameraTexture picture, float aside)
     {
-        var at = fighter.Transform.WorldPosition;
-        var eye = at + Vector3.Transform(new(aside, 1.15f, 4.3f), fighter.Transform.WorldRotation);
-        SceneObject camera = new("Portrait camera")
-        {
-            Transform = { Position = eye, Rotation = Turn.Towards(at + new Vector3(0, 0.84f, 0) - eye) },
-            Components = { new Camera { Target = picture, FieldOfView = 40 } },
-        };
+        var camera = FighterSide.BuildCamera(fighter.Transform, picture, aside, stage.Surroundings);
         world.Persistent.Children.Add(camera);
         return camera;
     }

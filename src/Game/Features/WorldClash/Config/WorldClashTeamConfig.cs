@@ -6,12 +6,15 @@ namespace Farshot.Game.Features.WorldClash.Config;
 /// <summary>Served settings of the simulated teams: number of members and their scores.</summary>
 public sealed record WorldClashTeamConfig
 {
+    /// <summary>Final score of the last rival.</summary>
+    public const int LowestScore = 279;
+
     private const int HighestScore = 5_000_000;
     private const int FewestBots = 20;
     private const int MostBots = 309; // both teams together must not need more than the available persons
 
     /// <summary>Final score of the best rival in the larger team, before <see cref="BotsScoreGrowth"/> is applied.</summary>
-    public int BaseBotsScoreMax { get; init => field = RangeValidation.Within(value, 1000, HighestScore, field); } = 2_795_010;
+    public int BaseBotsScoreMax { get; init => field = RangeValidation.Within(value, LowestScore, HighestScore, field); } = 2_795_010;
 
     /// <summary>
     /// Growth of the rivals' scores with the player's wins: league points are damage, which grows with the player's opponents. Without it, the
@@ -27,7 +30,7 @@ public sealed record WorldClashTeamConfig
     public int BestScoreAt(int wins)
     {
         var growth = BotsScoreGrowth.LastOrDefault(step => step.FromWins <= wins)?.Factor ?? 1;
-        return (int)Math.Clamp(BaseBotsScoreMax * growth, 1000, HighestScore);
+        return (int)Math.Clamp(BaseBotsScoreMax * growth, LowestScore, HighestScore);
     }
 
     /// <param name="Factor">Multiplies the scores of all rivals from this number of wins on.</param>

@@ -109,7 +109,7 @@ public static class ClashBoardTemplate
                         Placement.Column(side, 22 * inward, ColumnWidth, bottom: 356, top: 1106),
                         new Surface { Skin = new PanelSkin(36) },
                     },
-                    Children = { Columns.Window(rows, Placement.Fill(new(18)), 22) },
+                    Children = { Columns.Window(rows, Placement.Fill(new(18)), 22, isOnPaper: true) },
                 },
             },
         };

@@ -8,8 +8,6 @@ namespace Farshot.Game.Features.WorldClash.Teams;
 /// <summary>Creates the two simulated teams of a week. The same seed always gives the same teams; their scores depend on the player's progress.</summary>
 public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigsManager remote, IGameplayManager games)
 {
-    private const int BotsScoreMin = 279;
-
     private static readonly (WorldClashTeam First, WorldClashTeam Second)[] TeamSets =
         [(WorldClashTeam.Chickens, WorldClashTeam.Pigs), (WorldClashTeam.Wolves, WorldClashTeam.Tigers), (WorldClashTeam.Cats, WorldClashTeam.Sharks)];
 
@@ -26,7 +24,7 @@ public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigs
         TeamData CreateTeam(WorldClashTeam name, int count, int others)
         {
             var best = (int)(config.BestScoreAt(games.GlobalGamesWon) * MathF.Max(1, (float)others / count));
-            TeamSettings settings = new(name, count, BotsScoreMin, best, configs.BoostConfigRemote.BaseBoostModifier);
+            TeamSettings settings = new(name, count, WorldClashTeamConfig.LowestScore, best, configs.BoostConfigRemote.BaseBoostModifier);
             return new(settings, [.. Enumerable.Range(0, count).Select(place => new BotData(TeamData.IdOf(name, $"{place}"), GetFinalScore(place, settings), PickCurve()))]);
         }
 
