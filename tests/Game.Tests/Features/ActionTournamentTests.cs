@@ -76,8 +76,10 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
             game.Loop.Enter(() => scoring.AddPoints(50));
             Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
-            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and keeps the points
-            Assert.Equal((true, 131), (game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and the points when they were earned
+            Assert.Equal((true, 0), (game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            game.Clock.SetUtcNow(Moment("2025-04-01 12:00"));
+            Assert.Equal(131, scoring.CurrentPlayerScore);
             game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a whole year
             Assert.False(game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
             game.Quit();
@@ -200,7 +202,8 @@ public sealed class ActionTournamentTests : IDisposable
         Assert.Equal(0, player.Save("ActionTournament_StoreSave")[2]);
         var saved = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_EventSave")));
         Assert.Equal((true, 48 * 3600), ((bool)saved["HasInitialized"]!, (int)saved["EventDuration"]!));
-        Assert.Equal(70, (int)JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")))["CurrentScore"]!);
+        var score = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")));
+        Assert.Equal((70, -1), ((int)score["CurrentScore"]!, (int)score["ClaimedThreshold"]!));
     }
 
     [Fact]
@@ -277,6 +280,7 @@ public sealed class ActionTournamentTests : IDisposable
         var (save, type) = (game.Get<ActionTournamentEventSaveManager>(), game.Get<ActionTournamentController>()
             .GetRunningTournamentType());
         game.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
+        game.Get<ActionTournamentRewardsModel>().Reset();
         game.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
         game.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();
         (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, type);

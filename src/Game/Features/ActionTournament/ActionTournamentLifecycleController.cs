@@ -19,12 +19,16 @@ public sealed class ActionTournamentLifecycleController(
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
     ActionTournamentController tournaments,
+    ActionTournamentRewardsModel rewards,
     CurrentTournament tournament,
     Debugger log,
     Lazy<ActionTournamentFlow> flow) : EventLifecycleController<ActionTournamentEventSave>(save, states, clock, log), IAnnouncedEvent
 {
+    private EventState? noted;
+
     public override int Priority => 25;
     protected override DebugContext Context => DebugContext.ActionTournament;
+    protected override IReadOnlyList<DebugContext> NoteContexts => [Context];
 
     string IAnnouncedEvent.Name => "ActionTournament";
     long? IAnnouncedEvent.Start => State is EventState.Inactive && scoring.Enabled ? time.NextEventTime : null;
@@ -48,6 +52,20 @@ public sealed class ActionTournamentLifecycleController(
     /// <summary>Whether a tournament of this type is running and open to the player, also before the player has entered it.</summary>
     public bool IsOpen(ActionTournamentType type) =>
         State is EventState.Active or EventState.StartRequired && scoring.CurrentTournamentType == type;
+
+    protected override void PostInitialize() => rewards.OnThresholdReached += () =>
+    {
+        if (State is EventState.Active) flow.Value.ScheduleTable();
+    };
+
+    protected override void NoteState(EventState state)
+    {
+        if (state == noted) return;
+        if (noted is { } left) Note($"OnExit {left}");
+        Note($"State {noted} changed to {state}");
+        Note($"OnEnter {state}");
+        noted = state;
+    }
 
     protected override void OnBeforeCheck()
     {
