@@ -81,6 +81,17 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Promotion_opens_with_the_last_point_of_the_league()
+    {
+        using var game = player.Start();
+        var experience = game.Get<LeaguesExperienceManager>();
+        Earn(game, experience.GetFullLeagueExperience(0) - 1);
+        Assert.False(experience.IsPromotionOpen);
+        Earn(game, 1);
+        Assert.True(experience.IsPromotionOpen);
+    }
+
+    [Fact]
     public void Each_league_has_new_rivals()
     {
         using var game = player.Start();
