@@ -27,7 +27,12 @@ public sealed class OfferDebugger(
 
     public override void SetupScreen(Screen screen)
     {
-        screen.Button("Sim Ranked: enqueue NoAds Extra", () => cups.NotifyRankedMatchEnded(0)); // the first cup triggers an offer
+        screen.Button("Sim Ranked: enqueue NoAds Extra", () =>
+        {
+            if (config.GetOffers(OfferLists.NoAdsAfterCups).Count == 0) return;
+            cups.NotifyRankedMatchEnded(0); // the first cup triggers the first offer
+            Log.Info("[OfferDebugger] Set NoAdsOfferExtra as pending PostRankedNoAds entry.");
+        });
         screen.Button("Dump Scheduler Queues", () =>
         {
             foreach (var (category, queue) in queues.SaveData.Queues)
@@ -62,7 +67,11 @@ public sealed class OfferDebugger(
         screen.Label($"Trigger: {trigger ?? "not popup-scheduled (shop/UI/RV)"}");
         screen.Label($"Retrigger: active={retrigger.IsCapped} cap={retrigger.Count} threshold={retrigger.Threshold}");
         screen.Label("", () => $"State: displayCount={history.Get(offer.Id).DisplayCount} lastGames={history.Get(offer.Id).LastTriggerGameCount}");
-        screen.ChangeButton("Force-record display", () => history.RecordDisplay(offer.Id, 0));
+        screen.ChangeButton("Force-record display", () =>
+        {
+            history.RecordDisplay(offer.Id, 0);
+            Log.Info($"[OfferDebugger] Force-recorded display for {offer.Id}.");
+        });
         if (trigger is not null) screen.Button("Show Popup", () => Show(offer));
         screen.Label("Rewards:");
         rewards.Draw(screen, offer.Reward);

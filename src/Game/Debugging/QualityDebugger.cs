@@ -57,14 +57,14 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
     {
         Field(screen, "Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0,
             static (values, distance) => values with { ShadowDistance = distance });
+        Field(screen, "Cascade Count (1/2/4)", static values => values.ShadowCascadeCount, static count => count is 1 or 2 or 4,
+            static (values, count) => values with { ShadowCascadeCount = (int)count });
+        Field(screen, "Cascade2 Split (0-1)", static values => values.Cascade2Split ?? 0, static split => split is >= 0 and <= 1,
+            static (values, split) => values with { Cascade2Split = split });
         Field(screen, "Shadowmap Resolution (256-4096 pow2)", static values => values.ShadowmapResolution,
             static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size),
             static (values, size) => values with { ShadowmapResolution = (int)size });
         Toggle(screen, "Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
-        Field(screen, "Shadow Cascades (1-2)", static values => values.ShadowCascadeCount, static count => count is 1 or 2,
-            static (values, count) => values with { ShadowCascadeCount = (int)count });
-        Field(screen, "Cascade 2 Split", static values => values.Cascade2Split ?? 0, static split => split is >= 0 and < 1,
-            static (values, split) => values with { Cascade2Split = split });
         screen.Label("Cascade borders and biases follow from the size of the shadow map.");
     }
 

@@ -17,6 +17,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     private long nextChange = long.MaxValue;
     private long refreshedAt;
     private bool isWaiting; // for a clock that was reset
+    private EventState? entered; // the last state in the debug log
 
     public abstract int Priority { get; }
 
@@ -33,6 +34,9 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     /// <summary>The event's context in the debug log.</summary>
     protected abstract DebugContext Context { get; }
+
+    /// <summary>The contexts of the event's lines in the debug log.</summary>
+    protected virtual IReadOnlyList<DebugContext> NoteContexts => [DebugContext.Events, Context];
 
     /// <summary>The states in order of evaluation: the first whose conditions are met counts. One of them always is.</summary>
     protected abstract IReadOnlyList<EventStateHandler> StateHandlers { get; }
@@ -73,7 +77,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         OnBeforeCheck();
         var handler = StateHandlers.First(static handler => handler.ConditionsMet());
         RefreshTimePoints();
-        Note($"Switched state {State} → {handler.State}");
+        NoteState(handler.State);
         State = save.SaveData.State = handler.State;
         save.Save();
         OnStateWillChange.Raise(handler.State, this);
@@ -104,8 +108,21 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Called before every evaluation.</summary>
     protected virtual void OnBeforeCheck() { }
 
+    /// <summary>Writes the found state to the debug log, before it is entered.</summary>
+    protected virtual void NoteState(EventState state) => Note($"Switched state {State} → {state}");
+
+    /// <summary>Writes a state to the debug log only when it differs from the last one.</summary>
+    protected void NoteChange(EventState state)
+    {
+        if (state == entered) return;
+        if (entered is { } left) Note($"OnExit {left}");
+        Note($"State {entered} changed to {state}");
+        Note($"OnEnter {state}");
+        entered = state;
+    }
+
     /// <summary>Writes to the debug log.</summary>
-    protected void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);
+    protected void Note(string message) => log.Log($"[{GetType().Name}]: {message}", NoteContexts);
 
     /// <summary>A moment in the player's time zone, for the debug log.</summary>
     protected string Show(long timestamp) =>

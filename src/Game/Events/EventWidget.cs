@@ -14,6 +14,9 @@ public abstract class EventWidget : Component, ILobbyWidget
 
     private IDisposable? seconds;
 
+    /// <summary>Name of the opened event in the scheduler's log.</summary>
+    protected virtual string ScheduleId => GetType().Name;
+
     protected EventTile Tile => Object.Require<EventTile>();
 
     public void InitializeSelf()
@@ -30,7 +33,7 @@ public abstract class EventWidget : Component, ILobbyWidget
     }
 
     protected override void OnCreate() =>
-        Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(GetType().Name, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
+        Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(ScheduleId, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
 
     protected override void OnDestroy() => DisposeSelf();
 

@@ -400,17 +400,17 @@ public sealed class DebuggingTests : IDisposable
         var (controller, time) = (Services.Get<WorldClashLifecycleController>(), Services.Get<WorldClashTimeModel>());
         Services.Get<RemoteConfigsManager>().Change<WorldClashMainConfig>(static config => config with { UnlockWinsCount = 0 });
         OpenPage("Events");
-        Press("+ World Clash");
+        Press("+ World/wild clash");
         Press("End now"); // without the player, who can enter the next one
         Assert.Equal(0, Services.Get<WorldClashEventSaveManager>().SaveData.PrevEventStartTimestamp);
-        Press("+ World Clash");
+        Press("+ World/wild clash");
         Press("Reset without tutorial to MM");
         Assert.Equal((EventState.StartRequired, time.CurrentTime), (controller.State, time.EventStartTime));
         ui.Game.Loop.Enter(controller.SetStarted);
-        Press("+ World Clash");
+        Press("+ World/wild clash");
         Press("Start skipping MM");
         Assert.True(time.IsCompeting);
-        Press("+ World Clash");
+        Press("+ World/wild clash");
         Press("End now");
         Assert.Equal(EventState.StartRequired, controller.State); // it is Thursday: for the next one
     }

@@ -10,6 +10,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
@@ -75,8 +76,10 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
             game.Loop.Enter(() => scoring.AddPoints(50));
             Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
-            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and keeps the points
-            Assert.Equal((true, 131), (game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // the player has one more evening, and the points when they were earned
+            Assert.Equal((true, 0), (game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            game.Clock.SetUtcNow(Moment("2025-04-01 12:00"));
+            Assert.Equal(131, scoring.CurrentPlayerScore);
             game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a whole year
             Assert.False(game.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
             game.Quit();
@@ -199,7 +202,26 @@ public sealed class ActionTournamentTests : IDisposable
         Assert.Equal(0, player.Save("ActionTournament_StoreSave")[2]);
         var saved = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_EventSave")));
         Assert.Equal((true, 48 * 3600), ((bool)saved["HasInitialized"]!, (int)saved["EventDuration"]!));
-        Assert.Equal(70, (int)JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")))["CurrentScore"]!);
+        var score = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")));
+        Assert.Equal((70, -1), ((int)score["CurrentScore"]!, (int)score["ClaimedThreshold"]!));
+    }
+
+    [Fact]
+    public void Points_add_up_over_the_rounds_of_a_Ring_Cup()
+    {
+        using var game = Start("2025-04-01 10:00");
+        Join(game);
+        var scoring = game.Get<ActionTournamentScoringModel>();
+        game.Loop.Enter(() =>
+        {
+            for (var round = 1; round <= 2; round++)
+            {
+                game.Get<RankedManager>().StartAtRound(round);
+                scoring.StartMatch(ActionTournamentScoringModel.RankedArenaName);
+                scoring.ProcessAction(scoring.ComboFeatRewards.First().Key);
+            }
+        });
+        Assert.Equal(2 * scoring.ComboFeatRewards.First().Value, scoring.CurrentMatchScore);
     }
 
     [Fact]
@@ -258,6 +280,7 @@ public sealed class ActionTournamentTests : IDisposable
         var (save, type) = (game.Get<ActionTournamentEventSaveManager>(), game.Get<ActionTournamentController>()
             .GetRunningTournamentType());
         game.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
+        game.Get<ActionTournamentRewardsModel>().Reset();
         game.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
         game.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();
         (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, type);

@@ -74,14 +74,14 @@ public sealed class TournamentCalendarTests : IDisposable
     public void Tile_counts_new_points_once_and_begins_a_new_tournament_with_none()
     {
         using var menu = Join();
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(40));
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(20));
         menu.Game.Step(90);
-        Assert.Equal("40", Tile().Score.Text);
+        Assert.Equal("20", Tile().Score.Text);
         menu.Do(() => menu.States.SetState(GameState.Armory));
         menu.Game.Step(60);
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
         menu.StepUntil(() => menu.States.IsMainMenuReady);
-        Assert.Equal("40", Tile().Score.Text);
+        Assert.Equal("20", Tile().Score.Text);
         menu.Game.Clock.Advance(40 * 3600);
         do Close(menu);
         while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active);
@@ -119,6 +119,7 @@ public sealed class TournamentCalendarTests : IDisposable
         using var menu = Join();
         var rewards = menu.Get<ActionTournamentRewardsModel>();
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(rewards.CurrentRewardsConfig.GetThresholdById(0)));
+        menu.StepUntil(() => Page(menu) is ActionTournamentLeaderboardView); // it opens for each reached reward
         var reached = rewards.GetUnclaimedThresholdReward()!;
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         menu.Get<TimeService>().FirstStart = Monday.AddDays(-30).ToUnixTimeSeconds();
@@ -137,6 +138,7 @@ public sealed class TournamentCalendarTests : IDisposable
     {
         var menu = Start(30, Monday);
         while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active) Close(menu);
+        Assert.Single(menu.Game.Lines, static line => line.EndsWith("[ActionTournamentLifecycleController]: State StartRequired changed to Active"));
         return menu;
     }
 

@@ -161,6 +161,7 @@ public sealed class TournamentRewardsTests
         {
             var save = game.Get<ActionTournamentEventSaveManager>();
             save.Reset();
+            game.Get<ActionTournamentRewardsModel>().Reset();
             game.Get<ActionTournamentTimeModel>().Initialize();
             (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
             game.Get<ActionTournamentLifecycleController>().CheckState();

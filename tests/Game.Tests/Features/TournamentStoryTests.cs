@@ -70,9 +70,9 @@ public sealed class TournamentStoryTests : IDisposable
         await game.LeaveLobby();
         await Win();
         Assert.InRange(Points, 12, 100); // won with a single shot, and possibly more
-        game.Get<ActionTournamentScoringModel>().AddPoints(230 - Points); // some duels later
 
         await game.LeaveLobby();
+        game.Get<ActionTournamentScoringModel>().AddPoints(230 - Points); // some duels later
         await Win(); // that makes two rewards
         foreach (var (unclaimed, won) in new[] { (2, Constants.Currencies.Money), (1, Constants.Currencies.Gems) })
         {

@@ -331,6 +331,21 @@ public sealed class LadderTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("""[{"a":"AlaskaTournament"},{"a":"Nowhere","b":{"k":5}}]""", """{"b":["MiamiTournament","Nowhere","AlaskaTournament"]}""", "Alaska", "")]
+    [InlineData("", """{"b":["VermontTournament","MiamiTournament"]}""", "Vermont Miami", "")]
+    [InlineData("", """{"b":["VermontTournament"]""", "Miami Vermont Chicago Mojave Alaska Heaven", "Failed to apply tournament config: ")]
+    public void Served_selection_of_arenas_refers_to_the_served_registry(string registry, string selection, string expected, string complaint)
+    {
+        player.Serve("TournamentsDatabaseConfig", new JObject { ["JsonText"] = registry }.ToString());
+        player.Serve("TournamentsConfig", new JObject { ["JsonText"] = selection }.ToString());
+        using var game = player.Start();
+        var ladder = game.Get<TournamentsManager>();
+        Assert.Equal(expected, string.Join(' ', ladder.TournamentKeys).Replace("Tournament", ""));
+        Assert.StartsWith(complaint, game.Errors.SingleOrDefault() ?? "");
+        game.Loop.Enter(() => Assert.Equal("mi1", ladder.ComputeTemporaryLevelInfo().LevelId));
+    }
+
     [Fact]
     public void Served_progress_only_applies_to_arenas_that_the_save_lacks()
     {

@@ -10,8 +10,11 @@ namespace Farshot.Game.Config.Remote;
 /// JSON converter for values that may be served as a string that contains JSON. An invalid string is logged and gives an
 /// empty value, so that the other fields of the item survive.
 /// </summary>
-public sealed class JsonTextConverter : JsonConverter
+/// <param name="complaint">Begins the log line about an invalid value.</param>
+public sealed class JsonTextConverter(string? complaint) : JsonConverter
 {
+    public JsonTextConverter() : this(null) { }
+
     public override bool CanWrite => false;
 
     public override bool CanConvert(Type type) => true;
@@ -26,7 +29,7 @@ public sealed class JsonTextConverter : JsonConverter
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
         {
-            Log.Error($"[RemoteConfigs] {reader.Path} cannot be read", error);
+            Log.Error(complaint is null ? $"[RemoteConfigs] {reader.Path} cannot be read" : $"{complaint}: {error.Message}", error);
         }
         JToken empty = serializer.ContractResolver.ResolveContract(type) is JsonArrayContract ? new JArray() : new JObject();
         return empty.ToObject(type, serializer);

@@ -1,5 +1,4 @@
 using Farshot.Game.Core.Time;
-using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
@@ -23,10 +22,9 @@ public sealed class ActionTournamentCheatsBuilder(
             if (!save.SaveData.IsStarted) screen.Button("Start now", () => Begin(time.CurrentTimeStamp)); // otherwise the prizes wait in the lobby
             return;
         }
-        if (controller.State is not EventState.Active) return; // without the player's participation, only the schedule counts
         screen.Button("End now", () => Begin(time.CurrentTimeStamp - configs.MainConfigRemote.EventDurationSec));
         screen.Label("Points:", () => $"{scoring.CurrentPlayerScore}, place {scoring.PlayerPosition}");
-        screen.ButtonWithIntegerInput("Add points", 10, points =>
+        screen.ButtonWithIntegerInput("Add points", 0, points =>
         {
             scoring.AddPoints(points);
             screen.RefreshWidgets();

@@ -23,10 +23,10 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
                 screen.Label($"{Describe(item.ItemId)} x{item.Amount}{FindFault(item.ItemId)}");
                 break;
             case CaseReward chest:
-                DrawChest(screen, chest.CaseId, 1);
+                DrawChest(screen, chest.CaseId);
                 break;
             case CasesGroupReward group:
-                DrawChest(screen, group.CaseId, group.Amount);
+                DrawChest(screen, group.CaseId, $" x{group.Amount}");
                 break;
             default:
                 screen.Label(reward.GetType().Name);
@@ -34,9 +34,9 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
         }
     }
 
-    private void DrawChest(Screen screen, string id, int amount)
+    private void DrawChest(Screen screen, string id, string amount = "")
     {
-        screen.Label($"Case: {id} x{amount}");
+        screen.Label($"Case: {id}{amount}");
         foreach (var (gate, parts) in chests.GetRemoteChestData(id) ?? [])
             foreach (var (type, (_, formula)) in parts.SelectMany(static part => part.TypeWeights))
                 screen.Label($"  [{gate}] {type}: {formula} = {(string.IsNullOrEmpty(formula) ? "<empty>" : formulas.GetValue(formula))}");

@@ -8,12 +8,14 @@ namespace Farshot.Game.Debugging.Cheats;
 public sealed class WorldClashCheatsBuilder(
     WorldClashLifecycleController controller, WorldClashEventSaveManager save, WorldClashTimeModel time, WorldClashConfigsProvider configs) : CheatsBuilder
 {
-    protected override string ContextName => "World Clash";
+    protected override string ContextName => "World/wild clash";
 
     protected override void DrawCheatsContent(Screen screen)
     {
         var config = configs.MainConfigRemote;
-        screen.Label($"{controller.State}, since or from {DateTimeOffset.FromUnixTimeSeconds(time.EventStartTime).UtcDateTime} UTC");
+        screen.Label("State:", $"{controller.State}");
+        screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
+        screen.Label($"Prev Start Timestamp: {save.SaveData.PrevEventStartTimestamp}");
         screen.Button("Reset without tutorial to MM", () =>
         {
             save.Reset();

@@ -50,8 +50,12 @@ public sealed class ActionTournamentLeaderboardProcessor(
         save.Save();
     }
 
-    /// <summary>The player's total points in this tournament.</summary>
-    public int GetCurrentPlayerScore() => save.SaveData.LeaderboardData?.PlayerScore.ScoreEntries.Sum(static entry => entry.Score) ?? 0;
+    /// <summary>The player's points up to the present moment. While the clock is set back, later ones do not count.</summary>
+    public int GetCurrentPlayerScore()
+    {
+        var progress = time.CompetitionProgress;
+        return save.SaveData.LeaderboardData?.PlayerScore.ScoreEntries.Where(entry => entry.ProgressPoint <= progress).Sum(static entry => entry.Score) ?? 0;
+    }
 
     /// <summary>The present scores in descending order. Among equals, the player comes last.</summary>
     public IReadOnlyList<ScoreData> GetScores()

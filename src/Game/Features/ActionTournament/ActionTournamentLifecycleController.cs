@@ -19,12 +19,14 @@ public sealed class ActionTournamentLifecycleController(
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
     ActionTournamentController tournaments,
+    ActionTournamentRewardsModel rewards,
     CurrentTournament tournament,
     Debugger log,
     Lazy<ActionTournamentFlow> flow) : EventLifecycleController<ActionTournamentEventSave>(save, states, clock, log), IAnnouncedEvent
 {
     public override int Priority => 25;
     protected override DebugContext Context => DebugContext.ActionTournament;
+    protected override IReadOnlyList<DebugContext> NoteContexts => [Context];
 
     string IAnnouncedEvent.Name => "ActionTournament";
     long? IAnnouncedEvent.Start => State is EventState.Inactive && scoring.Enabled ? time.NextEventTime : null;
@@ -48,6 +50,13 @@ public sealed class ActionTournamentLifecycleController(
     /// <summary>Whether a tournament of this type is running and open to the player, also before the player has entered it.</summary>
     public bool IsOpen(ActionTournamentType type) =>
         State is EventState.Active or EventState.StartRequired && scoring.CurrentTournamentType == type;
+
+    protected override void PostInitialize() => rewards.OnThresholdReached += () =>
+    {
+        if (State is EventState.Active) flow.Value.ScheduleTable();
+    };
+
+    protected override void NoteState(EventState state) => NoteChange(state);
 
     protected override void OnBeforeCheck()
     {

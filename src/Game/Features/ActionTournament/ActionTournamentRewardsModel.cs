@@ -14,6 +14,9 @@ public sealed class ActionTournamentRewardsModel(
     ActionTournamentScoringModel scoring,
     FormulaCalculator formulas) : IInitialize
 {
+    /// <summary>Raised when the player has reached one or more rewards for points.</summary>
+    public event Action? OnThresholdReached;
+
     public int UnclaimedThresholdRewardsCount => Data.UnclaimedThresholdRewards.Count;
 
     /// <summary>Index of the threshold whose reward is claimed next.</summary>
@@ -102,12 +105,14 @@ public sealed class ActionTournamentRewardsModel(
         Data.CurrentScore = scoring.CurrentPlayerScore;
         var config = CurrentRewardsConfig;
         var reached = config.GetThresholdIdByScore(Data.CurrentScore);
-        if (reached > Data.ReachedThreshold)
+        var isNew = reached > Math.Max(0, Data.ReachedThreshold);
+        if (isNew)
         {
             Data.UnclaimedThresholdRewards.AddRange(config.TournamentThresholdRewards.Take(reached).Skip(Data.ReachedThreshold)
                 .Select(static threshold => threshold.Reward));
             (Data.ReachedThreshold, Data.NeedToShowLeaderboard) = (reached, true);
         }
         save.Save();
+        if (isNew) OnThresholdReached.Raise(this);
     }
 }

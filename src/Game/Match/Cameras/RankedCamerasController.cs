@@ -103,7 +103,7 @@ public sealed class RankedCamerasController : Component
         var views = 0;
         foreach (var pair in Walk(static pair => !IsDisabled(pair.BotA) && !pair.BotA.IsDead && !pair.BotB.IsDead, TotalViewsCount))
             yield return (views++ % 2 == 0 ? Back.First : Back.Second, pair.BotA);
-        foreach (var pair in Walk(static pair => pair.BotA.IsDead && !pair.BotB.IsDead && !IsDisabled(pair.BotB),
+        foreach (var pair in Walk(static pair => pair.BotA.IsDead && !IsDisabled(pair.BotB),
             Math.Min(TotalViewsCount - views, TotalAliveShowCount)))
         {
             views++;

@@ -153,7 +153,11 @@ public sealed class DifficultyScenarioCalculator(
     {
         if (games.GlobalGamesWon < Config.WinsToCheckEquipment) return;
         var value = inventory.GetEquippedValue();
-        if (EquipmentLimitValue == -1) EquipmentLimitValue = value;
+        if (EquipmentLimitValue == -1)
+        {
+            EquipmentLimitValue = value;
+            return;
+        }
         var delta = value - EquipmentLimitValue;
         DifficultyLogger.Log($"CheckEquipment. Delta: {delta}");
         if (delta < 1) return;

@@ -35,7 +35,7 @@ public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
         var (played, last) = (progress.PlayedLevelsCount, progress.LastSmurfLevel);
         var isProtected = played <= arena.StartProtectedAmount || last != 0 && played <= last + arena.AfterSmurfProtectedAmount;
         if (isProtected || arena.SmurfEnemies.Count == 0) return false;
-        if (played - last <= arena.MaxGamesWithoutSmurf && random.Range(0, 100) >= arena.SmurfChance) return false;
+        if (played - last <= arena.MaxGamesWithoutSmurf && (arena.SmurfChance <= 0 || random.Range(0, 101) > arena.SmurfChance)) return false;
         progress.LastSmurfLevel = played;
         return true;
     }

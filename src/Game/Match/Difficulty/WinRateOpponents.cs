@@ -16,9 +16,10 @@ public sealed class WinRateOpponents(
     /// <param name="hitChanceLimit">In per cent.</param>
     public OpponentDraft Create(EquipmentSlotType weapon, int hitChanceLimit)
     {
+        var worn = equipment.GetEquipment(scenarios.CalculateScenario(), weapon);
         var progress = games.GlobalGamesWon / (float)configs.Get<MatchGameplayConfig>().ClampedWinsValue;
         var chance = Math.Min(tuning.EvaluateHitChance(games.WinRate, progress), hitChanceLimit);
         DifficultyLogger.Log($"Hit chance: {chance}. Win rate: {games.WinRate}. Games won: {games.GlobalGamesWon}");
-        return new(equipment.GetEquipment(scenarios.CalculateScenario(), weapon), (int)chance, tuning.MissHitChanceMultiplier);
+        return new(worn, (int)chance, tuning.MissHitChanceMultiplier);
     }
 }

@@ -6,7 +6,7 @@ namespace Farshot.Game.Match.Ladder;
 /// <summary>Served settings of the arenas. The ladder itself is served by <see cref="LevelOrderRemoteConfig"/>.</summary>
 public sealed record TournamentsConfig : BaseRemoteConfig
 {
-    [JsonConverter(typeof(JsonTextConverter))]
+    [JsonConverter(typeof(JsonTextConverter), "Failed to apply tournament config")]
     public Body JsonText { get; init; } = new();
 
     public sealed record Body

@@ -45,7 +45,7 @@ public sealed class TournamentsManager(
     private int Wins => DebugLevel ?? games.GlobalGamesWon;
 
     /// <summary>The ids of the arenas that testers can choose.</summary>
-    public IReadOnlyList<string> TournamentKeys => [.. arenas.Ids.Where(id => Served.TournamentDataIds?.Contains(id) ?? true)];
+    public IReadOnlyList<string> TournamentKeys => arenas.Select(Served.TournamentDataIds);
 
     public TournamentInfo GetTournamentInfo(string arenaId) => infos.Get(arenaId);
 

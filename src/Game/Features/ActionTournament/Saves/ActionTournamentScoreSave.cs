@@ -12,9 +12,9 @@ public sealed class ActionTournamentScoreSave
     /// <summary>Rewards for points, the oldest first.</summary>
     public List<SimpleReward> UnclaimedThresholdRewards { get; set; } = [];
 
-    /// <summary>Number of thresholds reached, and number of their rewards claimed.</summary>
-    public int ReachedThreshold { get; set; }
-    public int ClaimedThreshold { get; set; }
+    /// <summary>Number of thresholds reached, and number of their rewards claimed; -1 before the first tournament.</summary>
+    public int ReachedThreshold { get; set; } = -1;
+    public int ClaimedThreshold { get; set; } = -1;
 
     /// <summary>The player's points after the last match.</summary>
     public int CurrentScore { get; set; }

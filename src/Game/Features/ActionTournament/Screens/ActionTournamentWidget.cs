@@ -20,6 +20,8 @@ public sealed class ActionTournamentWidget : EventWidget
     [Inject] private readonly ActionTournamentFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
+    protected override string ScheduleId => "ActionsTournamentWidget";
+
     private int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
     private TournamentTile View => Object.Require<TournamentTile>();
 

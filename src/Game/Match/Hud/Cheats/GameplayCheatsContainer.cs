@@ -19,6 +19,14 @@ public static class GameplayCheatsContainer
     {
         var playerTarget = ForceShootTarget.Build("Player's shots", shot => (player as Player)?.PlayerController?.ForcedShot = shot);
         var enemyTarget = ForceShootTarget.Build("Enemy's shots", shot => (enemy as Enemy)?.EnemyController?.ForcedShot = shot);
+        var immortality = ForceShootTarget.Row(
+            Cheat("Immortal player", () => MakeCharacterImmortal(player)), Cheat("Immortal enemy", () => MakeCharacterImmortal(enemy)),
+            Cheat("Immortal all", () =>
+            {
+                MakeCharacterImmortal(player);
+                MakeCharacterImmortal(enemy);
+            }));
+        immortality.Active = false;
         return new("Cheats")
         {
             Components =
@@ -31,19 +39,16 @@ public static class GameplayCheatsContainer
                 playerTarget,
                 enemyTarget,
                 ForceShootTarget.Row(
-                    Switch("My shots", playerTarget), Switch("Enemy shots", enemyTarget),
+                    Switch("My shots", playerTarget, immortality), Switch("Enemy shots", enemyTarget),
                     Cheat("Kill enemy", () => Kill(enemy, byPlayer: true)), Cheat("Kill player", () => Kill(player, byPlayer: false))),
-                ForceShootTarget.Row(
-                    Cheat("Immortal player", () => MakeCharacterImmortal(player)), Cheat("Immortal enemy", () => MakeCharacterImmortal(enemy)),
-                    Cheat("Immortal all", () =>
-                    {
-                        MakeCharacterImmortal(player);
-                        MakeCharacterImmortal(enemy);
-                    })),
+                immortality,
             },
         };
 
-        static SceneObject Switch(string name, SceneObject target) => ForceShootTarget.CheatButton(name, 170, () => target.Active = !target.Active);
+        static SceneObject Switch(string name, params IReadOnlyList<SceneObject> parts) => ForceShootTarget.CheatButton(name, 170, () =>
+        {
+            foreach (var part in parts) part.Active = !part.Active;
+        });
 
         static SceneObject Cheat(string name, Action action) => ForceShootTarget.CheatButton(name, 180, action);
     }
