@@ -277,7 +277,7 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
-        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
+        Assert.Equal(60, uniform.Position.Y - glasses.Position.Y - uniform.Size.Y, 0.01);
         Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
 
         Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
