@@ -77,9 +77,9 @@ BOW_READY = dict(
 BOW_DRAWN = {
     **BOW_READY, **dict(
         hips=(-.03, .02, -.06), spine=(-3, 0, -30), look=(2, -5, 4), face=AIMING,
-        # Beside the cheek, and the bow nearly flat: aimed upwards it shows its bend and its string to a player who
-        # stands behind the fighter.
-        hand_l=(-.27, -.52, 1.19), point_l=(-.1, -1, 0), thumb_l=(-2.4, 0, 1),
+        # Beside the cheek, and the bow nearly upright: bow, string and arrow are a triangle, and who stands behind the
+        # fighter sees past it to the opponent.
+        hand_l=(-.27, -.52, 1.19), point_l=(-.1, -1, 0), thumb_l=(-.5, 0, 1),
         hand_r=(-.26, .04, 1.14), point_r=(.04, -1, 0), thumb_r=(.2, 0, 1), elbow_r=(-1, .7, .35))}
 
 

@@ -194,10 +194,11 @@ internal sealed class PhotoStudio : IDisposable
             Children = { subject },
         });
         game.Step(3);
-        var pixels = game.Host.Canvas.Painter.CameraPixels!(picture)!.ToRasterImage(true);
+        using var pixels = SKBitmap.FromImage(game.Host.Canvas.Painter.CameraPixels!(picture)!);
+        canvas.Renew(); // or the next picture, whose texture may get the same name, would show this one
         scene.Destroy();
         game.Step();
-        return pixels;
+        return SKImage.FromBitmap(pixels);
     }
 
     private static Model Load(string model) => ModelImporter.Load(AssetFolder.PathOf($"models/{model}.glb"));

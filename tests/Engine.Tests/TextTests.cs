@@ -60,6 +60,16 @@ public class TextTests
     }
 
     [Fact]
+    public void Last_line_is_not_a_single_word()
+    {
+        const string Text = "Your new bow is worth a hundred duels";
+        using var line = Layout(Text, new(40), 2000, 60);
+        using var lines = Layout(Text, new(40) { Wraps = true }, line.Width - 20, 200);
+        Assert.Equal(2, lines.Lines);
+        Assert.InRange(lines.Width, line.Width * 0.45f, line.Width * 0.65f);
+    }
+
+    [Fact]
     public void Counters_keep_their_width_and_line_breaks_are_kept()
     {
         string[] times = ["11:11", "17:47", "48:09", "52:36"];

@@ -7,6 +7,7 @@ namespace Farshot.Engine.Text;
 internal sealed class TextLayout : IDisposable
 {
     private const float SpriteSize = 1.04f;
+    private const float ShortLine = 0.4f; // of the longest line: shorter last lines look lost
 
     private readonly ShapedText text;
     private readonly TextStyle style;
@@ -17,7 +18,7 @@ internal sealed class TextLayout : IDisposable
         (this.text, this.style) = (text, style);
         var room = style.Wraps ? width : float.PositiveInfinity;
         Size = FitSize(room, width, height);
-        Break(Size, room);
+        if (Break(Size, room)) BalanceLines();
         if (style.IsCut) Cut(width, height);
         Width = lines.Max(static line => line.Width);
         Height = (lines.Skip(1).Sum(static line => line.Scale) * style.Leading + text.Cap * lines[0].Scale) * Size;
@@ -65,6 +66,21 @@ internal sealed class TextLayout : IDisposable
         {
             return Break(size, room) && lines.Max(static line => line.Width) <= width + 0.5f && NeededHeight(size, lines.Count) <= height + 0.5f;
         }
+    }
+
+    /// <summary>Lengthens a short last line: breaks the text at the narrowest width that gives the same number of lines.</summary>
+    private void BalanceLines()
+    {
+        var (count, last, widest) = (lines.Count, lines[^1], lines.Max(static line => line.Width));
+        if (count == 1 || last.Width >= widest * ShortLine || text.Glyphs[last.Start - 1].IsNewLine) return;
+        var (low, high) = (widest / 2, widest);
+        while (high - low > 1)
+        {
+            var middle = (low + high) / 2;
+            if (Break(Size, middle) && lines.Count == count) high = middle;
+            else low = middle;
+        }
+        Break(Size, high);
     }
 
     private bool Break(float size, float room) => Break(lines, text, style, size, room);

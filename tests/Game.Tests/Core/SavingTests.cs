@@ -87,6 +87,20 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_written_before_the_journal()
+    {
+        using var game = Start(out var save);
+        Directory.CreateDirectory(folder.Path);
+        using (File.Open(FileOf("Journal-tmp"), FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            save.Save();
+            game.Get<DatabaseManager>().Provide("bought", "a quiver");
+            game.Step(20);
+            Assert.Equal((false, false), (File.Exists(FileOf("purse")), File.Exists(FileOf("bought"))));
+        }
+    }
+
+    [Fact]
     public void Save_deleted_while_files_are_written_stays_deleted()
     {
         using var game = Start(out _);

@@ -10,6 +10,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
@@ -203,6 +204,24 @@ public sealed class ActionTournamentTests : IDisposable
         Assert.Equal((true, 48 * 3600), ((bool)saved["HasInitialized"]!, (int)saved["EventDuration"]!));
         var score = JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("ActionTournament_RewardsSave")));
         Assert.Equal((70, -1), ((int)score["CurrentScore"]!, (int)score["ClaimedThreshold"]!));
+    }
+
+    [Fact]
+    public void Points_add_up_over_the_rounds_of_a_Ring_Cup()
+    {
+        using var game = Start("2025-04-01 10:00");
+        Join(game);
+        var scoring = game.Get<ActionTournamentScoringModel>();
+        game.Loop.Enter(() =>
+        {
+            for (var round = 1; round <= 2; round++)
+            {
+                game.Get<RankedManager>().StartAtRound(round);
+                scoring.StartMatch(ActionTournamentScoringModel.RankedArenaName);
+                scoring.ProcessAction(scoring.ComboFeatRewards.First().Key);
+            }
+        });
+        Assert.Equal(2 * scoring.ComboFeatRewards.First().Value, scoring.CurrentMatchScore);
     }
 
     [Fact]

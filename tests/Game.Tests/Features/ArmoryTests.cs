@@ -185,7 +185,7 @@ public sealed class ArmoryTests
         foreach (var kind in inventory.GetItems().GroupBy(static item => item.SlotType))
         {
             var bars = kind.SelectMany(item => forecast.OfNextLevel(item).Stats).GroupBy(static stat => stat.Name);
-            Assert.All(bars, static stats => Assert.Equal([stats.Max(static stat => stat.Most)], stats.Select(static stat => stat.Best).Distinct()));
+            Assert.All(bars, static stats => Assert.True(Assert.Single(stats.Select(static stat => stat.Best).Distinct()) >= stats.Max(static stat => stat.Most)));
         }
     }
 

@@ -31,7 +31,7 @@ public class ChestShowTests
     [Fact]
     public void Chest_for_five_wins_opens_in_the_lobby_card_by_card()
     {
-        using MenuGame menu = new(wins: 5, static services => services.Add<LevelingCaseManager>());
+        using MenuGame menu = new(wins: 7, static services => services.Add<LevelingCaseManager>());
         var show = WaitFor(menu);
         var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
         var counter = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Gems.Find("Text")!.Require<Label>();

@@ -81,6 +81,17 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Promotion_opens_with_the_last_point_of_the_league()
+    {
+        using var game = player.Start();
+        var experience = game.Get<LeaguesExperienceManager>();
+        Earn(game, experience.GetFullLeagueExperience(0) - 1);
+        Assert.False(experience.IsPromotionOpen);
+        Earn(game, 1);
+        Assert.True(experience.IsPromotionOpen);
+    }
+
+    [Fact]
     public void Each_league_has_new_rivals()
     {
         using var game = player.Start();
@@ -125,6 +136,15 @@ public sealed class LeagueTests : IDisposable
             if (game.Get<LeaguesExperienceManager>().Exp == 0) Earn(game, 2500);
             Assert.Equal(2500, game.Get<LeaguesExperienceManager>().Exp);
         }
+    }
+
+    [Fact]
+    public void Rewards_passed_by_a_shortened_league_can_be_claimed()
+    {
+        using (var game = player.Start()) Earn(game, 2600);
+        Serve("""{ "BaseLeagueExperience": 2000 }""");
+        using var again = player.Start();
+        Assert.All(Enumerable.Range(0, 4), milestone => Assert.True(again.Get<LeagueRewardsManager>().CheckRewardClaimable(milestone)));
     }
 
     [Theory]

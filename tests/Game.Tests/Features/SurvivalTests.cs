@@ -251,6 +251,7 @@ public sealed class SurvivalTests : IDisposable
     {
         Join();
         Spend(4, true);
+        Spend(5, false);
         Pass(TimeSpan.FromMinutes(10));
         Spend(4, true);
         Spend(4, false);

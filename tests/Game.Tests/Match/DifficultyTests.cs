@@ -3,8 +3,10 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
@@ -61,15 +63,15 @@ public sealed class DifficultyTests : IDisposable
         player.PutSave("LevelDifficulty", """{"Level":0,"FailCounter":0,"MultiplierIndex":0,"Form":9}"""u8); // as older versions wrote it
         player.Serve("LevelDifficultyConfig", """{"Version":"1.0.0.0","JsonText":{"IsEnabled":true,"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
         var service = Get<LevelDifficultyService>();
+        var match = Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         List<float> multipliers = [service.GetCurrentMissMultiplier()];
         for (var loss = 0; loss < 4; loss++)
         {
-            Count(isWon: false);
-            service.RecordFailure();
+            Get<LadderResults>().Lose(match);
             multipliers.Add(service.GetCurrentMissMultiplier());
         }
         Assert.Equal([0.3f, 0.3f, 0.2f, 0.1f, 0.1f], multipliers);
-        Count(isWon: true);
+        Get<LadderResults>().Win(match, 100, 1, "");
         Assert.Equal((0.3f, 0), (service.GetCurrentMissMultiplier(), service.CurrentFailCounter));
         Assert.Empty(game.Value.Errors);
     }

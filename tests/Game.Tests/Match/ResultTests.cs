@@ -9,6 +9,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
@@ -128,11 +129,14 @@ public sealed class ResultTests
         var before = 0L;
         game.Play(async () =>
         {
-            await Wait.Until(() => game.Enemy is not null);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
             before = Money(game);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
             await Play(game, isWon: false);
         });
         var shown = NumberOf(((LoseGameView)game.Result!).Reward);
+        Assert.True(game.Get<ActionFeatsModel>().TotalFeatReward > 0);
+        Assert.Equal(game.Get<EconomyManager>().GetCurrentMatchLoseMoney() + game.Get<ActionFeatsModel>().TotalFeatReward, shown);
         game.Game.Quit();
         Assert.Equal(before + shown, Money(game));
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
@@ -14,6 +15,7 @@ public sealed class WinPodium(DataManager registry)
 {
     private const float FadeSeconds = 0.3f;
     private const float StepWidth = 1.6f; // metres
+    private const float ClearSight = 8; // metres: the stands behind the winners are in the haze
 
     private RankedCamerasController Cameras => registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
 
@@ -40,6 +42,7 @@ public sealed class WinPodium(DataManager registry)
             if (fighter == fighters[0]) moves?.SetValue("Victory", true);
             else moves?.SetTrigger("Dismay");
         }
+        if (arena.Object.Get<Surroundings>() is { } air) air.Fog = air.Fog with { Start = MathF.Min(air.Fog.Start, ClearSight) };
         Cameras.ShowWinPodium(podium).Forget();
         return stage;
     }
