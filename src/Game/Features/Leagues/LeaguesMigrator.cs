@@ -50,7 +50,7 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         var taken = Save.LeagueLevelRewardsClaimed.Count(static isClaimed => isClaimed);
         Save.LeagueLevelRewardsClaimed = [.. thresholds.Select((threshold, milestone) => milestone < taken && points >= threshold)];
         var next = Array.FindIndex(thresholds, threshold => points <= threshold);
-        if (next >= 0) Save.MilestoneIndex = Save.MilestoneTemporaryIndex = next;
+        Save.MilestoneIndex = Save.MilestoneTemporaryIndex = next >= 0 ? next : thresholds.Length;
         saves.Save();
     }
 }

@@ -47,6 +47,8 @@ public sealed class LeaguesSystem(
         (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex, Save.LeagueDelayedExperience) = (0, 0, -1, 0);
         StartNewLeague();
         experience.CountMilestones();
+        Save.MilestoneTemporaryIndex = Save.MilestoneIndex; // there is no animation of points that were earned in the last league
+        saves.Save();
         events.Fire(new LeaguePromoteEvent(Save.LeagueIndex));
     }
 

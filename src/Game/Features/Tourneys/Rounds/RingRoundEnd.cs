@@ -48,7 +48,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
 
     private async Task Lose(int money, int fromFeats)
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: true);
+        await aftermath.Watch(match.WhilePlayed);
         await defeat.Show(money, fromFeats);
     }
 

@@ -80,7 +80,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
 
     private async Task End(int? place, IReadOnlyList<ItemReward>? prize)
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: Player.IsDead);
+        await aftermath.Watch(match.WhilePlayed);
         if (place is not { } index)
         {
             await defeat.Show();
