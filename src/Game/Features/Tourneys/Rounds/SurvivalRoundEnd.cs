@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuelsEnd others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
