@@ -8,7 +8,7 @@ from buildings import house
 from land import Cliff, Field, boulder, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import palm, tuft
-from scenery import standing, stones, variants, water
+from scenery import footprints, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import barrel, boat, crate, deck, parasol, surfboard
 
@@ -72,14 +72,23 @@ def headland(x, z):
     return hill + 1.1 * np.sin(hill * 1.9) * smooth(0, 2, hill)
 
 
+# Where people have walked, as points (x, z).
+BEACH_WAYS = [(-5.5, -7), (-2.8, -4.4), (-.9, -2.6), (-.2, -.5)], [(6, -3.4), (3.2, -2.2), (1.4, -1.9), (-3.2, -1.2), (-6.4, .4)]
+ISLET_WAYS = [(5.2, 34.4), (2.6, 33), (.9, 31.4), (.5, 30)], [(-5.4, 32.6), (-2.4, 31), (1.6, 28.2), (3.4, 28.6)]
 BEACH, ISLET = Field((-20, 18), (-22, 9), shore, 6), Field((-12, 13), (23, 42), shore, 7)
 
 
+def ripples(x, z):
+    """What the wind has left: broad crests along the shore and narrow troughs, in patches; -1 to 1."""
+    trough = .5 + .5 * np.sin(math.tau * (z / .62 + 1.2 * noise(x * .45, z * .3, 3)))
+    return (1 - 2 * trough ** 2) * (.3 + .7 * smooth(-.5, .1, noise(x * .24 + 7, z * .3, 5)))
+
+
 def sand(x, z, steep):
-    high = shore(x, z)
-    ripples = .7 * rough(x * .5, z * .9, 4, 4) + .12 * np.sin(z * 7 + 5 * noise(x * .4, z * .4))
-    tone = blend(SAND * .93, SAND_LIGHT, .5 + 2.2 * ripples)
-    return blend(SAND_WET, tone, smooth(WATER + .1, WATER + .75, high + ripples * .15))
+    """Dry sand, lighter on the crests; a damp band above the water."""
+    high, drifts = shore(x, z), rough(x * .5, z * .9, 4, 4)
+    tone = blend(SAND * .74, SAND_LIGHT, .62 + 1.1 * drifts + .55 * ripples(x, z))
+    return blend(SAND_WET, tone, smooth(WATER + .5, WATER + .74, high + drifts * .4))
 
 
 def meadow(x, z, steep):
@@ -89,9 +98,12 @@ def meadow(x, z, steep):
 
 
 def add_land(arena):
-    for name, land in (("beach", BEACH), ("islet", ISLET)):
+    for name, land, near, ways in (("beach", BEACH, (-6, 4.6, .09), BEACH_WAYS), ("islet", ISLET, (28, 35, .09), ISLET_WAYS)):
         sheet = Sheet()
-        land.top(sheet, .5, sand)
+        rippled = Field(land.x, land.z, lambda x, z: shore(x, z) + .009 * ripples(x, z), land.seed)
+        rippled.top(sheet, .5, sand, near)
+        for i, way in enumerate(ways):
+            footprints(sheet, rippled, way, SAND * .8, i)
         arena.ground.append([sheet.build(name)])
         arena.solid(f"land_{name}", land.solid(), "sand")
     hills = Sheet()
@@ -160,6 +172,9 @@ def add_beach_life(arena):
                 wet.append((x, y, z, i * 51, .1 + .5 * chance(i, 11) ** 3))
             elif y > -.5 and i % 7 == 0:
                 washed.append((x, y + .01, z, i * 40, .8 + .7 * chance(i, 21)))
+    for land, places in ((BEACH, ((-3.9, -4.9, .62), (-4.7, -4.2, .34), (4.6, -4.7, .7), (5.5, -4.1, .4), (3.9, -5.4, .3))),
+                         (ISLET, ((-1.9, 34.3, .66), (-1, 34.8, .36), (2.8, 35, .72), (3.7, 34.5, .4)))):
+        wet += [(*standing(land, x, z, 80 * i, size, size * .3),) for i, (x, z, size) in enumerate(places)]
     stones(arena, rock_paint(colour("#cdb79b"), colour("#a08c7c")), wet)
     star, shell = Sheet(), Sheet()
     for i in range(5):

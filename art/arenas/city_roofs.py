@@ -41,11 +41,10 @@ def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
     sheet, tone, edge = Sheet(), colour(tone), colour(edge)
 
     def tar(px, pz, steep):
-        seams = (np.abs((px / 1.5) % 1 - .5) > .485) | (np.abs((pz / 1.5) % 1 - .5) > .485)
-        worn = blend(tone * .86, tone * 1.14, .5 + 1.2 * rough(px * .45, pz * .45, 3, 4))
-        return worn * np.where(seams, .84, 1.0)[..., None]
+        return blend(tone * .86, tone * 1.14, .5 + 1.2 * rough(px * .45, pz * .45, 3, 4))
 
-    Field(x, z, lambda px, pz: np.full(np.shape(px), float(y))).top(sheet, .25 if half[0] > 4 else .5, tar)
+    Field(x, z, lambda px, pz: np.full(np.shape(px), float(y))).top(sheet, .5, tar)
+    felt(sheet, x, z, y, tone)
     tower(sheet, lamps, *middle, 2 * half[0], 2 * half[1], y - .02, STREET, tone * .9, round(x0 + z0), rows=9)
     for name, px, pz, hx, hz in (("-x", x0 + .15, middle[1], .15, half[1]), ("+x", x1 - .15, middle[1], .15, half[1]),
                                  ("-z", middle[0], z0 + .15, half[0], .15), ("+z", middle[0], z1 - .15, half[0], .15)):
@@ -55,6 +54,25 @@ def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
             arena.box(px, y, pz, (hx, .25, hz), "stone")
     arena.ground.append([sheet.build("roof")])
     arena.box(middle[0], y - 3, middle[1], (half[0], 1.5, half[1]), "stone")
+
+
+def felt(sheet, x, z, y, tone):
+    """What lies on a roof: the seams of its sheets, and patches where it was mended."""
+    def lay(px, pz, half_x, half_z, high, shade, turn=0):
+        c, s = math.cos(turn), math.sin(turn)
+        corners = [(a * half_x, b * half_z) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+        flat_faces(sheet, [(px + a * c - b * s, y + high, pz + a * s + b * c) for a, b in corners], [(0, 1, 2, 3)], tone * shade)
+
+    (x0, x1), (z0, z1) = x, z
+    for line in np.arange(x0 + .9, x1 - .4, 1.5):
+        lay(line, (z0 + z1) / 2, .035, (z1 - z0) / 2, .006, .8)
+    for row in np.arange(z0 + 1.3, z1 - .4, 3):
+        lay((x0 + x1) / 2, row, (x1 - x0) / 2, .03, .007, .82)
+    for i in range(round((x1 - x0) * (z1 - z0) / 9)):
+        px, pz = x0 + 1 + (x1 - x0 - 2) * chance(i, 41), z0 + 1 + (z1 - z0 - 2) * chance(i, 42)
+        wide, deep, turn = .25 + .35 * chance(i, 43), .2 + .3 * chance(i, 44), .5 * (chance(i, 45) - .5)
+        lay(px, pz, wide + .05, deep + .05, .010, .78, turn)
+        lay(px, pz, wide, deep, .013, (.88, 1.12)[i % 2], turn)
 
 
 def build():

@@ -7,6 +7,9 @@ from plants import flower, tuft
 from shapes import moved
 from sheet import Sheet, colour
 
+HALF_SOLE = ((.18, .035), (.13, .072), (.05, .076), (-.04, .05), (-.11, .058), (-.17, .036))
+SOLE = np.array([(0, 0), *HALF_SOLE, *((along, -aside) for along, aside in HALF_SOLE[::-1])])  # its middle, then the outline
+
 
 def cliffs(arena, surface, top, wall, *lands, rows=24):
     """Builds cliffs that fighters stand on, the finer the larger they are."""
@@ -91,6 +94,26 @@ def litter(arena, name, sheet, lands, seed=51):
         spots = enumerate(zip(*land.scatter(count, seed, .1, .9)))
         places += [(x, y + .02, z, i * 77, .7 + .6 * chance(i, 8)) for i, (x, y, z) in spots]
     arena.strew(name, places, (0, .6, 1))
+
+
+def footprints(sheet, land, way, tone, first=0):
+    """Prints of boots in soft ground, along a line of points (x, z); first: 1 to begin with the other foot."""
+    way = np.array(way, float)
+    lengths = np.hypot(*np.diff(way, axis=0).T)
+    along = np.concatenate([[0], np.cumsum(lengths)])
+    for i, at in enumerate(np.arange(0, along[-1], .4)):
+        x, z = (np.interp(at, along, way[:, k]) for k in (0, 1))
+        k = min(np.searchsorted(along, at, "right"), len(lengths)) - 1
+        ahead = (way[k + 1] - way[k]) / lengths[k]
+        aside = np.array([ahead[1], -ahead[0]]) * (1 if (i + first) % 2 else -1)
+        px, pz = (centre + aside[k] * .13 + SOLE[:, 0] * ahead[k] + SOLE[:, 1] * aside[k] for k, centre in ((0, x), (1, z)))
+        points = np.stack([px, land.height(px, pz) + .026, pz], -1)
+        edge = np.arange(1, len(SOLE))
+        fan = np.stack([0 * edge, edge, np.roll(edge, -1)], -1)
+        if np.cross(points[2] - points[0], points[1] - points[0])[1] < 0:  # the two feet turn the other way round
+            fan = fan[:, ::-1]
+        shades = np.where(np.arange(len(SOLE)) == 0, .8, 1.03)[:, None]  # darkest in the middle
+        sheet.add(points, fan, tone * shades, np.tile((0., 1., 0.), (len(SOLE), 1)))
 
 
 def drifting(arena, name, paint, places, sides=9):

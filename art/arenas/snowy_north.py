@@ -6,7 +6,7 @@ from buildings import cabin
 from land import Cliff, mist, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
-from scenery import cliffs, drifting, glowing, rim, standing, stones, variants, water
+from scenery import cliffs, drifting, footprints, glowing, rim, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import banner, barrel, crate, lantern
 
@@ -37,6 +37,9 @@ LEDGE = Cliff(-11.4, -.7, 2, 2.6, 12, 74, taper=-.2)
 FAR = Cliff(1, 1.0, 33.8, 6.8, 12, 77, stretch=(1.15, 1), taper=-.12)
 STEP = Cliff(10.8, .4, 31, 2.4, 12, 79, taper=-.2)
 CLIFFS = NEAR, FAR, LEDGE, STEP
+# Where people have walked, as points (x, z).
+WAYS = [(1.2, -9), (-.6, -5), (-.9, -2.4), (-.2, -.4)], [(5.8, -3), (2.6, -1.6), (.9, 1.6), (-3.4, 2.4), (-6.4, 1.4)]
+FAR_WAYS = [(4.6, 37.4), (1.8, 34), (.5, 30.4)], [(-5, 33), (-2.2, 30.6), (2, 28.8), (5, 30.6)]
 ISLETS = [  # x, z, size, height; the first one bears the cabin
     (17.6, 55, 5.6, 1.3), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
     (-44, 36, 8, 4),
@@ -63,7 +66,8 @@ def trail(x, z):
 
 def ground(x, z, t):
     drifts = rough(x * .45, z * .45, 4, 4)
-    tone = blend(SNOW_BLUE, SNOW, .62 + 2.2 * drifts)
+    crust = np.sin(2.9 * z + 1.1 * x + 4 * noise(x * .3, z * .3, 6)) * smooth(-.3, .3, noise(x * .25, z * .25, 7))  # blown by the wind
+    tone = blend(SNOW_BLUE * .94, SNOW, .56 + 2.4 * drifts + .3 * crust)
     tone = blend(tone, TRODDEN, trail(x, z) * (.55 + .45 * noise(x * 2.2, z * 3)))
     return blend(tone, SNOW, smooth(.9, 1, t))
 
@@ -84,6 +88,11 @@ def snowed(middle, normal):
 def add_land(arena):
     """Returns where trees grow on the islets."""
     cliffs(arena, "snow", ground, icy, *CLIFFS, rows=13)
+    for land, ways in ((NEAR, WAYS), (FAR, FAR_WAYS)):
+        prints = Sheet()
+        for i, way in enumerate(ways):
+            footprints(prints, land, way, SNOW_BLUE * .9, i)
+        arena.ground.append([prints.build("prints")])
     mountains, shore = Sheet(), Sheet()
     ridge(mountains, 185, 14, 76, snowed, 12, base=-12, sharp=.7, rows=7, around=120)
     ridge(mountains, 125, 0, 22, snowed, 15, base=-12, sharp=.6, rows=4, around=110)

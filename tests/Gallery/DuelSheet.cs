@@ -58,7 +58,7 @@ internal static class DuelSheet
     {
         moment.Player.InvokeOnHealthChanged(212, -148, 900);
         moment.View.DamageFlyOffs.Show(moment.Struck, 148, 900);
-        moment.View.ShowHeadStruck(148);
+        moment.View.ShowHeadshot(false, 148);
     }
 
     private static void Feats(Moment moment)
@@ -94,7 +94,11 @@ internal static class DuelSheet
         public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; } = new Dictionary<ActionFeat, int> { [ActionFeat.Bullseye] = 12 };
     }
 
-    private static void Headshot(Moment moment) => moment.Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(moment.Face!);
+    private static void Headshot(Moment moment)
+    {
+        moment.View.ShowHeadshot(false, 248);
+        moment.Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(moment.Face!);
+    }
 
     private static void Laugh(Moment moment)
     {

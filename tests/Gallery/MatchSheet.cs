@@ -31,7 +31,7 @@ internal sealed class MatchSheet : Component
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3),
                ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
                ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7),
-               ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetItTwice", new(new(Constants.Currencies.Money, 240)), []), 3),
+               ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetYourBucksBack", new(new(Constants.Currencies.Money, 240)), []), 3),
                ("lose-survival",
                    static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", null, [new(Constants.Currencies.SurvivalEnergy, 3)]), 3),
                ("video", Video, 2),

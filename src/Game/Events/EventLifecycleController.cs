@@ -17,6 +17,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     private long nextChange = long.MaxValue;
     private long refreshedAt;
     private bool isWaiting; // for a clock that was reset
+    private EventState? entered; // the last state in the debug log
 
     public abstract int Priority { get; }
 
@@ -109,6 +110,16 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     /// <summary>Writes the found state to the debug log, before it is entered.</summary>
     protected virtual void NoteState(EventState state) => Note($"Switched state {State} → {state}");
+
+    /// <summary>Writes a state to the debug log only when it differs from the last one.</summary>
+    protected void NoteChange(EventState state)
+    {
+        if (state == entered) return;
+        if (entered is { } left) Note($"OnExit {left}");
+        Note($"State {entered} changed to {state}");
+        Note($"OnEnter {state}");
+        entered = state;
+    }
 
     /// <summary>Writes to the debug log.</summary>
     protected void Note(string message) => log.Log($"[{GetType().Name}]: {message}", NoteContexts);

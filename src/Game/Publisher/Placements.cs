@@ -9,7 +9,6 @@ public static class Placements
     public const string Store = "Store";
     public const string Armory = "Armory";
     public const string DailyTasks = "DailyTasks";
-    public const string Feats = "Feats";
     public const string WinsCountPrize = "WinsCountPrize";
     public const string OfferPreviewScreen = "OfferPreviewScreen";
     public const string EventUnlockPopup = "EventUnlockPopup";

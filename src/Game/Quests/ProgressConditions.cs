@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -165,6 +166,16 @@ public class ContainEquipmentCondition : Condition
 public sealed class ContainNotUpgradedEquipmentCondition : ContainEquipmentCondition
 {
     protected override bool Counts(IEquipmentReadonly item) => !item.IsOnMaxLevel;
+}
+
+/// <summary>The next duel on the ladder is fought with a weapon: the player cannot choose it.</summary>
+public sealed class NextWeaponCondition : Condition
+{
+    [Inject] private readonly ITournamentsManager ladder = null!;
+
+    [JsonProperty("_weaponTypeAttribute")] public WeaponTypeAttribute? WeaponType { get; init; }
+
+    public override bool IsSatisfying => WeaponType?.ToSlotType == ladder.NextWeapon;
 }
 
 /// <summary>Base of unlock conditions, which are computed and not remembered.</summary>

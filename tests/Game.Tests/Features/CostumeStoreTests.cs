@@ -49,7 +49,7 @@ public sealed class CostumeStoreTests : IDisposable
         var view = Open();
         Assert.Equal("0", view.Shards.Text.Text); // they are added later
         menu.Game.Step(100);
-        Assert.Equal(("17", "12 / 25"), (view.Shards.Text.Text, view.Exchange.Progress.Text));
+        Assert.Equal(("17", "12/25"), (view.Shards.Text.Text, view.Exchange.Progress.Text));
 
         Tap(EquipmentSlotType.Uniform); // five at a time
         Assert.False(Inventory.HasItem("AcademyStarUniform"));

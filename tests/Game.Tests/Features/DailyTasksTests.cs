@@ -149,6 +149,17 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
+    public void Tasks_of_an_old_day_stay_until_the_page_is_opened()
+    {
+        using var game = player.Start();
+        Win(game, 11);
+        var (day, clock) = (Tasks(game).ActualTasksConfig, game.Get<TimeServiceLocalConfig>());
+        (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
+        Win(game, 1);
+        Assert.Same(day, Tasks(game).ActualTasksConfig);
+    }
+
+    [Fact]
     public void Tasks_only_ask_for_wins_with_the_weapon_of_the_next_match()
     {
         using var game = player.Start();

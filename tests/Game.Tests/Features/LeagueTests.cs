@@ -138,6 +138,15 @@ public sealed class LeagueTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Rewards_passed_by_a_shortened_league_can_be_claimed()
+    {
+        using (var game = player.Start()) Earn(game, 2600);
+        Serve("""{ "BaseLeagueExperience": 2000 }""");
+        using var again = player.Start();
+        Assert.All(Enumerable.Range(0, 4), milestone => Assert.True(again.Get<LeagueRewardsManager>().CheckRewardClaimable(milestone)));
+    }
+
     [Theory]
     [InlineData("""{ "PlayersPerLeague": 1 }""", "{}", 0)]
     [InlineData("""{ "PlayersPerLeague": 250 }""", """{ "LeagueStarted": true, "LeagueIndex": 40, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }] }""",

@@ -237,15 +237,15 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
-    public void Combat_power_is_shown_once_the_armory_is_unlocked()
+    public void Combat_power_is_shown_while_the_armory_is_still_locked_unless_a_setting_hides_it()
     {
         var configs = duel.Game.Get<RemoteConfigsManager>();
         configs.Change<InventoryLockRemoteConfig>(static config => config with { IsEnabled = true, UnlockWins = 11 }); // the player has ten
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
-        Assert.False(View.Player.Power.Object.IsActiveInTree);
-        configs.Change<InventoryLockRemoteConfig>(static config => config with { UnlockWins = 10 });
-        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
         Assert.True(View.Player.Power.Object.IsActiveInTree && View.Enemy.Power.Object.IsActiveInTree);
+        configs.Change<HideBattlePowerRemoteConfig>(static config => config with { IsEnabled = true });
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)));
+        Assert.False(View.Player.Power.Object.IsActiveInTree);
     }
 
     [Fact]
@@ -304,12 +304,12 @@ public sealed class DuelScreenTests : IDisposable
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
         Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
         Step(1.1);
-        Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // shown only once
+        Assert.Equal(1, Count<HeadshotOverlayController>()); // shown only once
+        Assert.Contains("+10<", View.Headshot.Text.Text);
         Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
         Step(0.3);
         Assert.Equal(0, Count<HeadshotOverlayController>()); // it would cover the aiming opponent
-        Shoot(() => Strike(duel.Enemy, 10.5f, HumanBone.Head)); // the second one of the session has a smaller message
-        Assert.True(View.Headshot.Object.Active);
+        Shoot(() => Strike(duel.Enemy, 10.5f, HumanBone.Head)); // the second one of the session has a smaller picture
         Assert.Contains("+10.5<", View.Headshot.Text.Text);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));

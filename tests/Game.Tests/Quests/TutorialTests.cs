@@ -60,6 +60,22 @@ public sealed class TutorialTests : IDisposable
         Assert.True(Put(again, again.Open(new("Scene")), "a").IsActivated);
     }
 
+    [Theory]
+    [InlineData(false, true, 1, false)] // its first step counts
+    [InlineData(true, false, 2, true)]
+    public void Sequence_can_be_saved_early_or_never(bool isRepeatable, bool completeOnStart, int steps, bool startsAgain)
+    {
+        TutorialSequence sequence = new("Hint", "a", "b") { IsRepeatable = isRepeatable, CompleteOnStart = completeOnStart };
+        using (var game = Start(sequence))
+        {
+            var scene = game.Open(new("Scene"));
+            foreach (var step in sequence.Steps.Take(steps)) game.Loop.Enter(Put(game, scene, step).Complete);
+            game.Quit();
+        }
+        using var again = Start(sequence);
+        Assert.Equal(startsAgain, Put(again, again.Open(new("Scene")), "a").IsActivated);
+    }
+
     [Fact]
     public void Changes_of_a_lesson_step_are_reverted_even_if_its_scene_closes()
     {

@@ -50,7 +50,7 @@ public sealed class AimCameraLift : CameraExtension
         right = right.Length() > 1e-5f ? Vector3.Normalize(right) : Vector3.Zero;
         state.PositionCorrection += Vector3.Transform(Vector3.UnitZ, state.Rotation) * AppliedDolly + Vector3.UnitY * lift + right * side;
 
-        var tilt = AngleTo(lift) + blend * (settings.BaseTilt + elevation * settings.TiltPerDegree);
+        var tilt = blend * (AngleTo(lift) + settings.BaseTilt + elevation * settings.TiltPerDegree);
         state.RotationCorrection *= Turn.ByAngles(tilt, -AngleTo(side));
 
         static float AngleTo(float aside) => MathF.Atan2(aside, FocusDistance) * 180 / MathF.PI;

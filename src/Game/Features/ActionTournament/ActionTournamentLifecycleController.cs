@@ -24,8 +24,6 @@ public sealed class ActionTournamentLifecycleController(
     Debugger log,
     Lazy<ActionTournamentFlow> flow) : EventLifecycleController<ActionTournamentEventSave>(save, states, clock, log), IAnnouncedEvent
 {
-    private EventState? noted;
-
     public override int Priority => 25;
     protected override DebugContext Context => DebugContext.ActionTournament;
     protected override IReadOnlyList<DebugContext> NoteContexts => [Context];
@@ -58,14 +56,7 @@ public sealed class ActionTournamentLifecycleController(
         if (State is EventState.Active) flow.Value.ScheduleTable();
     };
 
-    protected override void NoteState(EventState state)
-    {
-        if (state == noted) return;
-        if (noted is { } left) Note($"OnExit {left}");
-        Note($"State {noted} changed to {state}");
-        Note($"OnEnter {state}");
-        noted = state;
-    }
+    protected override void NoteState(EventState state) => NoteChange(state);
 
     protected override void OnBeforeCheck()
     {

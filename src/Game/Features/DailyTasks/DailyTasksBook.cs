@@ -18,7 +18,7 @@ public static class DailyTasksBook
         [3] = new(Amount: 2, Experience: 60),
     };
 
-    private static OpenUIScreenBehaviour Armory => new() { Page = GameState.Armory };
+    private static OpenUIScreenBehaviour Armory => Page(GameState.Armory);
 
     /// <summary>Creates new instances of all tasks for one day.</summary>
     /// <param name="wins">The player's wins on the ladder.</param>
@@ -34,7 +34,7 @@ public static class DailyTasksBook
         Upgrade("UpgradeAxe", new AxeTypeAttribute()),
         Upgrade("UpgradeSpear", new SpearTypeAttribute()),
         Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour()),
-        Task(1, "FreeChest", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, new OpenUIScreenBehaviour { Page = GameState.Store }),
+        Task(1, "FreeChest", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, Page(GameState.Store)),
         Task(1, "Video", new RewardedTaskVideoWatchedCondition(), new WatchRewardedVideoBehaviour(), isGuaranteed: true),
         InRing(1, "TourneyOne", times: 1, isGuaranteed: true),
 
@@ -73,7 +73,7 @@ public static class DailyTasksBook
             TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
             Difficult = difficulty,
             CompleteCondition = condition,
-            GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
+            GoToBehaviour = way ?? new OpenTournamentPageBehaviour(),
             AppearanceCondition = appearance,
         };
 
@@ -84,11 +84,13 @@ public static class DailyTasksBook
 
     private static DailyTask Win(string text, WeaponTypeAttribute kind) => Task(
         2, text, new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = kind },
-        appearance: new ContainEquipmentCondition { EquipmentType = kind });
+        appearance: new AndCondition(new ContainEquipmentCondition { EquipmentType = kind }, new NextWeaponCondition { WeaponType = kind }));
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
         1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,
         new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
+
+    private static OpenUIScreenBehaviour Page(GameState page) => new() { ScreenId = GameStateHelper.StateToScreenId(page) };
 
     private static SemiLocalizedString Number(int? number) => new() { Text = $"{number}" };
 }

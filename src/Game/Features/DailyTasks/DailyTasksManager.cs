@@ -1,6 +1,5 @@
 using System.Text;
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -28,7 +27,6 @@ public sealed class DailyTasksManager(
     Scope services,
     EventsManager events,
     IGameplayManager games,
-    ITournamentsManager ladder,
     RemoteConfigsManager configs,
     IRewardsManager rewards,
     CasesManager chests,
@@ -39,6 +37,7 @@ public sealed class DailyTasksManager(
     private const string DatabaseKey = "DailyTasks";
 
     private readonly HashSet<int> beingPaid = [];
+    private IDisposable? unlocking;
 
     public event Action? OnTasksChanged;
 
@@ -58,8 +57,8 @@ public sealed class DailyTasksManager(
 
     public void PostInitialize()
     {
-        ValidateIfUnlocked();
-        events.Subscribe<GameWonEvent>(ValidateIfUnlocked);
+        if (IsUnlocked) ValidateTasksConfigCreation();
+        else unlocking = events.Subscribe<GameWonEvent>(HandleWin);
     }
 
     /// <summary>Creates today's tasks if there are none or the old ones have expired.</summary>
@@ -120,9 +119,12 @@ public sealed class DailyTasksManager(
         catch (OperationCanceledException) { } // the bar was closed; the gems are booked anyway
     }
 
-    private void ValidateIfUnlocked()
+    /// <summary>The unlocking win begins the first day. Later days begin at a start of the game or with a visit to the page.</summary>
+    private void HandleWin()
     {
-        if (IsUnlocked) ValidateTasksConfigCreation();
+        if (!IsUnlocked) return;
+        unlocking?.Dispose();
+        ValidateTasksConfigCreation();
     }
 
     private DailyTasksConfig? Load() => database.Receive(DatabaseKey, static bytes =>
@@ -134,7 +136,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Open(games.GlobalGamesWon).Where(task => task.CanAppear(services) && FitsNextMatch(task))],
+            Tasks = [.. DailyTasksBook.Open(games.GlobalGamesWon).Where(task => task.CanAppear(services))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             StartDateTime = start,
         };
@@ -147,10 +149,6 @@ public sealed class DailyTasksManager(
         }
         return day;
     }
-
-    /// <summary>Excludes tasks for a weapon other than the next match's, since the player cannot choose the weapon.</summary>
-    private bool FitsNextMatch(DailyTask task) =>
-        task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 
     private DailyTasksConfig Begin(DailyTasksConfig day)
     {

@@ -6,6 +6,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Quests;
 using Farshot.Game.UI;
@@ -23,6 +24,7 @@ public sealed class DailyTasksScreen : Component
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly TimeService clock = null!;
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly VibrationManager vibrations = null!;
     [Inject] private readonly Preferences preferences = null!;
     [Inject] private readonly ItemsCombatHelper fighters = null!;
 
@@ -166,6 +168,7 @@ public sealed class DailyTasksScreen : Component
         try
         {
             if (!manager.TryClaimTask(task, force)) return;
+            vibrations.PlaySuccess();
             await row.Flight.Play();
         }
         finally { flights--; }

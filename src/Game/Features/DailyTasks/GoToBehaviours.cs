@@ -35,24 +35,34 @@ public abstract class HideScreenBehaviour : IBehaviour
     }
 }
 
+/// <summary>Opens the lobby, where duels on the ladder begin.</summary>
+public sealed class OpenTournamentPageBehaviour : HideScreenBehaviour
+{
+    [Inject] private readonly IMainMenuTabManager pages = null!;
+
+    /// <summary>Saved, but without effect: the lobby shows the arena that the player has chosen.</summary>
+    [JsonProperty("_exactTournament")] public bool ExactTournament { get; init; }
+    [JsonProperty("_tournamentId")] public string? TournamentId { get; init; }
+
+    public override Task Execute()
+    {
+        HideScreen();
+        return pages.SwitchToTab(GameState.MainMenu);
+    }
+}
+
 /// <summary>Opens a page of the menu.</summary>
 public sealed class OpenUIScreenBehaviour : HideScreenBehaviour
 {
     [Inject] private readonly IMainMenuTabManager pages = null!;
 
-    [JsonIgnore] public GameState Page { get; init; } = GameState.MainMenu;
-
-    [JsonProperty("_screenId")]
-    private string ScreenId
-    {
-        get => GameStateHelper.StateToScreenId(Page);
-        init => Page = GameStateHelper.FindPage(value) ?? GameState.MainMenu;
-    }
+    /// <summary>The page, see <see cref="GameStateHelper.FindPage"/>. An unknown one opens nothing.</summary>
+    [JsonProperty("_screenId")] public string ScreenId { get; init; } = "";
 
     public override Task Execute()
     {
         HideScreen();
-        return pages.SwitchToTab(Page);
+        return GameStateHelper.FindPage(ScreenId) is { } page ? pages.SwitchToTab(page) : Task.CompletedTask;
     }
 }
 

@@ -87,11 +87,7 @@ public sealed class LeagueWidgetBehaviour(
     private void HandleClicked()
     {
         if (IsOpen) Open(atPlayer: false);
-        else
-        {
-            haptics.PlayDeny();
-            lockedMessage.TryShow(leagues.UnlockWins);
-        }
+        else if (lockedMessage.TryShow(leagues.UnlockWins)) haptics.PlayDeny();
     }
 
     private void Open(bool atPlayer) =>
@@ -115,7 +111,7 @@ public sealed class LeagueWidgetBehaviour(
     private void ShowCall(LeagueWidgetView shown)
     {
         var hasReward = Enumerable.Range(0, rewards.LeagueMilestonesAmount).Any(rewards.CheckRewardTemporaryClaimable);
-        var canMoveUp = experience.IsPromotionOpen && experience.TemporaryExp == 0;
+        var canMoveUp = experience.IsPromotionOpen; // also while the points that complete the league are still animated
         shown.ShowCall(canMoveUp && !leagues.IsMaxLevel ? "Leagues.MoveUp" : canMoveUp || hasReward ? "Rewards.Claim" : null);
     }
 }

@@ -34,6 +34,7 @@ public sealed class LeaguesSystem(
         if (Save.LeagueStarted) bots.Restore();
         else StartNewLeague();
         migrator.Migrate(bots.CalculateNewBots);
+        saves.Save();
         IsInitialized = true;
     }
 
@@ -47,6 +48,8 @@ public sealed class LeaguesSystem(
         (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex, Save.LeagueDelayedExperience) = (0, 0, -1, 0);
         StartNewLeague();
         experience.CountMilestones();
+        Save.MilestoneTemporaryIndex = Save.MilestoneIndex; // there is no animation of points that were earned in the last league
+        saves.Save();
         events.Fire(new LeaguePromoteEvent(Save.LeagueIndex));
     }
 

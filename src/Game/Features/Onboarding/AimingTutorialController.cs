@@ -10,26 +10,30 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Aiming tutorial: shows prompts to drag for aiming and release to shoot, repeated after each miss until a shot hits.</summary>
-public sealed class AimingTutorialController(GameplayViewController hud, AnalyticsManager analytics) : IAimingTutorial
+public sealed class AimingTutorialController(GameplayViewController hud, AnalyticsManager analytics, FrameTime time) : IAimingTutorial
 {
+    private const double ReleasePromptMinDisplaySeconds = 1.5;
+
     public async Task Activate(Player player, CancellationToken cancel)
     {
         if (hud.View is not { } view || player.PlayerController is not { } controller) return;
         view.HideStaticTutorialAngle();
         var prompts = AimingTutorialView.Build();
         view.Object.Children.Add(prompts);
-        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), analytics).Teach(cancel); }
+        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), analytics, time).Teach(cancel); }
         catch (OperationCanceledException) when (cancel.IsCancellationRequested) { }
         finally { prompts.Destroy(); }
     }
 
     /// <summary>One run of the tutorial. It only observes the match and changes nothing, so that no unexpected action of the player can block it.</summary>
-    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, AnalyticsManager analytics)
+    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, AnalyticsManager analytics, FrameTime time)
     {
         private readonly HashSet<State> told = [];
+        private double releaseShownAt;
         private State state;
         private Projectile? shot;
         private bool isShooting;
+        private bool hasEnded; // the last shot has hit or landed
         private bool hasHit;
         private int missCount;
 
@@ -83,17 +87,22 @@ public sealed class AimingTutorialController(GameplayViewController hud, Analyti
             return controller.IsReadyToShoot ? State.ReleaseToShoot : State.DragToAim;
         }
 
+        /// <summary>After a quick release the prompt stays until it could be read, except where the camera follows the shot at once.</summary>
+        private bool MustStillRead => state is State.ReleaseToShoot && !controller.IsSkipTutorial && !hasEnded
+            && time.Scaled - releaseShownAt < ReleasePromptMinDisplaySeconds;
+
         private void Enter(State next)
         {
-            if (next == state) return;
+            if (next == state || next is State.WaitingOutcome && MustStillRead) return;
             state = next;
+            if (next is State.ReleaseToShoot) releaseShownAt = time.Scaled;
             if (next is State.DragToAim) prompts.ShowDragToAim();
             else if (next is State.ReleaseToShoot) prompts.ShowReleaseToShoot();
             else prompts.Hide();
             if (next is not State.WaitingOutcome && told.Add(next)) Track(next is State.DragToAim ? "drag_to_aim" : "release_to_shoot");
         }
 
-        private void HandleRelease() => isShooting = true;
+        private void HandleRelease() => (isShooting, hasEnded) = (true, false);
 
         private void HandleShotStarted(Projectile projectile)
         {
@@ -104,6 +113,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, Analyti
         private void HandleShotEnded(Projectile projectile)
         {
             if (projectile != shot) return;
+            hasEnded = true;
             if (!projectile.IsHitDamageable)
             {
                 Miss();

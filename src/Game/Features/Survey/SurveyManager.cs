@@ -38,7 +38,7 @@ public sealed class SurveyManager(
 
     public void Initialize()
     {
-        if (Save.PendingReward is not null) GrantReward(); // the game was closed while the player was at the survey
+        if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default); // the game was closed while the player was at the survey
         if (!Config.IsActive) return;
         games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
@@ -89,14 +89,14 @@ public sealed class SurveyManager(
         Save.PendingReward = reward;
         saves.Save();
         await dialogs.Ask(CreateThanks(picture, reward.Amount)); // opens behind the browser and waits until the player returns
-        GrantReward();
+        GrantReward(new(Placements.SurveyReward));
     }
 
-    private void GrantReward()
+    private void GrantReward(TransactionPayload payload)
     {
         var (item, amount) = Save.PendingReward!;
         Save.PermanentlyStopped = true;
-        if (rewards.TryReceive(new ItemReward(item, amount), new(Placements.SurveyReward))) Save.PendingReward = null;
+        if (rewards.TryReceive(new ItemReward(item, amount), payload)) Save.PendingReward = null;
         else Log.Error($"The reward for a survey could not be given, and is tried again at the next start: {amount} {item}");
         saves.Save();
     }

@@ -25,10 +25,9 @@ public sealed class WorldClashLifecycleController(
 {
     private const int CurrentVersion = 1;
 
-    private EventState? entered; // the last state in the debug log
-
     public override int Priority => 20;
     protected override DebugContext Context => DebugContext.WorldClash;
+    protected override IReadOnlyList<DebugContext> NoteContexts => [Context];
     public int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
 
     string IAnnouncedEvent.Name => "WorldClash";
@@ -66,7 +65,6 @@ public sealed class WorldClashLifecycleController(
     protected override void PostInitialize()
     {
         if (Data.FirstLoginTime == 0) Data.FirstLoginTime = Now;
-        OnStateWillChange += NoteChange;
     }
 
     protected override void OnPreLobbyEnter() => week.OfferUnfinishedRewards();
@@ -81,14 +79,7 @@ public sealed class WorldClashLifecycleController(
         Data.EventVersion = CurrentVersion;
     }
 
-    private void NoteChange(EventState state)
-    {
-        if (state == entered) return;
-        if (entered is { } left) Note($"OnExit {left}");
-        Note($"State {entered} changed to {state}");
-        Note($"OnEnter {state}");
-        entered = state;
-    }
+    protected override void NoteState(EventState state) => NoteChange(state);
 
     private void EndWeek()
     {

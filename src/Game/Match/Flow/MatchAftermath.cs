@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
-using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -14,12 +13,11 @@ public sealed class MatchAftermath(ActionFeatsController feats, GameplayViewCont
     private const double DefaultDelay = 2;
     private const double DelayWithRewards = 1;
 
-    /// <param name="isDefeat">The result screen shows the fallen player first, which is part of the pause.</param>
-    public async Task Watch(CancellationToken cancel, bool isDefeat = false)
+    public async Task Watch(CancellationToken cancel)
     {
         var hasRewards = feats is { IsEnabled: true, RewardsInProgress: true };
         await Wait.While(() => feats.RewardsInProgress, cancel);
-        await Wait.Seconds((hasRewards ? DelayWithRewards : DefaultDelay) - (isDefeat ? LoseGameViewControllerBase.WatchSeconds : 0), cancel: cancel);
+        await Wait.Seconds(hasRewards ? DelayWithRewards : DefaultDelay, cancel: cancel);
         try { hud.Hide(); }
         catch (Exception error) { Log.Error("The match HUD could not be hidden", error); } // the result is shown anyway
     }

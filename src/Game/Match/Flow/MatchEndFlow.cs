@@ -58,7 +58,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
 
     private async Task ShowResultScreen()
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: !IsWin);
+        await aftermath.Watch(match.WhilePlayed);
         if (IsWin && tournament.ShouldShowWinPopup) await Try(tournament.ShowWinPopup);
         if (IsWin) await winScreen.Show(match.LevelInfo);
         else await loseScreen.Show(consolation);

@@ -62,8 +62,8 @@ public sealed class DuelOverlays(
         });
     }
 
-    /// <summary>Whether a headshot gets a full-width banner, which replaces all other announcements.</summary>
-    public bool HasBanner(HeadshotMadeEvent hit) =>
+    /// <summary>Whether a headshot gets a full-width banner.</summary>
+    private bool HasBanner(HeadshotMadeEvent hit) =>
         match is not null && AreHeadshotsShown && hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown);
 
     /// <summary>Whether a hit belongs to one of the bot duels beside the player's.</summary>

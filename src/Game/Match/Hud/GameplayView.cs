@@ -66,17 +66,14 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void InstantiateTutorialAngle() => AngleMeter.Hint.Active = true;
     public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
 
-    /// <param name="isEventActive">Headshots earn event points at the moment.</param>
+    /// <summary>Announces a headshot of either fighter.</summary>
+    /// <param name="isEventActive">It earns event points.</param>
     public void ShowHeadshot(bool isEventActive, float damage)
     {
         var strength = damage > 0 ? $" <size=70%>+{Numbers.Write(damage, "G7")}</size>" : "";
         var points = isEventActive ? $" {InlineIcons.HeadshotScore}" : "";
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
     }
-
-    /// <summary>The player was hit in the head.</summary>
-    public void ShowHeadStruck(float damage) =>
-        Headshot.Show($"{texts.GetTranslation("InGame.HeadStruck")} <size=70%>-{Numbers.Write(damage, "G7")}</size>");
 
     public void ShowTooEarly() => TooEarly.Show(texts.GetTranslation("InGame.TooEarly"));
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
@@ -9,7 +8,6 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Skills;
-using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
@@ -38,14 +36,12 @@ public sealed class GameplayViewController(
     ILeaguesSystem leagues,
     IHeadshotEvent headshotEvent,
     IRankedManager ranked,
-    ISurvivalRankedManager survival,
-    IFtueLocks locks) : IAimingScreen
+    ISurvivalRankedManager survival) : IAimingScreen
 {
     public const string AssetName = "GameplayView";
     public const string AssetNameTutorial = "GameplayView_Tutorial";
 
     private readonly List<IDisposable> subscriptions = [];
-    private Context? fighters;
     private int damage; // by the player, for the league; accumulates over the matches of a ranked run
     private bool hidesAngleOutsidePlayerTurn;
 
@@ -62,16 +58,12 @@ public sealed class GameplayViewController(
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
-
-    /// <summary>Whether the player can change the equipment; otherwise messages about it are pointless.</summary>
-    private bool IsArmoryOpen => !locks.IsInventoryLocked;
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
 
     /// <summary>Shows the screen for a duel, in place of an earlier one.</summary>
     public void Show(Context context, bool isTutorial = false)
     {
         Hide();
-        fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
         View.Enemy.Photograph(context.Enemy);
@@ -94,7 +86,7 @@ public sealed class GameplayViewController(
         foreach (var subscription in subscriptions) subscription.Dispose();
         subscriptions.Clear();
         screens.DestroyScreen(View);
-        (View, fighters) = (null, null);
+        View = null;
     }
 
     /// <summary>Shows the money that feats have earned so far, or hides it in a match without feats.</summary>
@@ -119,7 +111,7 @@ public sealed class GameplayViewController(
 
     private GameplayView.Context Describe(Context context, bool isTutorial)
     {
-        var isPowerShown = !isTutorial && IsArmoryOpen && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
+        var isPowerShown = !isTutorial && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
         return new(context.Player, context.Enemy)
         {
             PlayerName = games.PlayerName,
@@ -137,7 +129,7 @@ public sealed class GameplayViewController(
 
     private void Listen(GameplayView view, Player player)
     {
-        if (player.AccuracyMissController is { } shots && IsArmoryOpen && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
+        if (player.AccuracyMissController is { } shots && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
         {
             shots.OnAccuracyMiss += view.ShowLowAccuracy;
             subscriptions.Add(new Release(() => shots.OnAccuracyMiss -= view.ShowLowAccuracy));
@@ -149,7 +141,14 @@ public sealed class GameplayViewController(
             if (!stun.IsBackgroundMatch) view.PlayStunAnimation();
         }));
         subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
-        subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
+        subscriptions.Add(events.Subscribe<CharacterShotEvent>(shot =>
+        {
+            if (shot is { IsBackgroundMatch: false, IsPlayer: true } && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) view.SpeedLines.Show();
+        }));
+        subscriptions.Add(events.Subscribe<CharacterProjectileHitEvent>(hit =>
+        {
+            if (hit is { IsBackgroundMatch: false, IsPlayer: true }) view.SpeedLines.Hide();
+        }));
     }
 
     private void FollowAim(GameplayView view, PlayerController aim)
@@ -211,26 +210,7 @@ public sealed class GameplayViewController(
     private void HandleHeadshotMade(HeadshotMadeEvent hit)
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
-        if (overlays.HasBanner(hit)) return;
-        var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
-        if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
-        else View!.ShowHeadStruck(made);
-    }
-
-    private void HandleCharacterShot(CharacterShotEvent shot)
-    {
-        if (shot is { IsBackgroundMatch: false, IsPlayer: true } && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) ShowSpeed(View!).Forget();
-    }
-
-    /// <summary>Shows the speed lines until the shot has landed or flown past the opponent.</summary>
-    private async Task ShowSpeed(GameplayView view)
-    {
-        var (from, to) = (fighters!.Player.Transform.WorldPosition, fighters.Enemy.Transform.WorldPosition);
-        var weapon = fighters.Player.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live;
-        var projectile = weapon?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;
-        view.SpeedLines.Show();
-        await Wait.While(() => projectile.Live is { IsFly: true } shot && Vector3.Dot(shot.Transform.WorldPosition - to, to - from) < 0, view.WhileAlive);
-        view.SpeedLines.Hide();
+        View!.ShowHeadshot(hit.IsPlayerMadeHeadshot && IsHeadshotActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
     }
 
     /// <summary>Whether this is a later match of a ranked run, whose damage is added to that of the earlier ones.</summary>

@@ -10,7 +10,7 @@ namespace Farshot.Game.Match.Hud;
 public sealed class LowHealthVignetteController : Component
 {
     private const float Threshold = 0.15f; // the share of the maximum health below which it is shown
-    private const float MaxAlpha = 0.6f;
+    private const float MaxAlpha = 0.8f;
     private const float BeatDuration = 0.55f;
 
     private ICharacterListener? player;

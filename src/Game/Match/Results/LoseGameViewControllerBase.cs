@@ -11,10 +11,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
 {
     public const string AssetName = "LoseGameView";
 
-    /// <summary>How long the fallen player is shown before the result covers the arena.</summary>
-    public const double WatchSeconds = 0.7;
-
-    private const float FadeSeconds = 0.15f; // three times: fade out, black, fade in
+    private const float FadeSeconds = 0.6f; // three times: fade out, black, fade in
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
 
@@ -62,11 +59,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     public async Task LookAtPlayer()
     {
         if (dependencies.Registry.GetData<CamerasController>(CamerasController.Id) is not { } cameras) return;
-        try
-        {
-            await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds);
-            await Wait.Seconds(WatchSeconds);
-        }
+        try { await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error("The camera could not be moved to the player", error); }
     }
 

@@ -15,7 +15,7 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     private int paid;
     private int paidForFeats;
 
-    protected override (string Button, string Hint) TextKeys => ("LevelContext.Save", "Tourney.GetItTwice");
+    protected override (string Button, string Hint) TextKeys => ("LevelContext.Save", "Tourney.GetYourBucksBack");
     protected override string RvPlacement => Constants.AdPlacements.LoseRudiroRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseRudiroFsPlacement;
     protected override bool IsRvHidden => tourney.IsTutorial;

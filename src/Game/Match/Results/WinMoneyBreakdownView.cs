@@ -102,7 +102,7 @@ public sealed class WinMoneyBreakdownView : Component
             var flying = Parts.Label("Flying", label.Text, TextStyles.Title with { Size = 60 }, Placement.Sized(220, 90), Tone.Green.Top);
             sum.Object.Children.Add(flying);
             flying.Transform.WorldPosition = row.AmountText.Transform.WorldPosition;
-            row.Group.FadeTo(0.75f, config.FlyDuration).While(this);
+            row.Group.FadeTo(0.35f, config.FlyDuration).While(this);
             flying.Transform.ScaleTo(0.6f, config.FlyDuration).With(Ease.InQuad);
             await flying.Transform.MoveTo(sum.Amount.Transform.WorldPosition - new Vector3(160, 0, 0), config.FlyDuration).With(Ease.InQuad)
                 .Completion(WhileAlive);

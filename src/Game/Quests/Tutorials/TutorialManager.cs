@@ -86,6 +86,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         currentSteps[sequence] = next;
         Deactivate(id);
         Activate(next);
+        if (sequence is { CompleteOnStart: true, IsRepeatable: false } && id == sequence.Steps[0]) Remember(sequence.Id);
     }
 
     /// <summary>Completes a sequence at once.</summary>
@@ -138,9 +139,16 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         active.Remove(sequence);
         currentSteps.Remove(sequence, out var step);
         Deactivate(step!);
-        completed.Add(sequence.Id);
-        database.Provide(this);
+        if (sequence.IsRepeatable) return;
+        Remember(sequence.Id);
         OnSequenceComplete.Raise(sequence.Id, this);
+    }
+
+    private void Remember(string sequenceId)
+    {
+        if (completed.Contains(sequenceId)) return;
+        completed.Add(sequenceId);
+        database.Provide(this);
     }
 
     // Iterates over copies: an anchor may complete its step at once, and switching objects adds and removes others.

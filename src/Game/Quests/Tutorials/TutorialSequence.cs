@@ -7,6 +7,12 @@ public sealed class TutorialSequence(string id, params IReadOnlyList<string> ste
     public string Id => id;
     public IReadOnlyList<string> Steps => steps;
 
+    /// <summary>Starts again with each start of the game, and is never saved as completed.</summary>
+    public bool IsRepeatable { get; init; }
+
+    /// <summary>Saved as completed with its first step, so that a later step that never ends cannot bring it back.</summary>
+    public bool CompleteOnStart { get; init; }
+
     /// <summary>The step after another one; empty after the last.</summary>
     public string GetNextStep(string id) => Steps.Zip(Steps.Skip(1)).FirstOrDefault(pair => pair.First == id).Second ?? "";
 }

@@ -125,7 +125,7 @@ public sealed class ActionTournamentStoreCard : Component
         Level.Values = [state.Level];
         (Locked.Active, Won.Active) = (!state.IsWon, state.IsWon);
         Icon.Object.Require<Image>().Color = state.IsWon ? Color.White : Color.Parse("#8f7fb8");
-        (Fill.FillAmount, Progress.Text) = (state.Given / (float)state.Needed, $"{state.Given} / {state.Needed}");
+        (Fill.FillAmount, Progress.Text) = (state.Given / (float)state.Needed, $"{state.Given}/{state.Needed}");
         Power.Text = $"{state.Power}";
         (Button.Object.Active, Full.Active, Price.Text) = (!state.IsFull, state.IsFull, $"{state.Price}");
         var look = Button.Object.Require<ButtonLook>();

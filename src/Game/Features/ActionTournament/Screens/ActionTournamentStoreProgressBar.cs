@@ -76,6 +76,6 @@ public sealed class ActionTournamentStoreProgressBar : Component
     {
         var perBar = way.PerBar;
         Fill.FillAmount = points % perBar / (float)perBar;
-        Progress.Text = $"{points % perBar} / {perBar}";
+        Progress.Text = $"{points % perBar}/{perBar}";
     }
 }

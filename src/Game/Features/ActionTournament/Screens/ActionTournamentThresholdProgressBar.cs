@@ -120,7 +120,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
         var low = LowerEnd(reached, thresholds);
         Claimed.Values = [reached, thresholds.Count];
         Fill.FillAmount = (points - low) / (float)(thresholds[reached] - low);
-        Progress.Text = $"{points:N0} / {thresholds[reached]:N0}";
+        Progress.Text = $"{points:N0}/{thresholds[reached]:N0}";
     }
 
     /// <summary>Shows the full bar after the last reward. Further points only count for the place.</summary>

@@ -9,7 +9,7 @@ namespace Farshot.Game.Features.Leagues.Screens;
 /// <summary>The milestone rewards above and below the progress bar of the player's league. Claimable ones shake.</summary>
 public sealed class LeagueRewardsBlock : Component
 {
-    private const double SecondsOfShake = 1;
+    private const int SecondsBetweenWaves = 4;
 
     [Inject] private readonly LeagueRewardsManager rewards = null!;
     [Inject] private readonly UiManager screens = null!;
@@ -53,18 +53,17 @@ public sealed class LeagueRewardsBlock : Component
         screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, screen => screen.Show(milestone, Refresh).Forget());
     }
 
-    /// <summary>Shakes the claimable rewards, one after the other.</summary>
+    /// <summary>Shakes the claimable rewards in waves that run along the bar, one reward a second.</summary>
     private async Task CallForPlayer(CancellationToken cancel)
     {
         while (true)
         {
             await Wait.Until(() => milestones.Exists(static milestone => milestone.Button.IsInteractable), cancel);
-            foreach (var milestone in milestones.Where(static milestone => milestone.Button.IsInteractable).ToArray())
+            for (var i = 0; i < SecondsBetweenWaves; i++)
             {
-                if (!milestone.IsDestroyed) milestone.Object.PlayMotion("bubble_call");
-                await Wait.Seconds(SecondsOfShake, cancel: cancel);
+                if (i < milestones.Count && milestones[i] is { IsDestroyed: false, Button.IsInteractable: true } reward) reward.Object.PlayMotion("bubble_call");
+                await Wait.Seconds(1, cancel: cancel);
             }
-            await Wait.Seconds(SecondsOfShake, cancel: cancel);
         }
     }
 }

@@ -14,7 +14,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a duel in the Ring Cup: next round, podium or return to the menu.</summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, OtherDuelsEnd others)
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -48,7 +48,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
 
     private async Task Lose(int money, int fromFeats)
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: true);
+        await aftermath.Watch(match.WhilePlayed);
         await defeat.Show(money, fromFeats);
     }
 

@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuelsEnd others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -80,7 +80,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
 
     private async Task End(int? place, IReadOnlyList<ItemReward>? prize)
     {
-        await aftermath.Watch(match.WhilePlayed, isDefeat: Player.IsDead);
+        await aftermath.Watch(match.WhilePlayed);
         if (place is not { } index)
         {
             await defeat.Show();

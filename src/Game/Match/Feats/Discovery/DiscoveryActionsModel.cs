@@ -45,7 +45,7 @@ public sealed class DiscoveryActionsModel(
 
     public bool TryUpgradeFeat(ActionFeat feat)
     {
-        if (LevelOf(feat) >= MaxUpgradeLevel || !inventory.MoneyWallet.TryRemove(Save.DrawPrice, new(Placements.Feats))) return false;
+        if (LevelOf(feat) >= MaxUpgradeLevel || !inventory.MoneyWallet.TryRemove(Save.DrawPrice, TransactionPayload.Default)) return false;
         Save.ActionFeatLevels[feat] = LevelOf(feat) + 1;
         Save.AvailableDraws = Math.Max(0, Save.AvailableDraws - 1);
         if (--Save.DrawsTillPriceRaise < 1)
@@ -58,7 +58,11 @@ public sealed class DiscoveryActionsModel(
     public bool TryUpgradeRandomFeat()
     {
         List<ActionFeat> choice = [.. Drawable];
-        if (choice.Count == 0) return false;
+        if (choice.Count == 0)
+        {
+            Log.Error("Mistakes in selection logic, check method's logic. Selecting not weighed random element.");
+            return false;
+        }
         var drawn = random.Range(0, choice.Sum(WeightOf));
         return TryUpgradeFeat(choice.First(feat => (drawn -= WeightOf(feat)) <= 0));
     }
