@@ -136,7 +136,7 @@ internal static class Entries
             {
                 var discovery = services.Get<DiscoveryActionsModel>();
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 100_000_000, TransactionPayload.Default);
-                while (discovery.TryUpgradeRandomFeat()) { }
+                while (!discovery.IsComplete) discovery.TryUpgradeRandomFeat();
             },
         },
         ArmorySheet.Rich("menu-armory", GameState.Armory, "DE"),

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -57,15 +56,7 @@ internal static class StoreSheet
                 Then = game => ShowOffer(game, costume.Item2, isTapped: false),
                 Seconds = 4,
             }),
-        .. new[] { true, false }.Select(static hasVideos => new MenuEntry(hasVideos ? "lose-offer" : "lose-offer-paid", GameState.MainMenu)
-        {
-            Prepare = Fill,
-            Then = game =>
-            {
-                game.Get<Network>().IsReachable = hasVideos;
-                game.Get<GameplayManager>().AddLose(null, "", GameType.Regular);
-            },
-        }),
+        new MenuEntry("lose-offer", GameState.MainMenu) { Prepare = Fill, Then = static game => game.Get<GameplayManager>().AddLose(null, "", GameType.Regular) },
         .. new[]
         {
             ("starter", "105fcff1-e6f0-4ddc-8656-db649629194c"), ("epic", "90ae7e27-d4b5-4268-bf67-115d1dc009cb"),

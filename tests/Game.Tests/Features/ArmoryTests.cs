@@ -151,7 +151,7 @@ public sealed class ArmoryTests
     public void Cards_never_show_the_picture_of_another_item_while_scrolling()
     {
         using MenuGame game = new(wins: 20);
-        Fill(game);
+        Give(game, game.Get<IllegalItemSafeguard>().Allowed);
         game.Game.Click(game.TabOf(GameState.Armory));
         game.StepUntil(() => game.Game.World.GetAll<ArmoryPage>().Count == 1);
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
@@ -180,7 +180,8 @@ public sealed class ArmoryTests
     {
         using MenuGame game = new(wins: 20);
         var (forecast, inventory) = (game.Get<GearForecast>(), game.Get<InventoryManager>());
-        Fill(game);
+        using var anything = game.Get<IllegalItemSafeguard>().Suppress(); // also items that are not in play
+        Give(game, game.Get<ItemsManager>().GetItems().Where(static item => item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id));
         foreach (var kind in inventory.GetItems().GroupBy(static item => item.SlotType))
         {
             var bars = kind.SelectMany(item => forecast.OfNextLevel(item).Stats).GroupBy(static stat => stat.Name);
@@ -277,7 +278,7 @@ public sealed class ArmoryTests
         game.Game.Step(30);
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var (glasses, uniform) = (SlotOf(EquipmentSlotType.Glasses), SlotOf(EquipmentSlotType.Uniform));
-        Assert.Equal(60, glasses.Position.Y - uniform.Position.Y - glasses.Size.Y, 0.01);
+        Assert.Equal(60, uniform.Position.Y - glasses.Position.Y - uniform.Size.Y, 0.01);
         Assert.Equal(game.Get<Canvas>().Size.Y / 4, page.List.Object.Parent!.Require<Placement>().Size.Y, 1.0);
 
         Assert.Equal((260, true), (page.Shelf.Empty!.Require<Placement>().Size.X, page.Shelf.Empty!.Active));
@@ -325,10 +326,9 @@ public sealed class ArmoryTests
         return game;
     }
 
-    /// <summary>Gives the player all equipment.</summary>
-    private static void Fill(MenuGame game) => game.Do(() =>
+    private static void Give(MenuGame game, IEnumerable<string> gear) => game.Do(() =>
     {
-        foreach (var id in game.Get<IllegalItemSafeguard>().Allowed) game.Get<InventoryManager>().AddItem(id, 1, TransactionPayload.Default);
+        foreach (var id in gear) game.Get<InventoryManager>().AddItem(id, 1, TransactionPayload.Default);
     });
 
     private static long Money(MenuGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;

@@ -31,20 +31,22 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     }
 
     /// <summary>Log line for a variant that is missing or invalid.</summary>
-    protected virtual string DescribeFailure(int index) => $"Var[{index}] in [{GetType().Name}] parse fail";
+    /// <param name="error">Null for a missing one.</param>
+    protected virtual string DescribeFailure(int index, string detail, Exception? error) => $"Var[{index}] in [{GetType().Name}] parse fail: {detail}";
 
     private TConfig ReadVariation(int index)
     {
         JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
         if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served
         if (index < 0 || index >= versions.Length) Log.Error($"Trying to get incorrect variation number [{index}] for config [{GetType().Name}]");
-        else if (versions[index] is not { } version) Log.Error($"{DescribeFailure(index)}: string is null or empty!");
+        else if (versions[index] is not { } version) Log.Error(DescribeFailure(index, "string is null or empty!", null));
         else
         {
             try { return Read(version); }
             catch (Exception error) when (error is JsonException or FormatException or OverflowException)
             {
-                Log.Error(DescribeFailure(index), error);
+                var text = version.Type is JTokenType.String ? (string)version! : version.ToString(Formatting.None);
+                Log.Error(DescribeFailure(index, $"length: [{text.Length}], value: [{text[..Math.Min(text.Length, 50)]}]", error), error);
             }
         }
         return Read(FallbackConfig);

@@ -15,7 +15,7 @@ using SkiaSharp;
 
 namespace Farshot.Game.Features.Armory;
 
-/// <summary>Layout of the equipment page: the fighter on a podium with weapons on the left and clothes on the right, all other items below.</summary>
+/// <summary>Layout of the equipment page: the fighter on a podium with clothes on the left and weapons on the right, all other items below.</summary>
 public static class ArmoryTemplate
 {
     private const float WornScale = 0.75f;
@@ -29,9 +29,9 @@ public static class ArmoryTemplate
     private static readonly TextStyle Heading = TextStyles.Number with { Size = 42, Side = TextSide.Left };
 
     private static readonly (EquipmentSlotType Kind, Picture Icon)[] Weapons =
-        [(EquipmentSlotType.Bow, WeaponIcons.Bow), (EquipmentSlotType.Axe, WeaponIcons.Axe), (EquipmentSlotType.Spear, WeaponIcons.Spear)];
+        [(EquipmentSlotType.Bow, WeaponIcons.Bow), (EquipmentSlotType.Spear, WeaponIcons.Spear), (EquipmentSlotType.Axe, WeaponIcons.Axe)];
     private static readonly (EquipmentSlotType Kind, Picture Icon)[] Clothes =
-        [(EquipmentSlotType.Glasses, SlotIcons.Glasses), (EquipmentSlotType.Uniform, SlotIcons.Uniform)];
+        [(EquipmentSlotType.Uniform, SlotIcons.Uniform), (EquipmentSlotType.Glasses, SlotIcons.Glasses)];
 
     public static SceneObject Build()
     {
@@ -43,9 +43,9 @@ public static class ArmoryTemplate
         {
             Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
         };
-        var (weapons, clothes) = (AddColumn(worn, side: 0), AddColumn(worn, side: 1));
-        AddSlots(weapons.Object, Weapons, cards);
+        var (clothes, weapons) = (AddColumn(worn, side: 0), AddColumn(worn, side: 1));
         AddSlots(clothes.Object, Clothes, cards);
+        AddSlots(weapons.Object, Weapons, cards);
         clothes.Object.Children.Add(power);
         var chosen = ChosenCardTemplate.Build();
         var name = NameField();
@@ -65,7 +65,7 @@ public static class ArmoryTemplate
                     TotalPower = power.Require<SimpleTextAnim>(),
                     Fighter = rotator,
                     Worn = cards,
-                    WornColumns = [weapons, clothes],
+                    WornColumns = [clothes, weapons],
                     Shelf = shelf,
                     List = window.Require<ScrollView>(),
                     ChosenCard = chosen.Require<ChosenCard>(),

@@ -5,7 +5,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>Migrates the save data after a change of the served settings.</summary>
+/// <summary>Migrates the save data after a change of the served settings. The caller saves.</summary>
 public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsProvider configs, LeaguesExperienceManager experience, EventsManager events)
 {
     private const float SameMultiplier = 0.01f;
@@ -27,7 +27,6 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
                 Save.Curve = now;
                 events.Fire(new LeaguesMigratedEvent());
             }
-            saves.Save();
         }
         if (hasNewCurve || Save.LeagueLevelRewardsClaimed.Count != configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count) MigrateMilestones();
     }
@@ -51,6 +50,5 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         Save.LeagueLevelRewardsClaimed = [.. thresholds.Select((threshold, milestone) => milestone < taken && points >= threshold)];
         var next = Array.FindIndex(thresholds, threshold => points <= threshold);
         Save.MilestoneIndex = Save.MilestoneTemporaryIndex = next >= 0 ? next : thresholds.Length;
-        saves.Save();
     }
 }

@@ -34,6 +34,7 @@ public sealed class LeaguesSystem(
         if (Save.LeagueStarted) bots.Restore();
         else StartNewLeague();
         migrator.Migrate(bots.CalculateNewBots);
+        saves.Save();
         IsInitialized = true;
     }
 

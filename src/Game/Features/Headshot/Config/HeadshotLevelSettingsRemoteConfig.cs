@@ -31,7 +31,8 @@ public sealed class HeadshotLevelSettingsRemoteConfig : RemoteConfigsStorage<Hea
 
     protected override string FallbackConfig => BuiltIn;
 
-    protected override string DescribeFailure(int index) => $"Variation [{index}] of config [{GetType().Name}] couldn't be parsed. Using fallback config";
+    protected override string DescribeFailure(int index, string detail, Exception? error) =>
+        $"Variation [{index}] of config [{GetType().Name}] couldn't be parsed. Using fallback config{(error is null ? "" : $". {error.Message}")}";
 
     public sealed record Table
     {

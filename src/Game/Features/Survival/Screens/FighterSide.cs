@@ -100,7 +100,7 @@ public sealed class FighterSide : Component
                 new Camera { Target = picture, FieldOfView = 40 },
                 new Surroundings
                 {
-                    Light = place.Light with { Sun = place.Light.Sun * (1 - 0.55f * glare) },
+                    Light = place.Light with { Sun = place.Light.Sun * (1 - 0.68f * glare) },
                     Sky = place.Sky, SkyRotation = place.SkyRotation, Fog = place.Fog, Picture = place.Picture, Wind = place.Wind, WindStrength = place.WindStrength,
                 },
             },

@@ -29,5 +29,5 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
     }
 
     protected override Func<Task> Settle(MatchGameplayDependencies match) =>
-        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new BackgroundDuels(match, Tourney)))).Settle();
+        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)), WithServices(new OtherDuelsEnd(match, Tourney)))).Settle();
 }

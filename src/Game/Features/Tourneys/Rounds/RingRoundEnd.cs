@@ -14,7 +14,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a duel in the Ring Cup: next round, podium or return to the menu.</summary>
-public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, BackgroundDuels others)
+public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment payment, OtherDuelsEnd others)
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -75,6 +75,6 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
             screen.Prizes[0].Show(new(money), fromFeats);
             screen.Prizes[1].Object.Active = token is not null;
             if (token is not null) screen.Prizes[1].Show(new(token));
-        }, ring.Leave, match.WhilePlayed, doublesScore: false);
+        }, ring.Leave, match.WhilePlayed, isSurvival: false);
     }
 }

@@ -44,5 +44,5 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
     protected override void ReportStart() => reports.SendStart();
 
     protected override Func<Task> Settle(MatchGameplayDependencies match) =>
-        WithServices(new SurvivalRoundEnd(match, reports, WithServices(new BackgroundDuels(match, Tourney)))).Settle();
+        WithServices(new SurvivalRoundEnd(match, reports, WithServices(new OtherDuelsEnd(match, Tourney)))).Settle();
 }

@@ -15,7 +15,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>Flow after a survival duel: next round, podium for a placed player, or defeat.</summary>
-public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, BackgroundDuels others)
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports, OtherDuelsEnd others)
 {
     private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
 
@@ -88,7 +88,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         }
         if (Player.IsDead) await defeat.LookAtPlayer();
         await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveSurvival,
-            match.WhilePlayed);
+            match.WhilePlayed, isSurvival: true);
     }
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)

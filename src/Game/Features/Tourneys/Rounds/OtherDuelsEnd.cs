@@ -8,8 +8,8 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>The bots' duels beside the player's. After a won round the camera visits them, and they are decided.</summary>
-public sealed class BackgroundDuels(MatchGameplayDependencies match, BaseRankedManager tourney)
+/// <summary>End of a won round for the bots' duels beside the player's: the camera visits them, then they are decided.</summary>
+public sealed class OtherDuelsEnd(MatchGameplayDependencies match, BaseRankedManager tourney)
 {
     [Inject] private readonly DataManager registry = null!;
 
