@@ -98,10 +98,10 @@ internal static class ClashSheet
         var (cats, sharks) = WorldClashTeamLook.Of(WorldClashTeam.Cats, WorldClashTeam.Sharks);
         var (chickens, pigs) = WorldClashTeamLook.Of(WorldClashTeam.Chickens, WorldClashTeam.Pigs);
         Add((tile, _) => tile.ShowLocked(wolves, tigers, 20));
-        Add((tile, _) => tile.Show(cats, sharks, "2d 14h"));
+        Add((tile, _) => tile.Show(cats, sharks, "2d 14h 9m"));
         Add((tile, texts) => tile.Show(wolves, tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add((tile, _) => tile.Show(wolves, tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
-        Add((tile, _) => tile.Show(chickens, pigs, "1d 06h", share: 0.4f, isLeftBoosted: false));
+        Add((tile, _) => tile.Show(wolves, tigers, "1d 6h 23m", share: 0.55f, isLeftBoosted: true));
+        Add((tile, _) => tile.Show(chickens, pigs, "13h 59min 56s", share: 0.4f, isLeftBoosted: false));
         foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false),
             (TournamentLook.BullseyeBlitz, 0, false) })
         {

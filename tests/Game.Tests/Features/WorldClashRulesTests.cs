@@ -40,7 +40,7 @@ public sealed class WorldClashRulesTests : IDisposable
     [InlineData("01-07 02:59", "01-07", "waits", 0)]
     [InlineData("01-07 03:00", "01-07", "chooses", 0)]
     [InlineData("01-08 02:59", "01-07", "chooses", 0)]
-    [InlineData("01-08 03:00", "01-07", "competes", 0)]
+    [InlineData("01-08 03:00", "01-07", "chooses and competes", 0)]
     [InlineData("01-09 17:00", "01-07", "competes", 0.5f)]
     [InlineData("01-11 07:00", "01-07", "competes", 1)]
     [InlineData("01-11 07:01", "01-14", "waits", 0)]
@@ -51,7 +51,7 @@ public sealed class WorldClashRulesTests : IDisposable
     {
         if (hasBegun) Begin(onFirstTeam: true);
         At(Parse(now) - Thursday);
-        Assert.Equal((Parse($"{start} 03:00").ToUnixTimeSeconds(), does == "chooses", does == "competes", does != "waits"),
+        Assert.Equal((Parse($"{start} 03:00").ToUnixTimeSeconds(), does.Contains("chooses"), does.Contains("competes"), does != "waits"),
             (Time.EventStartTime, Time.IsMatching, Time.IsCompeting, Time.IsActiveByTime));
         Assert.Equal(progress, Time.CompetitionProgress);
 

@@ -84,7 +84,7 @@ public sealed class HeadshotFlow(
     /// <summary>Builds the title with the player's place.</summary>
     public static SceneObject BuildTitle(int place)
     {
-        var ribbon = Ribbons.Title(GoodPlaces.Include(place) ? "Headshot.CompletePlace" : "Events.Place", HeadshotColors.Violet);
+        var ribbon = Ribbons.Title("Headshot.CompletePlace", HeadshotColors.Violet);
         ribbon.GetInTree<Translator>()!.Values = [place];
         return ribbon;
     }

@@ -69,8 +69,16 @@ public sealed class SurvivalEventLifecycleController(
 
     protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(Now);
 
-    protected override IEnumerable<string> ScheduleNotes => scores.Schedule.At(Now) is not { } round ? []
-        : [$"Start: {Show(round.Start)} | End: {Show(round.End + 1)} | Next: {Show(round.NextStart)} | Now : {Show(Now)}."];
+    protected override IEnumerable<string> ScheduleNotes
+    {
+        get
+        {
+            if (Data.PreviousEventStartTimestamp == 0) yield break;
+            var start = scores.Schedule.At(Now)?.Start ?? -1;
+            var end = start + configs.PermanentSchedule.DurationSec + 1;
+            yield return $"Start: {Show(start)} | End: {Show(end)} | Next: {Show(scores.Schedule.NextStart(Now))} | Now : {Show(Now)}.";
+        }
+    }
 
     private SurvivalSaveData Data => save.SaveData;
     private int Wins => gameplay.GlobalGamesWon;

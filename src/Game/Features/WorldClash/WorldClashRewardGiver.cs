@@ -16,6 +16,10 @@ public sealed class WorldClashRewardGiver(
     CasesConfig chests,
     IRewardsManager rewards)
 {
+    /// <summary>Order in which the chests are opened; other chests come first.</summary>
+    private static readonly string[] PodsOrder =
+        ["Silver Chest", "Gold Chest", "Super Chest", "Skill Box", "Level Chest", "SrvCase1", "SrvCase2", "SrvCase3"];
+
     public bool HasUnfinishedRewards => Unfinished.Any();
 
     private WorldClashRewardSave Data => save.SaveData;
@@ -39,7 +43,7 @@ public sealed class WorldClashRewardGiver(
             if (chests.IsCase(item.Key)) pods[item.Key] = pods.GetValueOrDefault(item.Key) + item.Sum();
             else if (item.Key is not (Constants.Currencies.Money or Constants.Currencies.Gems)) Log.Error($"Reward {item.Key} is not recognized!");
         }
-        Data.Pods = [.. chests.CasesConfigs.Where(chest => pods.ContainsKey(chest.Id)).Select(chest => new ItemReward(chest.Id, pods[chest.Id]))];
+        Data.Pods = [.. pods.OrderBy(static pod => PodsOrder.IndexOf(pod.Key)).Select(static pod => new ItemReward(pod.Key, pod.Value))];
         save.Save();
     }
 

@@ -34,7 +34,7 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
     /// <summary>Whether the player's week lies further ahead than any week that could have begun.</summary>
     public bool IsFarAhead => save.SaveData.PrevEventStartTimestamp > CurrentTime + Week;
 
-    public bool IsMatching => IsActiveByTime && !IsCompeting;
+    public bool IsMatching => IsActiveByTime && CurrentTime <= EventCompetingPhaseStart;
     public bool IsCompeting => CurrentTime >= EventCompetingPhaseStart && CurrentTime <= EventEndTime;
 
     /// <summary>The elapsed part of the competition, from 0 to 1. It advances in steps during the first race.</summary>

@@ -19,6 +19,7 @@ namespace Farshot.Game.Menu.Lobby;
 public sealed class EventTile : GlidingLook, IPressLook
 {
     private const float ShieldHeight = 194;
+    private const int LongestBesideIcon = 11; // letters of the status; a longer one needs the icon's room
 
     private static readonly TextStyle NameStyle = TextStyles.Number with { Size = 34, MinSize = 22 };
     private static readonly Tone Closed = new(Color.Parse("#8f87b8"), Color.Parse("#625a8e"), Color.Parse("#3b3464"));
@@ -158,7 +159,7 @@ public sealed class EventTile : GlidingLook, IPressLook
         Emblem.Object.Active = Look.Emblem is not null;
         (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);
         (Status.Text, StatusIcon.Picture) = (status, icon);
-        StatusIcon.Object.Active = icon is not null;
+        StatusIcon.Object.Active = icon is not null && status.Length <= LongestBesideIcon;
         StatusPlate.Skin = isCalling ? new ButtonSkin(Tone.Green, 26, 8) : new WellSkin();
         (Share.Object.Active, Share.FillAmount, Share.Tone) = (share > 0, share, Look.Tone);
         RivalShare.Object.Active = share > 0 && Look.Rival is not null;
