@@ -208,6 +208,14 @@ public sealed class RudiroTournamentUnlockCondition : UnlockCondition
     protected override int UnlockWins => ring.UnlockLevel;
 }
 
+/// <summary>Survival is unlocked.</summary>
+public sealed class SurvivalTournamentUnlockCondition : UnlockCondition
+{
+    [Inject] private readonly IReadOnlyList<FeatureUnlock> features = null!;
+
+    protected override int UnlockWins => features.First(static unlock => unlock.Feature is FeatureId.SurvivalTournament).Wins() ?? int.MaxValue;
+}
+
 /// <summary>One of the tourneys is unlocked: the Ring Cup or Survival.</summary>
 public sealed class TutorialTourneyUnlockCondition : UnlockCondition
 {

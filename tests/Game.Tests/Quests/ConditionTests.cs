@@ -125,15 +125,15 @@ public sealed class ConditionTests : IDisposable
     }
 
     [Fact]
-    public void Tourneys_page_unlocks_with_its_first_tourney()
+    public void Tourneys_page_unlocks_with_its_first_tourney_and_Survival_later()
     {
-        var page = Start(new RankedButtonUnlockCondition());
-        for (var win = 0; win < 13; win++)
+        var (page, survival) = (Start(new RankedButtonUnlockCondition()), Start(new SurvivalTournamentUnlockCondition()));
+        for (var win = 0; win < 35; win++)
         {
-            Assert.False(page.IsSatisfying);
+            Assert.Equal((win >= 13, false), (page.IsSatisfying, survival.IsSatisfying));
             Win()(this);
         }
-        Assert.True(page.IsSatisfying);
+        Assert.True(survival.IsSatisfying);
     }
 
     private Condition Start(Condition condition)
