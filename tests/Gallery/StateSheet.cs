@@ -28,7 +28,7 @@ internal static class StateSheet
             game.World.Open(Qualified());
             return Task.CompletedTask;
         }, [0.1, 0.16, 0.22, 0.26, 0.3, 0.4, 0.55, 0.7, 0.85, 1, 1.2, 1.4], Columns: 6),
-        new CanvasEntry("podium-doubled", DoubledPoints, Frames: 150),
+        new CanvasEntry("podium-doubled", DoubledPoints, Frames: 330),
         new WorldEntry("stadium-heat", Heat, 1.5),
         new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(SceneNames.Survival), TourneySheet.SecondsToGather),
         new WorldEntry("survival-bracket-second", static () => TourneySheet.Bracket(SceneNames.Survival, round: 2), 1.5),
@@ -71,7 +71,7 @@ internal static class StateSheet
             won.Prizes[1].Show(new(new("Survival Trophy", 25)));
             RankedWinScreen.Write(won.LeaguePoints, new(new("LeaguePoints", 888_888), Multiplier: 2));
             RankedWinScreen.Write(won.HeadshotScore, new(new("HeadshotScore", 123_456), Multiplier: 2));
-        }, static () => Task.FromResult(true)).Forget()));
+        }, static () => Task.FromResult(true), isStepwise: true).Forget()));
         return screen;
     }
 

@@ -51,10 +51,10 @@ public sealed class ScrollView : Component, IDraggable
         rolling = null;
     }
 
-    /// <summary>Scrolls until an object of the content is completely visible, with some margin.</summary>
-    public void BringIntoView(Placement target, float seconds = 0.3f, float margin = 40)
+    /// <summary>Scrolls until an object of the content is completely visible, with some margin. Returns whether it was not.</summary>
+    public bool BringIntoView(Placement target, float seconds = 0.3f, float margin = 40)
     {
-        if (Content.Live is not { } content) return;
+        if (Content.Live is not { } content) return false;
         Span<Vector3> corners = stackalloc Vector3[4];
         target.WorldCorners(corners);
         var (low, high) = (Transform.ToLocalPoint(corners[0]), Transform.ToLocalPoint(corners[2]));
@@ -62,7 +62,9 @@ public sealed class ScrollView : Component, IDraggable
         Vector2 way = new(
             Needed(low.X - margin, high.X + margin, window.Left, window.Right),
             Needed(low.Y - margin, high.Y + margin, window.Bottom, window.Top));
-        RollBy(content, Allowed(content, way), seconds);
+        way = Allowed(content, way);
+        RollBy(content, way, seconds);
+        return way.Length() > 0.01f;
 
         static float Needed(float low, float high, float windowLow, float windowHigh)
         {

@@ -52,7 +52,8 @@ public static class MatchInstaller
         services.Add<TournamentInfos>();
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
-        services.Add(new MovementConfigs(Player: new(), Enemy: new()));
+        NavMeshMovementConfig brisk = new() { Speed = 8, Acceleration = 30, AngularSpeed = 540, JumpSpeed = 6.5f }; // the other fighter is waiting
+        services.Add(new MovementConfigs(Player: brisk, Enemy: brisk));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();
         services.Add<MatchRewardReceiver>();

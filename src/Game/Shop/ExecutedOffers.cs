@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Shop;
 
@@ -6,4 +7,5 @@ namespace Farshot.Game.Shop;
 public sealed class ExecutedOffers(DatabaseManager database) : TypedSaveManager<Dictionary<string, bool>>(database)
 {
     protected override string Key => "Offers";
+    protected override TypeNameHandling TypeNames => TypeNameHandling.All;
 }

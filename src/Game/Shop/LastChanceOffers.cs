@@ -33,7 +33,7 @@ public sealed class LastChanceOffers(DatabaseManager database, OffersConfig conf
         if (Ids.Contains(offer.Id)) Set([.. Ids.Where(id => id != offer.Id)]);
     }
 
-    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(Ids);
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(Ids, new JsonSerializerSettings { TypeNameHandling = TypeNameHandling.All });
 
     private void Set(IReadOnlyList<string> changed)
     {

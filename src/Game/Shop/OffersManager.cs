@@ -39,6 +39,7 @@ public sealed class OffersManager(
     public Task<bool> TryExecuteOffer(OfferData offer, TransactionPayload payload)
     {
         if (offer.Price is not null && internet.TryShowPopup()) return Task.FromResult(false); // a free offer's video was already watched
+        Log.Info($"{LogName}.TryExecuteOffer Trying to execute {offer}");
         return IsRestricted(offer) ? Task.FromResult(false) : Take(offer, payload, isPaid: true);
     }
 
@@ -76,19 +77,16 @@ public sealed class OffersManager(
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)
     {
         if (GetOfferExecution(offer) || !beingTaken.Add(offer.Id)) return false;
-        Log.Info($"{LogName}.TryExecuteOffer Trying to execute {offer}");
         try
         {
             var (price, reward) = (isPaid ? offer.Price : null, offer.Reward); // read before paying: both may depend on the player's progress
             var isPurchased = price is null || await purchases.TryPurchase(price, payload);
-            Log.Info($"{LogName}.TryExecuteOffer Shop result {isPurchased} of offer {offer}");
-            if (!isPurchased) return false;
-
-            var isGiven = Give(reward, payload);
-            Log.Info($"{LogName}.TryExecuteOffer Reward result {isGiven} of offer {offer}");
+            if (isPaid) Log.Info($"{LogName}.TryExecuteOffer Shop result {isPurchased} of offer {offer}");
+            var isGiven = isPurchased && Give(reward, payload);
+            if (isPaid) Log.Info($"{LogName}.TryExecuteOffer Reward result {isGiven} of offer {offer}");
             if (!isGiven)
             {
-                if (price is not null) purchases.Refund(price, payload);
+                if (isPurchased && price is not null) purchases.Refund(price, payload);
                 return false;
             }
             config.DrawAgain(offer);

@@ -239,7 +239,7 @@ public class FighterTests
     }
 
     [Fact]
-    public void Interrupted_walk_still_ends_at_the_spot()
+    public void Walk_that_is_switched_off_ends_where_the_fighter_stands()
     {
         using Duel duel = new();
         NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
@@ -249,9 +249,10 @@ public class FighterTests
             var walking = walk.Execute(duel.Player, new(new(8, 0, 3)), 0.5f, () => arrivals++);
             await Wait.Seconds(1);
             duel.Player.Components.Get<Walker>()!.Enabled = false;
+            var place = duel.Player.Transform.WorldPosition;
             await walking;
+            Assert.Equal(place, duel.Player.Transform.WorldPosition);
         });
-        Assert.Equal(new(8, 0, 3), duel.Player.Transform.WorldPosition);
         Assert.Equal(1, arrivals);
     }
 

@@ -24,6 +24,7 @@ public sealed class RewardTests : IDisposable
         { new ComplexReward([new ItemReward("nobody knows me", 1), new ComplexReward([new SimpleReward("Gems", 4)]), new ItemReward("Gems", 5)]), "Gems", 9 },
         { new NonOwnedReward(["LifeguardBow", "MSBowRare", "OTAxeRare"]), "MSBowRare", 1 },
         { new NonOwnedReward(["LifeguardBow"], new ItemReward("Gems", 7)), "Gems", 7 },
+        { new NonOwnedReward(["LifeguardBow"]), "", 0 }, // who owns everything misses nothing
         { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 },
             new() { RarityId = "Uncommon", Chance = 1, AmountChance = new Dictionary<int, int> { [6] = 1 } }]), "Lifeguard", 6 },
         { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 }], new("Gems", 8)), "Gems", 8 },

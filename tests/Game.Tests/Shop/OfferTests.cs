@@ -33,7 +33,7 @@ public sealed class OfferTests : IDisposable
             Assert.Equal(850, AmountOf(game, "Gems"));
             game.Quit();
         }
-        Assert.Equal($$"""{"{{UpgradeBundle}}":true}""", Encoding.UTF8.GetString(player.Save("Offers")));
+        Assert.EndsWith($$""","{{UpgradeBundle}}":true}""", Encoding.UTF8.GetString(player.Save("Offers"))); // after the type's name
         using (var game = player.Start())
         {
             Assert.False(Take(game, UpgradeBundle));

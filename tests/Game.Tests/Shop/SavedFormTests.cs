@@ -31,9 +31,9 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("MainMenuOffers", """{"$type":"Map","x":"{\"$type\":\"T\",\"offerId\":\"bow\",\"offerExpirationTime\":\"2030-01-01T02:00:00+02:00\",\"chargesLeft\":2}"}""",
         "bow 2030-01-01 00:00 2")]
     [InlineData("MainMenuOffers", """{"x":{"Expires":"2030-01-01T00:00:00Z","OfferId":"bow","ChargesLeft":2}}""", "bow 2030-01-01 00:00 2")]
-    [InlineData("RankedStages", """[{"_attemptsLeft":1,"_difficultyMultiplier":0.75,"_nextAttemptsDate":"2030-01-01T02:00:00+02:00","_stageId":"Rudiro Stage 1"}]""",
-        "1 0.75 1893456000")]
-    [InlineData("RankedStages", """{"AttemptsLeft":1,"AttemptsReturn":1893456000,"PowerMultiplier":0.75}""", "1 0.75 1893456000")]
+    [InlineData("RankedStages", """[{"_attemptsLeft":1,"_difficultyMultiplier":0.75,"_nextAttemptsDate":"2026-01-02T02:00:00+02:00","_stageId":"Rudiro Stage 1"}]""",
+        "1 0.75 1767312000")]
+    [InlineData("RankedStages", """{"AttemptsLeft":1,"AttemptsReturn":1767312000,"PowerMultiplier":0.75}""", "1 0.75 1767312000")]
     [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":"2030-01-01T02:00:00+02:00"}""", "1 1893456000")]
     [InlineData("SurvivalShopOffers", """{"OfferIndex":1,"OfferShowedAt":1893456000}""", "1 1893456000")]
     [InlineData("ShownPopUps", """{"$type":"List","$values":["a","","b","a"]}""", "1 1 0")]
@@ -57,8 +57,9 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("Survival", "GenerationHash", "0")]
     [InlineData("WorldClash_Event", "EventVersion", "1")]
     [InlineData("WorldClash_Event", "HasInitialized", "True")]
-    [InlineData("RankedStages", "[0]._attemptsLeft", "2")]
-    [InlineData("RankedStages", "[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
+    [InlineData("RankedStages", "$values[0]._attemptsLeft", "2")]
+    [InlineData("RankedStages", "$values[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
+    [InlineData("RankedRefreshAttempts", "$values[0]._attemptsAmounts", "2")]
     [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
     [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]

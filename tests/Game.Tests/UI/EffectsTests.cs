@@ -34,6 +34,24 @@ public class EffectsTests
         }
     }
 
+    [Theory]
+    [InlineData(0.3f, 28, true)]
+    [InlineData(1, 0, false)]
+    public void Indicator_drifts_further_with_a_lower_accuracy(float accuracy, float reach, bool isMoving)
+    {
+        using Interface ui = new();
+        var place = Placement.Sized(50, 50);
+        ui.Game.Open(new("Sign") { Components = { place, new WobbleIndicator { Accuracy = accuracy, Amplitude = 40 } } });
+        HashSet<Vector2> places = [];
+        for (var frame = 0; frame < 120; frame++)
+        {
+            ui.Game.Step();
+            Assert.True(MathF.Abs(place.Position.X) <= reach && MathF.Abs(place.Position.Y) <= reach, $"{place.Position}");
+            places.Add(place.Position);
+        }
+        Assert.Equal(isMoving, places.Count > 100);
+    }
+
     [Fact]
     public void Images_fly_to_their_target_and_restart_from_their_origin()
     {

@@ -121,6 +121,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
             AxeShootPoint = axe,
             BowShootPoint = bow,
             SpearShootPoint = spear,
+            MinAimingDuration = 0.5f,
             MaxAimingDuration = 1.6f, // seconds: looks like thinking, but does not bore
         });
         fighter.Components.Add(new EnemyArmorAttributeHandler());

@@ -10,7 +10,7 @@ namespace Farshot.Game.Combat.Controls;
 /// <summary>Guide lines for beginners: the shape of the aim line for a shot that hits.</summary>
 public sealed class AimGuides : Component
 {
-    private const float NeckHeight = 1.1f;
+    private const float NeckHeight = 1.4f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
 

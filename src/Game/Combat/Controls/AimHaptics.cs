@@ -15,7 +15,7 @@ internal sealed class AimHaptics(HapticsManager haptics, RemoteConfigsManager co
 
     public void Start(EquipmentSlotType weapon, float pitch)
     {
-        lastAngle = lastMinorAngle = pitch;
+        lastAngle = lastMinorAngle = pitch < 0 ? pitch + 360 : pitch; // far from every pitch, so that the first movement is felt at once
         Play(weapon, HapticsAction.AimingStartBow, HapticsAction.AimingStartAxe, HapticsAction.AimingStartSpear);
     }
 

@@ -44,7 +44,8 @@ public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, 
             while (walker.RemainingDistance > config.StoppingDistance)
             {
                 await Wait.NextFrame(character.WhileAlive);
-                if (!walker.IsRunning || walker.Status is PathStatus.None or PathStatus.Partial) return false;
+                if (!walker.IsRunning) return true; // switched off: the fighter stays where it is
+                if (walker.Status is PathStatus.None or PathStatus.Partial) return false;
                 if (Vector3.Distance(anchor, character.Transform.WorldPosition) >= MinProgress)
                     (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
                 if (time.Scaled - progress > StallTimeout) return false;

@@ -13,6 +13,6 @@ public abstract class AbstractAimingPattern
     /// <returns>Ends when the rotation is reached and the weapon is drawn.</returns>
     public abstract Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel);
 
-    protected static Task Turn(EnemyController enemy, Vector3 angles, float seconds, Ease ease, CancellationToken cancel) =>
-        enemy.Rotator.Transform.TurnLocalTo(angles, seconds).With(ease).Completion(cancel);
+    protected static Task Turn(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel) =>
+        enemy.Rotator.Transform.TurnLocalTo(angles, seconds).With(Ease.Linear).Completion(cancel);
 }

@@ -12,7 +12,7 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
             PatternChance = 40,
             MinAimingAngle = 8,
             MaxAimingAngle = 24,
-            PausesBetweenAnglesDuration = 0.3f,
+            PausesBetweenAnglesDuration = 0.2f,
             DelayAfterFinalAngleFound = 0.1f,
         },
         new MethinksAroundResultAimPattern(random)
@@ -20,7 +20,7 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
             PatternChance = 30,
             MinAimingAngle = 4,
             MaxAimingAngle = 10,
-            PausesBetweenAnglesDuration = 0.25f,
+            PausesBetweenAnglesDuration = 0.06f,
             DelayAfterFinalAngleFound = 0.1f,
         },
         new PreciseAimPattern { PatternChance = 30, PercentOfDurationForAiming = 60 });

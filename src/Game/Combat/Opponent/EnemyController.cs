@@ -30,7 +30,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private const float AfterFallSeconds = 0.6f;
     private const float LevelSeconds = 0.4f;
     private const float DelayAfterShotBeforeEnableColliders = 1.2f; // seconds during which the fighter's own arms let projectiles pass
-    private const float MinAimingDuration = 0.5f;
     private const float StunShowDuration = 2.1f;
 
     [Inject] private readonly RandomSource random = null!;
@@ -46,8 +45,9 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     /// <summary>Pitch of the last hit in degrees; negative is up.</summary>
     public float PerfectAngle { get; set; } = -15;
 
-    /// <summary>In seconds.</summary>
-    public float MaxAimingDuration { get; set; } = 1.1f;
+    /// <summary>Range of the aim's duration, in seconds.</summary>
+    public float MinAimingDuration { get; set; } = 0.65f;
+    public float MaxAimingDuration { get; set; } = 3.85f;
 
     /// <summary>Test override: steers the next shots to a target.</summary>
     [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }

@@ -56,7 +56,7 @@ public sealed class EnemyDatabase
         }
         catch (JsonException error)
         {
-            Log.Error("Failed to apply enemy database", error);
+            Log.Error($"Failed to apply enemy database: {error.Message}");
             return;
         }
         if (served.Count == 0)

@@ -7,14 +7,14 @@ namespace Farshot.Game.Combat.Opponent;
 /// <summary>Aiming pattern with one or two trial angles and pauses before the final one.</summary>
 public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
 {
-    private const float LongAim = 0.9f; // seconds; longer aims have a second trial angle
+    private const float LongAim = 1.6f; // seconds; longer aims have a second trial angle
     private const int ChanceAimingLookUp = 70; // per cent; the other trial angles are lower
 
     /// <summary>Range of the trial angles' distance, in degrees.</summary>
     public float MinAimingAngle { get; init; }
     public float MaxAimingAngle { get; init; }
 
-    /// <summary>In seconds; shorter when there is little time.</summary>
+    /// <summary>In seconds, as part of the whole aim.</summary>
     public float PausesBetweenAnglesDuration { get; init; }
     public float DelayAfterFinalAngleFound { get; init; }
 
@@ -22,14 +22,13 @@ public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
     {
         var left = MathF.Max(0, seconds - DelayAfterFinalAngleFound);
         var looks = CountLooks(left);
-        var pause = MathF.Min(PausesBetweenAnglesDuration, left / (3 * looks));
-        var step = (left - looks * pause) / (looks + 1);
+        var step = MathF.Max(0, left - looks * PausesBetweenAnglesDuration) / (looks + 1);
         for (var look = 0; look < looks; look++)
         {
-            await Turn(enemy, angles with { X = ChoosePitch(enemy) }, step, Ease.InOutSine, cancel);
-            await Wait.Seconds(pause, cancel: cancel);
+            await Turn(enemy, angles with { X = ChoosePitch(enemy) }, step, cancel);
+            await Wait.Seconds(PausesBetweenAnglesDuration, cancel: cancel);
         }
-        await Turn(enemy, angles, step, Ease.OutSine, cancel);
+        await Turn(enemy, angles, step, cancel);
         await Wait.Seconds(DelayAfterFinalAngleFound, cancel: cancel);
         await enemy.WaitUntilDrawn(cancel);
     }

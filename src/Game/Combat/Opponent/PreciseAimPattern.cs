@@ -13,7 +13,7 @@ public sealed class PreciseAimPattern : AbstractAimingPattern
     public override async Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel)
     {
         var turning = seconds * PercentOfDurationForAiming / 100;
-        await Turn(enemy, angles, turning, Ease.InOutSine, cancel);
+        await Turn(enemy, angles, turning, cancel);
         await Wait.Seconds(seconds - turning, cancel: cancel);
         await enemy.WaitUntilDrawn(cancel);
     }

@@ -98,8 +98,12 @@ public sealed class RankedManager(
         IsTutorial = CompletedTourneys == 0;
     }
 
-    private float Clamp(float multiplier) =>
-        Math.Max(Config.DifficultySettings.MinPowerMultiplier, Math.Min(Config.DifficultySettings.MaxPowerMultiplier, multiplier));
+    /// <summary>The lower limit comes first: served limits may be the wrong way round.</summary>
+    private float Clamp(float multiplier)
+    {
+        var (least, most) = (Config.DifficultySettings.MinPowerMultiplier, Config.DifficultySettings.MaxPowerMultiplier);
+        return multiplier < least ? least : Math.Min(multiplier, most);
+    }
 
     /// <summary>Money, rounded to amounts that look like prizes.</summary>
     private ItemReward GetRewardForRound(int round) =>

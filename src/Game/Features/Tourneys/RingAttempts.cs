@@ -6,7 +6,7 @@ using Farshot.Game.Features.Tourneys.Saves;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Limits the daily entries to the Ring Cup. All attempts return a day after the last one was spent, or for a video.</summary>
-public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, TimeService time)
+public sealed class RingAttempts(RankedSave save, RefreshAttemptsSave videos, RemoteConfigsManager configs, TimeService time)
 {
     private const int SecondsOfDay = 24 * 60 * 60;
 
@@ -20,22 +20,24 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
     public int MostRefills => Config.RvRechargeCount;
 
     /// <summary>How many refills for a video are left today.</summary>
-    public int RefillsLeft => Math.Min(Data.RefillsLeft ?? MostRefills, MostRefills);
+    public int RefillsLeft => Math.Min(Videos.RefillsLeft ?? MostRefills, MostRefills);
 
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
 
     private StageProgressData Data => save.SaveData;
+    private RefreshAttemptsAmountData Videos => videos.SaveData;
     private long Now => time.CurrentTimeStamp;
 
     /// <summary>Returns the attempts and refills whose time has come. Call it before showing them.</summary>
     public void Refresh()
     {
-        var before = (Data.AttemptsLeft, Data.AttemptsReturn, Data.RefillsLeft, Data.RefillsReturn);
+        var (before, videosBefore) = ((Data.AttemptsLeft, Data.AttemptsReturn), (Videos.RefillsLeft, Videos.RefillsReturn));
         var latest = Now + SecondsOfDay; // the clock may have been ahead when the times were set
-        (Data.AttemptsReturn, Data.RefillsReturn) = (Math.Min(Data.AttemptsReturn, latest), Math.Min(Data.RefillsReturn, latest));
-        if (Left < 1 && Now >= Data.AttemptsReturn) Data.AttemptsLeft = Most;
-        if (Data.RefillsLeft is null || Now >= Data.RefillsReturn) (Data.RefillsLeft, Data.RefillsReturn) = (MostRefills, latest);
-        if (before != (Data.AttemptsLeft, Data.AttemptsReturn, Data.RefillsLeft, Data.RefillsReturn)) save.Save();
+        (Data.AttemptsReturn, Videos.RefillsReturn) = (Math.Min(Data.AttemptsReturn, latest), Math.Min(Videos.RefillsReturn, latest));
+        if (Data.AttemptsLeft is null || Left < 1 && Now >= Data.AttemptsReturn) Data.AttemptsLeft = Most;
+        if (Videos.RefillsLeft is null || Now >= Videos.RefillsReturn) (Videos.RefillsLeft, Videos.RefillsReturn) = (MostRefills, latest);
+        if (before != (Data.AttemptsLeft, Data.AttemptsReturn)) save.Save();
+        if (videosBefore != (Videos.RefillsLeft, Videos.RefillsReturn)) videos.Save();
     }
 
     public bool TrySpend()
@@ -60,8 +62,9 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
     {
         Refresh();
         if (RefillsLeft < 1) return;
-        Data.RefillsLeft = RefillsLeft - 1;
-        if (Data.RefillsLeft == 0) Data.RefillsReturn = Now + SecondsOfDay;
+        Videos.RefillsLeft = RefillsLeft - 1;
+        if (Videos.RefillsLeft == 0) Videos.RefillsReturn = Now + SecondsOfDay;
+        videos.Save();
         Data.AttemptsLeft = Most;
         save.Save();
     }
@@ -74,7 +77,7 @@ public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, 
 
     public void DebugRefreshAttemptsAmount()
     {
-        Data.RefillsLeft = null;
-        save.Save();
+        Videos.RefillsLeft = null;
+        videos.Save();
     }
 }

@@ -22,6 +22,7 @@ namespace Farshot.Game.Features.Tourneys;
 /// <summary>Flow of the Ring Cup: navigation from its page through the rounds and back.</summary>
 public sealed class RingTourney(
     RankedManager tourney,
+    RingAttempts attempts,
     RingTokens tokens,
     SideMatchStarter matches,
     LoadingManager loading,
@@ -49,9 +50,14 @@ public sealed class RingTourney(
     public event Action? PageRequested;
 
     /// <summary>The tourney's name in analytics.</summary>
-    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. {StageProgressData.RudiroStageId}");
+    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. {StageRecord.RudiroStageId}");
 
-    public void Initialize() => loading.OnMainMenuLoadStarted += tourney.Abandon;
+    public void Initialize()
+    {
+        attempts.Refresh();
+        tokens.Refresh();
+        loading.OnMainMenuLoadStarted += tourney.Abandon;
+    }
 
     /// <summary>Starts a tourney. If that fails, the attempt is returned.</summary>
     public async Task Enter()

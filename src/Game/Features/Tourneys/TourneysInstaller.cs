@@ -19,6 +19,7 @@ public static class TourneysInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<RankedSave>();
+        services.Add<RefreshAttemptsSave>();
         services.Add<RudiroSaveDataManager>();
         services.Add<RudiroBotsManager>();
         services.Add<MemberPhotographs>();

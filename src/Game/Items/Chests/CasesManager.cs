@@ -34,7 +34,7 @@ public sealed class CasesManager(
     {
         states.OnMainMenuEntered += () => isInMenu = true;
         states.OnGameStateChanged += (state, _) => isInMenu &= state is not (GameState.Match or GameState.Login);
-        OpenNext();
+        if (HasUnclaimedCases()) ScheduleOpening("CasesStartupCheckManager");
     }
 
     public IReadOnlyList<string> GetAllCasesIds() => [.. config.CasesConfigs.Select(static chest => chest.Id)];
@@ -104,12 +104,14 @@ public sealed class CasesManager(
         OpenNext();
     }
 
+    private void ScheduleOpening(string id) => scheduler.ScheduleUnique(id, ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
+
     private void OpenNext()
     {
         if (IsOpening || notClaimed.GetNext(config) is not { } chest) return;
         if (!isInMenu)
         {
-            scheduler.ScheduleUnique("CasesGroupRestore", ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
+            ScheduleOpening("CasesGroupRestore");
             return;
         }
         var contents = guarantee.Draw(chest.Id);

@@ -31,6 +31,7 @@ public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigs
     public int GetCurrentMatchWinMoney()
     {
         var spread = Config.LevelMoneyRewardSpread;
-        return CalculateCurrentLevelMoneyWithMultiplier(1 + random.Range(-spread, spread));
+        var (deviation, money) = (random.Range(-spread, spread), CalculateCurrentLevelMoney());
+        return (int)MathF.Round(money + deviation * money);
     }
 }

@@ -69,7 +69,7 @@ public sealed class RewardsManager(
         CaseReward chest => cases.Value.ReceiveCasesGroup(chest.CaseId, 1, payload),
         CasesGroupReward group => cases.Value.ReceiveCasesGroup(group.CaseId, formulas.GetAmount(group.Formula, group.Amount), payload),
         ComplexReward bundle => GiveAll(bundle, payload, isRestore),
-        NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
+        NonOwnedReward missing => helper.Choose(missing) is not { } chosen || Give(chosen, payload, isRestore: false), // who owns all of them lacks nothing
         RandomExistItemReward random =>
             Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
         _ => throw new NotSupportedException($"Rewards of the type {reward.GetType().Name} cannot be granted."),
@@ -89,9 +89,12 @@ public sealed class RewardsManager(
     /// <summary>A part that cannot be granted does not stop the others.</summary>
     private bool GiveAll(ComplexReward bundle, TransactionPayload payload, bool isRestore)
     {
-        var given = bundle.Rewards.Count(part => Give(part, payload, isRestore));
-        if (given < bundle.Rewards.Count && !isRestore)
-            Log.Error($"Only {given} of {bundle.Rewards.Count} rewards could be given: {string.Join(", ", bundle.Rewards)}");
-        return given > 0 || bundle.Rewards.Count == 0;
+        List<IReward> failed = [.. bundle.Rewards.Where(part => !Give(part, payload, isRestore))];
+        if (!isRestore)
+        {
+            foreach (var part in failed)
+                Log.Error($"Not all rewards from complex reward could be obtained. Failed on {part}. Possibly some previous rewards were obtained!");
+        }
+        return failed.Count < bundle.Rewards.Count || failed.Count == 0;
     }
 }

@@ -4,6 +4,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
@@ -33,6 +34,7 @@ public static class GameplayTemplate
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        var sway = Sway(accuracy.Find("Icon")!);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
         {
@@ -48,7 +50,7 @@ public static class GameplayTemplate
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
                     LeaguesWidget = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
                     Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
-                    TooEarly = early.Require<Callout>(),
+                    AccuracySway = sway, TooEarly = early.Require<Callout>(),
                 },
             },
             Children =
@@ -72,6 +74,18 @@ public static class GameplayTemplate
         Components = { Placement.AlongTop(120, new(0, 330, 0, 0)), new VerticalGroup { Alignment = new(0.5f, 1) } },
         Children = { note },
     };
+
+    /// <summary>Moves an icon's picture to a child, which can leave the place that the layout gives to the icon.</summary>
+    private static WobbleIndicator Sway(SceneObject icon)
+    {
+        var image = icon.Require<Image>();
+        WobbleIndicator sway = new();
+        var picture = Parts.Icon("Sway", image.Picture!, Placement.Fill());
+        picture.Add(sway);
+        icon.Children.Add(picture);
+        image.Picture = null;
+        return sway;
+    }
 
     private static SceneObject BuildNumbers() => new("Damage") { Components = { Placement.Fill(), new DamageFlyOffSpawner() } };
 

@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -33,6 +34,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public required Callout Headshot { get; set; }
     public required Callout Stun { get; set; }
     public required Callout LowAccuracy { get; set; }
+    public required WobbleIndicator AccuracySway { get; set; }
     public required Callout TooEarly { get; set; }
 
     public float AngleDisplayRange => AngleMeter.MaxAngle - AngleMeter.MinAngle;
@@ -83,6 +85,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void ShowLowAccuracy(float accuracyRating)
     {
         if (accuracyRating >= 100) return; // the miss was not caused by the equipment
+        AccuracySway.Accuracy = accuracyRating / 100;
         LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
     }
 

@@ -18,6 +18,7 @@ namespace Farshot.Game.Match.Results;
 public sealed class WinMoneyBreakdownView : Component
 {
     private const float TitleHeight = 70;
+    private const float ScrollSeconds = 0.15f; // to the row whose amount flies next
 
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly HapticsManager haptics = null!;
@@ -89,7 +90,7 @@ public sealed class WinMoneyBreakdownView : Component
         List<Task> flights = [];
         foreach (var row in rows)
         {
-            List.BringIntoView(row.Object.Require<Placement>(), config.MergeStagger, margin: 0);
+            if (List.BringIntoView(row.Object.Require<Placement>(), ScrollSeconds, margin: 0)) await Wait.Seconds(ScrollSeconds, cancel: WhileAlive);
             flights.Add(Fly(row));
             await Wait.Seconds(config.MergeStagger, cancel: WhileAlive);
         }

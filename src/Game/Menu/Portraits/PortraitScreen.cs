@@ -152,6 +152,7 @@ public sealed class PortraitScreen : AbstractScreen
         }
         if (picture is null)
         {
+            Log.Warning($"[{nameof(MyAvatarManager)}] No avatar selected!");
             messages.ShowMessage(texts.GetTranslation("Portrait.Unreadable"), icon: SignIcons.Close);
             return;
         }

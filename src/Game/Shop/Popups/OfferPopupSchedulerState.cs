@@ -7,6 +7,7 @@ namespace Farshot.Game.Shop.Popups;
 public sealed class OfferPopupSchedulerState(DatabaseManager database) : TypedSaveManager<OfferPopupSchedulerState.Record>(database)
 {
     protected override string Key => "OfferPopupScheduler";
+    protected override TypeNameHandling TypeNames => TypeNameHandling.Objects;
 
     public List<QueueEntry> QueueOf(Category category)
     {

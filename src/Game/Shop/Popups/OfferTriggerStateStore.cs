@@ -16,6 +16,7 @@ public sealed class OfferTriggerStateStore : TypedSaveManager<OfferTriggerStateS
     public OfferTriggerStateStore(DatabaseManager database) : base(database) => this.database = database;
 
     protected override string Key => "OfferTriggerState";
+    protected override TypeNameHandling TypeNames => TypeNameHandling.Objects;
 
     /// <summary>Migrates the offers shown by an earlier version: they count as shown once.</summary>
     public void Initialize()
@@ -25,6 +26,7 @@ public sealed class OfferTriggerStateStore : TypedSaveManager<OfferTriggerStateS
             if (id.Length > 0) SaveData.States.TryAdd(id, new(1, 0));
         SaveData.LegacyMigrated = true;
         Save();
+        Log.Info($"[{nameof(OfferPopupScheduler)}] Seeded {nameof(OfferTriggerStateStore)} from legacy {LegacyKey}.");
     }
 
     public OfferTriggerState Get(string offerId) => SaveData.States.GetValueOrDefault(offerId) ?? new(0, 0);

@@ -10,6 +10,7 @@ namespace Farshot.Game.Shop.Providers;
 public sealed class OfferProviderStateStore(DatabaseManager database) : TypedSaveManager<Dictionary<string, OfferProviderStateStore.State>>(database)
 {
     protected override string Key => "MainMenuOffers";
+    protected override TypeNameHandling TypeNames => TypeNameHandling.All;
 
     /// <summary>The saved state of a provider; null for none.</summary>
     public State? Get(string id) => SaveData.GetValueOrDefault(id);

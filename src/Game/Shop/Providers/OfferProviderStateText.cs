@@ -22,6 +22,7 @@ internal sealed class OfferProviderStateText : JsonConverter<OfferProviderStateS
         {
             writer.WriteValue(new JObject
             {
+                ["$type"] = nameof(OfferProviderStateStore.State),
                 [OfferName] = value.OfferId,
                 [ExpirationName] = DateTime.SpecifyKind(value.Expires, DateTimeKind.Utc),
                 [ChargesName] = value.ChargesLeft,

@@ -102,7 +102,7 @@ public class AttemptTests
     public void Attempts_return_within_a_day_after_a_clock_change()
     {
         using ReturningPlayer player = new();
-        DateTimeOffset today = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
+        DateTimeOffset today = new(2026, 1, 1, 13, 0, 0, TimeSpan.Zero); // an hour after the start of a headless game
         foreach (var (day, attempts, refills) in new[] { (3650, 0, 0), (0, 0, 0), (1, 3, 2) })
         {
             using var game = player.Start();

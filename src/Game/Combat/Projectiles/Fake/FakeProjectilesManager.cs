@@ -30,7 +30,7 @@ public sealed class FakeProjectilesManager : Component
         var weapon = weaponType?.ToSlotType ?? EquipmentSlotType.Bow;
         if (Object.GetAllInTree<FakeProjectilesGroup>().Find(group => group.Weapon == weapon) is not { } look)
         {
-            Log.Error($"There is no FakeProjectileGroup for projectile type {weapon}");
+            Log.Error($"There is no FakeProjectileGroup for projectile type {(weapon is EquipmentSlotType.Bow ? "Arrow" : $"{weapon}")}");
             return;
         }
         var free = places.FindAll(static place => place.IsFree);

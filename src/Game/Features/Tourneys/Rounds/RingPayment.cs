@@ -52,8 +52,8 @@ public sealed class RingPayment(MatchGameplayDependencies match)
         analytics.FinishLevel(ring.LevelName, isWon: true);
         feats.EndLevel();
         tourney.CompleteMatch(isWin: true);
-        if (token is not null && rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
         var fromFeats = Pay(money, "Win");
+        if (token is not null && rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
         return (money with { Amount = money.Amount + fromFeats }, fromFeats, token);
     }
 

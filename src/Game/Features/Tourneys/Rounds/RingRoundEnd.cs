@@ -75,6 +75,6 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
             screen.Prizes[0].Show(new(money), fromFeats);
             screen.Prizes[1].Object.Active = token is not null;
             if (token is not null) screen.Prizes[1].Show(new(token));
-        }, ring.Leave, match.WhilePlayed, doublesScore: false);
+        }, ring.Leave, match.WhilePlayed, isSurvival: false);
     }
 }

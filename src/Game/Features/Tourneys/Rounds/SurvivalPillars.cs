@@ -20,9 +20,10 @@ public sealed class SurvivalPillars(SurvivalRankedManager survival, RandomSource
             Raise(arena, round, first);
             Raise(arena, round, second);
         }
-        List<ArenaData.Lane> free = [.. arena.Data.Lanes];
+        List<BotPair> fought = [.. duels.Where(static duel => duel.BotA.Object.Active)];
+        List<ArenaData.Lane> free = [.. arena.Data.Lanes.OrderBy(static lane => MathF.Abs(lane.X)).Take(fought.Count)]; // the final is in the middle
         random.Shuffle(free);
-        foreach (var ((first, second), lane) in duels.Zip(free))
+        foreach (var ((first, second), lane) in fought.Zip(free))
         {
             var (near, far) = arena.StandsIn(lane);
             first.StandAt(near);

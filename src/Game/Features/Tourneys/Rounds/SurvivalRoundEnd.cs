@@ -88,7 +88,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         }
         if (Player.IsDead) await defeat.LookAtPlayer();
         await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveSurvival,
-            match.WhilePlayed);
+            match.WhilePlayed, isSurvival: true);
     }
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)

@@ -2,7 +2,7 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Features.Tourneys.Saves;
 
-/// <summary>The saved roster of the Ring Cup: the same rivals take part in every tourney.</summary>
+/// <summary>The saved roster of the Ring Cup: its ranking, drawn once. The members of a tourney are drawn anew each time.</summary>
 public sealed class RudiroSaveData
 {
     public List<RudiroBotData> Bots { get; set; } = [];

@@ -193,7 +193,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         return Tween.To(this, static _ => 0f, static (screen, passed) =>
         {
             screen.Dial.FillAmount = passed;
-            var seconds = Math.Max(1, (int)MathF.Ceiling(CountSeconds * (1 - passed)));
+            var seconds = (int)MathF.Ceiling(CountSeconds * (1 - passed));
             if (screen.Status.Values is [int shown] && shown == seconds) return;
             screen.Status.Values = [seconds];
             screen.Status.Object.PlayMotion("number_leap");

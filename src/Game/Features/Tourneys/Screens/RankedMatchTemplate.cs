@@ -35,7 +35,8 @@ public static class RankedMatchTemplate
         var enter = BuildDoor(Buttons.Text("", Tone.Gold, DoorWidth, DoorHeight, DoorText).Translate("Tourney.Enter"));
         enter.Children.Add(FlashAnimation.Build(46));
         enter.Add(new Landmark { Name = "Ranked.Enter" });
-        var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText));
+        var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText with { Gradient = null }));
+        refill.Find("Face/Text")!.Require<Label>().Color = Tone.Green.Top;
         var spent = Parts.Surface("No attempts", new GlassSkin(Tone.Grey, 46), Placement.Fill());
         spent.Children.Add(Parts.Label("Text", "", DoorText with { Size = 72 }, Placement.Fill(new(24, 0, 24, 50))).Translate("Tourney.NoAttempts"));
         refill.Active = spent.Active = false;

@@ -14,12 +14,18 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys.Screens;
 
-/// <summary>Result screen over the podium: the winners' names and the player's prizes. They appear one after the other, the continue button last.</summary>
+/// <summary>Result screen over the podium: the winners' names and the player's prizes. The continue button comes last.</summary>
 public sealed class RankedWinScreen : AbstractScreen
 {
-    private const double BeforePrizes = 0.6; // seconds
-    private const double BetweenPrizes = 0.15;
+    // in seconds
+    private const double BeforePrizes = 0.6;
     private const double BeforeContinue = 0.75;
+
+    // in seconds, of a survival
+    private const double BeforePanel = 1.5;
+    private const double BeforeTitle = 0.35;
+    private const double BetweenPrizes = 0.5;
+
     private const float RowHeight = 108;
     private const float RowWidth = 442; // with the button that multiplies the points
     private const float PlainRowWidth = 290;
@@ -42,6 +48,9 @@ public sealed class RankedWinScreen : AbstractScreen
     public required SceneObject LeaguePoints { get; set; }
     public required SceneObject HeadshotScore { get; set; }
     public required Button ContinueButton { get; set; }
+
+    /// <summary>All prizes, in the order in which they appear.</summary>
+    private IEnumerable<SceneObject> AllPrizes => [.. Prizes.Select(static prize => prize.Object), LeaguePoints, HeadshotScore];
 
     public static SceneObject Build()
     {
@@ -105,30 +114,58 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <param name="title">The text key of the player's place.</param>
     /// <param name="fill">Fills in the prizes; null if the player has won nothing.</param>
     /// <param name="leave">Leaves the screen; false if that is not possible now.</param>
-    public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave)
+    /// <param name="isStepwise">Shows the prizes one after the other, then the buttons that double them: a survival. Otherwise all appear at once.</param>
+    public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave, bool isStepwise)
     {
         Ribbon.Find("Title")!.Require<Translator>().Key = title;
         ContinueButton.OnPointerClick += () => Leave(leave).Forget();
         Conceal();
-        sounds.Play("applause");
-        Ribbon.PopIn();
-        StarSparks.Burst(Ribbon, 1500);
-        await Wait.Seconds(BeforePrizes, cancel: WhileAlive);
+        if (!isStepwise) ShowTitle();
+        await Wait.Seconds(isStepwise ? BeforePanel : BeforePrizes, cancel: WhileAlive);
         if (fill is not null)
         {
             fill(this);
             Dusk.FadeTo(1, 0.3f).While(this);
             RewardPanel.PopIn();
-            foreach (var part in Prizes.Select(static prize => prize.Object).Append(LeaguePoints).Append(HeadshotScore))
-            {
-                if (!part.Active) continue;
-                part.PopIn();
-                sounds.Play("reward_appear");
-                await Wait.Seconds(BetweenPrizes, cancel: WhileAlive);
-            }
-            await Wait.Seconds(BeforeContinue, cancel: WhileAlive);
         }
+        if (isStepwise) await ShowStepwise();
+        else if (fill is not null) ShowPrizes();
+        await Wait.Seconds(BeforeContinue, cancel: WhileAlive);
         ContinueButton.Object.PopIn();
+    }
+
+    private void ShowTitle()
+    {
+        sounds.Play("applause");
+        Ribbon.PopIn();
+        StarSparks.Burst(Ribbon, 1500);
+    }
+
+    private void ShowPrizes()
+    {
+        sounds.Play("reward_appear");
+        foreach (var part in AllPrizes) part.PopIn();
+    }
+
+    private async Task ShowStepwise()
+    {
+        List<SceneObject> doubling = [.. RewardPanel.GetAllInTree<DoubleRewardButton>().Select(static button => button.Object)];
+        foreach (var button in doubling)
+        {
+            button.Add(new Group());
+            button.Conceal();
+        }
+        await Wait.Seconds(BeforeTitle, cancel: WhileAlive);
+        ShowTitle();
+        foreach (var part in AllPrizes)
+        {
+            if (!part.Active) continue;
+            part.PopIn();
+            sounds.Play("reward_appear");
+            await Wait.Seconds(BetweenPrizes, cancel: WhileAlive);
+        }
+        await Wait.Seconds(BetweenPrizes, cancel: WhileAlive);
+        foreach (var button in doubling) button.PopIn();
     }
 
     /// <summary>Keeps the screen visible until the loading screen covers it.</summary>
@@ -144,8 +181,7 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <summary>Hides all parts until their animation starts.</summary>
     private void Conceal()
     {
-        SceneObject[] parts = [Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints, HeadshotScore, .. Prizes.Select(static prize => prize.Object)];
-        foreach (var part in parts) part.Conceal();
+        foreach (var part in (SceneObject[])[Ribbon, RewardPanel, ContinueButton.Object, .. AllPrizes]) part.Conceal();
         Dusk.Alpha = 0;
     }
 
@@ -169,16 +205,17 @@ public sealed class RankedWinScreen : AbstractScreen
         sticker.Require<Placement>().Position = new(-34, 0); // above the row are the amounts of the prizes
         row.Children.Add(sticker);
 
-        void Write(int amount) => row.Find("Amount")!.Require<Label>().Text = $"+{amount:N0}";
+        void Write(int amount) => row.Find("Amount")!.Require<SimpleTextAnim>().SetValue(amount, animate: true, static number => $"+{number:N0}");
     }
 
-    private static SceneObject Row(Picture icon) => new("Points")
+    private static SceneObject Row(Picture icon)
     {
-        Components = { Placement.Sized(PlainRowWidth, RowHeight), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
-        Children =
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 28, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 150, RowHeight));
+        amount.Add(new SimpleTextAnim { Text = amount.Require<Label>(), Duration = 0.55f });
+        return new("Points")
         {
-            Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 28, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 150, RowHeight)),
-        },
-    };
+            Components = { Placement.Sized(PlainRowWidth, RowHeight), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
+            Children = { Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)), amount },
+        };
+    }
 }

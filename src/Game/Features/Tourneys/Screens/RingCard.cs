@@ -13,6 +13,7 @@ public sealed class RingCard : Component
 {
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingAttempts attempts = null!;
+    [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly RingTourney ring = null!;
 
     public required Label Prize { get; set; }
@@ -33,6 +34,7 @@ public sealed class RingCard : Component
     protected override void OnEnable()
     {
         attempts.Refresh();
+        tokens.Refresh();
         (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{attempts.Left}/{attempts.Most}");
     }
 }

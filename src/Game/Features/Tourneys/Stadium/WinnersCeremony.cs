@@ -29,9 +29,9 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     /// <param name="title">The text key of the player's place.</param>
     /// <param name="fill">Fills in the prizes; null for none.</param>
     /// <param name="leave">Leaves the ceremony.</param>
-    /// <param name="doublesScore">Whether the score of the headshot event can be doubled for a video.</param>
+    /// <param name="isSurvival">The prizes appear one after the other, and the score of the headshot event can be doubled for a video.</param>
     public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
-        CancellationToken cancel, bool doublesScore = true)
+        CancellationToken cancel, bool isSurvival)
     {
         var stage = await Gather(duel, winners, cancel);
         if (stage is not null)
@@ -47,8 +47,8 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         screen.Show(title, fill is null ? null : won =>
         {
             fill(won);
-            ShowPoints(won, doublesScore);
-        }, leave).Forget();
+            ShowPoints(won, isSurvival);
+        }, leave, isStepwise: isSurvival).Forget();
     }
 
     /// <summary>Equips the winners and places them on the podium while the view is dark.</summary>

@@ -45,7 +45,7 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
                 {
                     var weights = left.Sum(static type => type.Value.Key);
                     Log.Error(FormattableString.Invariant($"{EmptyChest}GetSlotValue NULL allWeights={weights:F4} typeWeightsLength={left.Count}"));
-                    break;
+                    continue;
                 }
                 isOwed &= owed.Count == 0;
                 var item = type.Key.IsKind ? equipment.Draw(type.Key) : type.Key;
