@@ -47,7 +47,7 @@ internal static class SideMatchFilm
         new FilmEntry("film-podium", static game => Win(game, SceneNames.Tournament, round: 3), [.. Enumerable.Range(0, 36).Select(static i => 3 + i / 7.5)],
             Columns: 12),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
-           select new FilmEntry($"podium-{kind.ToLowerInvariant()}", game => Win(game, kind, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)],
+           select new FilmEntry($"podium-{kind.ToLowerInvariant()}", game => Win(game, kind, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)],
                Columns: 8),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)],

@@ -60,7 +60,7 @@ public sealed class OffersConfig
         var row = table.Offers[id];
         if (row.Gives.Keys.FirstOrDefault(item => !CanBeGiven(item)) is { } wrong)
         {
-            Log.Warning($"The offer {id} gives {wrong}, which is not in play");
+            Log.Warning($"Offer with unresolvable reward item: {id} gives {wrong}");
             return null;
         }
         OfferData offer = new(id, () => PriceOf(row), () => RewardOf(id, row))

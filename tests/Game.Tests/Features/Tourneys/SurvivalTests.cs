@@ -53,7 +53,7 @@ public class SurvivalTests
             {
                 await Wait.Until(() => game.Player is not null && !game.Get<LoadingManager>().IsCovering);
                 var lanes = game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Data.Lanes;
-                Assert.Contains(lanes.Take(8 >> fought), lane => MathF.Abs(lane.X - game.Player!.Transform.WorldPosition.X) < 0.5f);
+                Assert.Contains(lanes.OrderBy(static lane => MathF.Abs(lane.X)).Take(8 >> fought), lane => MathF.Abs(lane.X - game.Player!.Transform.WorldPosition.X) < 0.5f);
                 var health = game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
                 if (fought > 1) Assert.Equal(left, health.Value / health.MaxValue, 0.01f);
                 await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may have the first turn

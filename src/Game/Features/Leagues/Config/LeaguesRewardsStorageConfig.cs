@@ -32,7 +32,7 @@ public sealed class LeaguesRewardsStorageConfig : RemoteConfigsStorage<LeagueRew
         ],
     });
 
-    [JsonProperty("RewardsVariation1")] public override JToken? ConfigId0 { get; init; }
+    [JsonProperty("RewardsVariation1")] public override JToken? ConfigId0 { get; init; } = DefaultRewardsJson;
     [JsonProperty("RewardsVariation2")] public override JToken? ConfigId1 { get; init; }
     [JsonProperty("RewardsVariation3")] public override JToken? ConfigId2 { get; init; }
 

@@ -11,14 +11,14 @@ namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>
 /// Animation of a promotion: the finished league swells, shakes and is stamped as done; the next one flips to its golden side,
-/// and the player's fighter rises behind it. A tap speeds up the rest.
+/// and the player's fighter rises behind it. The last league is only stamped. A tap speeds up the rest.
 /// </summary>
 public sealed class LeagueAdvance : Component
 {
     private const float StartPause = 0.25f; // seconds
     private const float SwapPause = 0.25f;
     private const float EndPause = 0.8f;
-    private const float LastPause = 2; // extra pause after the last league, where no prize animation follows
+    private const float LastPause = 3; // extra pause after the last league, where no prize animation follows
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
@@ -41,24 +41,23 @@ public sealed class LeagueAdvance : Component
         var old = View.Leagues[finished];
         old.Show(LeagueStep.Status.Current);
         Occluder.Object.Active = true;
-        var promotion = SlideIn()
+        var ceremony = SlideIn();
+        if (finished + 1 < View.Leagues.Count) AppendPromotion(ceremony, old, View.Leagues[finished + 1]);
+        else ceremony.Call(() => Finish(old)).Wait(SwapPause).Call(() => Cheer(old)).Wait(LastPause);
+        return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
+    }
+
+    private void AppendPromotion(Sequence ceremony, LeagueStep old, LeagueStep next)
+    {
+        next.Show(LeagueStep.Status.Upcoming);
+        ceremony
             .Wait(StartPause)
             .Call(() => Raise(old))
             .Append(old.Transform.ScaleTo(1.12f, 0.3f).With(Ease.OutSine))
             .Append(Tween.Run(old, Shake, ShakeSeconds))
             .Call(() => Finish(old))
             .Append(old.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
-            .Wait(SwapPause);
-        if (finished + 1 < View.Leagues.Count) AppendFlip(promotion, View.Leagues[finished + 1]);
-        else promotion.Call(() => Cheer(old)).Wait(LastPause);
-        return playing = promotion.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
-    }
-
-    /// <summary>Flips the next league to its golden side.</summary>
-    private void AppendFlip(Sequence promotion, LeagueStep next)
-    {
-        next.Show(LeagueStep.Status.Upcoming);
-        promotion
+            .Wait(SwapPause)
             .Call(() => Raise(next))
             .Append(next.Transform.ScaleTo(new Vector3(1.06f, 0, 1), 0.25f).With(Ease.InSine)) // seen from the front, a flip only scales the height
             .Call(() => Welcome(next))

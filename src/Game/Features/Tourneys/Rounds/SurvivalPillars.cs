@@ -21,7 +21,7 @@ public sealed class SurvivalPillars(SurvivalRankedManager survival, RandomSource
             Raise(arena, round, second);
         }
         List<BotPair> fought = [.. duels.Where(static duel => duel.BotA.Object.Active)];
-        List<ArenaData.Lane> free = [.. arena.Data.Lanes.Take(fought.Count)]; // later rounds leave the last lanes empty
+        List<ArenaData.Lane> free = [.. arena.Data.Lanes.OrderBy(static lane => MathF.Abs(lane.X)).Take(fought.Count)]; // the final is in the middle
         random.Shuffle(free);
         foreach (var ((first, second), lane) in fought.Zip(free))
         {
