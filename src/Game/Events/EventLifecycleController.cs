@@ -53,7 +53,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         {
             if (!time.IsReset) OnPreLobbyEnter();
             State = save.SaveData.State;
-            Note($"Initializing with state {State}");
+            Note($"Initializing with state (<color=green>{State}</color>)");
             CheckState();
         };
         RefreshTimePoints();
@@ -109,7 +109,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     protected virtual void OnBeforeCheck() { }
 
     /// <summary>Writes the found state to the debug log, before it is entered.</summary>
-    protected virtual void NoteState(EventState state) => Note($"Switched state {State} → {state}");
+    protected virtual void NoteState(EventState state) => Note($"Switched state (<color=green>{State}</color>) → (<color=green>{state}</color>)");
 
     /// <summary>Writes a state to the debug log only when it differs from the last one.</summary>
     protected void NoteChange(EventState state)

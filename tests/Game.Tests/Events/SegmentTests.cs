@@ -1,5 +1,7 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json;
 using Xunit;
@@ -49,6 +51,21 @@ public sealed class SegmentTests : IDisposable
         game.Loop.Enter(() => Settings(game).UpdateEventSettingsOverride(SegmentedEventType.Headshot));
         Assert.Equal(SegmentedConfigStatus.DisabledByRemote, Settings(game).GetConfigStatus(SegmentedEventType.Headshot));
         Assert.Null(answers.Asked);
+    }
+
+    [Fact]
+    public void Survival_uses_the_players_own_target_and_prizes()
+    {
+        using (var game = Start())
+        {
+            game.Get<Preferences>().SetRecord("SegmentOverrideData_Survival",
+                new SegmentOverrideData { Effort = 4200.9, Prize = [new("Survival Keys", 7000.5), new("Survival Keys", 5000)] });
+        }
+
+        using var later = Start();
+        var settings = later.Get<SurvivalConfigsProvider>().MetaSettings;
+        Assert.Equal(4200, settings.LbMaxBotScore);
+        Assert.Equal([7000, 5000], settings.LbResultKeysPrizes);
     }
 
     private HeadlessGame Start()

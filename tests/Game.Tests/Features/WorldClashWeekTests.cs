@@ -205,7 +205,7 @@ public sealed class WorldClashWeekTests
         menu.Do(() => menu.Get<WorldClashDataModel>().ContributePlayerScore(100_000_000));
         using (scheduler.DelayPopups())
         {
-            menu.Do(flow.ScheduleProgress);
+            menu.Do(flow.ScheduleRewards);
             menu.Game.Clock.Advance(76 * 3600);
             menu.Game.Step(60);
             menu.Do(() => scheduler.Schedule("Test", ScheduleOrder.NormalPriority, () =>

@@ -103,6 +103,7 @@ public sealed class HeadshotV2LifecycleController(
     protected override void OnPreLobbyEnter()
     {
         if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
+        Data.LastQueueUpdateTimestamp = Now - configs.LocalConfigV2.QueueUpdateDelaySeconds; // the queue is out of date
         Data.PreviousEventStartTimestamp = Now + Config.FirstIterationDelay;
         save.Save();
         Note($"Seed Time Stamp: {Show(Data.PreviousEventStartTimestamp)}");

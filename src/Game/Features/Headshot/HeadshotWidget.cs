@@ -18,7 +18,11 @@ public sealed class HeadshotWidget : EventWidget
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
+    private int place; // at the beginning of the visit
+
     private TimeSpan Left => controller.TimeBeforeEventBegins;
+
+    protected override void OnVisit() => place = scores.GetPlayerPlace() + 1;
 
     protected override bool Show()
     {
@@ -39,7 +43,7 @@ public sealed class HeadshotWidget : EventWidget
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
                 Tile.ShowRunning(texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)), 1 - (float)left / length,
-                    $"#{scores.GetPlayerPlace() + 1}");
+                    $"#{place}");
                 return true;
             default:
                 return false;

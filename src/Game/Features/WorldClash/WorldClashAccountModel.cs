@@ -16,9 +16,6 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
     private Dictionary<int, LobbyAccountData> accounts = []; // in the order of joining
     private int firstShown;
 
-    /// <summary>Raised when more members have joined.</summary>
-    public event Action? OnBotsConnected;
-
     /// <summary>Number of members who have joined so far.</summary>
     public int GetPlayerCount => firstShown + MaxShownBotNames;
 
@@ -34,13 +31,7 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
     }
 
     /// <param name="timePassed">The elapsed part of the team selection, from 0 to 1.</param>
-    public void UpdateActiveBotsNames(float timePassed)
-    {
-        var first = (int)(Math.Clamp(timePassed, 0, 1) * (Accounts.Count - MaxShownBotNames));
-        if (first == firstShown) return;
-        firstShown = first;
-        OnBotsConnected.Raise(this);
-    }
+    public void UpdateActiveBotsNames(float timePassed) => firstShown = (int)(Math.Clamp(timePassed, 0, 1) * (Accounts.Count - MaxShownBotNames));
 
     /// <summary>The members who joined last, the newest at the end.</summary>
     public IReadOnlyList<LobbyAccountData> GetLastActiveBots() => [.. Accounts.Values.Skip(firstShown).Take(MaxShownBotNames)];

@@ -42,10 +42,10 @@ public sealed class WorldClashFlow(
     public void ScheduleTeamSelection() =>
         Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
-    /// <summary>Schedules the rewards screen for missions completed during the week. It is skipped when there is nothing new by then.</summary>
-    public void ScheduleProgress() => Schedule("WorldClashProgress", ShowNewRewards);
-
-    /// <summary>Schedules the rewards screen for rewards that the player can claim.</summary>
+    /// <summary>
+    /// Schedules the rewards screen for completed missions, or at the end of the week for the rewards. It is skipped when there is nothing new by
+    /// then.
+    /// </summary>
     public void ScheduleRewards() => Schedule("WorldClashRewards", ShowNewRewards);
 
     /// <summary>Shows the tutorial and then the team selection.</summary>
@@ -92,6 +92,7 @@ public sealed class WorldClashFlow(
     /// <summary>Opens the rewards screen. At the end of a week, closing it finishes the event for the player.</summary>
     public async Task ShowRewards()
     {
+        if (IsOpen<WorldClashRewardsView>()) return;
         await Show<WorldClashRewardsView>(UILayer.FrontPopup);
         if (controller.State is EventState.FinishRequired) controller.SetFinished();
     }
@@ -104,20 +105,24 @@ public sealed class WorldClashFlow(
     /// <summary>Shows a screen with the event's own music.</summary>
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
+        if (IsOpen<T>()) return;
         using (music.SwitchTo(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
     }
 
     /// <summary>Shows a page that may open the next one: the next page appears before this one has closed.</summary>
     private async Task Lead<T>() where T : AwaitableScreen
     {
-        if (ui.GetUiElement<T>() is not null)
-        {
-            Log.Info($"{typeof(T).Name} is already open.");
-            return;
-        }
+        if (IsOpen<T>()) return;
         using var _ = music.SwitchTo(MenuMusicLocation.WorldClash);
         var page = ui.ShowUiElement<T>(UILayer.MiddlePopup);
         gone = page.WaitUntilClosed();
         await page.WaitUntilLeaving();
+    }
+
+    private bool IsOpen<T>() where T : AwaitableScreen
+    {
+        if (ui.GetUiElement<T>() is null) return false;
+        Log.Info($"{typeof(T).Name} is already open.");
+        return true;
     }
 }

@@ -51,7 +51,7 @@ public sealed class WorldClashWeek(
         updater.BeginAutoUpdate();
         ReportCompetition(); // the player may have joined after its start
         if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
-        if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleProgress();
+        if (status.IsCompetingWithTeam && missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
     }
 
     /// <summary>Stores and schedules the rewards. Returns false when there are none: the player has no team, or the clock was set back.</summary>

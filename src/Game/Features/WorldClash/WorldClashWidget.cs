@@ -77,5 +77,5 @@ public sealed class WorldClashWidget : EventWidget
         return all == 0 ? 0.5f : (float)team.TeamPoints / all;
     }
 
-    private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
+    private string Until(long moment) => texts.FormatTimespanDHM(time.GetTimeUntil(moment));
 }

@@ -14,7 +14,7 @@ public static class Parts
         Components = { place, new Label { Text = text, Style = style, Color = color ?? (style.Outline > 0 ? Color.White : KitColors.Ink) } },
     };
 
-    public static SceneObject Icon(string name, Picture icon, Placement place) => new(name)
+    public static SceneObject Icon(string name, Picture? icon, Placement place) => new(name)
     {
         Components = { place, new Image { Picture = icon, KeepsShape = true, IsHitTarget = false } },
     };

@@ -4,7 +4,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>A prize with its formatted amount.</summary>
-public sealed record Prize(Picture Icon, string Amount);
+/// <param name="Icon">Null for an unknown item.</param>
+public sealed record Prize(Picture? Icon, string Amount);
 
 /// <summary>Prizes at the end of a row, for a place or a goal.</summary>
 public static class Prizes

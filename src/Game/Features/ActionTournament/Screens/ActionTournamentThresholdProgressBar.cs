@@ -78,7 +78,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
         };
     }
 
-    public void SetReward(Picture icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
+    public void SetReward(Picture? icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
 
     /// <summary>Shows that all rewards have been claimed.</summary>
     public void SetAllClaimed() => SetReward(SignIcons.Check, "");

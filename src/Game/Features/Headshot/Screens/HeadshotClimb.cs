@@ -41,7 +41,7 @@ public sealed class HeadshotClimb : Component
         Object.Add(new EverySecond(() =>
         {
             var left = scores.End - time.CurrentTimeStamp;
-            View.Timer.Text = left < 0 ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.Timer.Text = texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
             View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
         }));
     }
@@ -122,13 +122,15 @@ public sealed class HeadshotClimb : Component
             if (!climber.IsPlayer) continue;
             View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
             sounds.Play("storey");
+            if (rank + 1 == last) sounds.Stop("Skulls");
         }
         await Walk(model.GetRankProgress(climber.Score));
         if (climber.IsPlayer) sounds.Stop("Skulls");
 
         Task Walk(float to)
         {
-            var seconds = (0.75f + 0.5f * QuasiRandom.X(number * 11 + rank)) * Math.Max(0.05f, to - from);
+            if (to == from) return Task.CompletedTask;
+            var seconds = 0.75f + 0.5f * QuasiRandom.X(number * 11 + rank);
             return Tween.Run(piece, (_, part) => Put(from + (to - from) * part), seconds).While(this).Completion(cancel);
         }
 

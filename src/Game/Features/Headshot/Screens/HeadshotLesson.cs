@@ -10,10 +10,8 @@ public sealed class HeadshotLesson : Component
 {
     [Inject] private readonly HeadshotV2LifecycleController controller = null!;
     [Inject] private readonly HeadshotConfigsProvider configs = null!;
-    [Inject] private readonly HeadshotScoreManager scores = null!;
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly HeadshotAnalyticService analytics = null!;
-    [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
     private HeadshotLessonScreen View => Object.Require<HeadshotLessonScreen>();
@@ -22,7 +20,8 @@ public sealed class HeadshotLesson : Component
     {
         EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
         EventState.Inactive => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeBeforeEventBegins)),
-        _ => texts.Format("Events.EndsIn", texts.FormatTimespanDHM(TimeSpan.FromSeconds(Math.Max(0, scores.End - time.CurrentTimeStamp)))),
+        EventState.StartRequired or EventState.Active => texts.GetTranslation("Events.EventActive"),
+        _ => texts.GetTranslation("Events.Finished"),
     }));
 
     protected override void OnEnable()

@@ -79,7 +79,7 @@ public sealed class HeadshotWaiting : Component
             : save.SaveData.IntersectionGeneratedDelay is > 0 and var own ? own : schedule.Rounds().First().Delay;
         var position = save.SaveData.PlayedOneTime ? Math.Max(2, MembersIn(Left.TotalSeconds)) : 2;
         View.Position.Text = texts.Format("Headshot.MMPosition",
-            $"<color=#FFD500>{TextUtility.FormatNumberThousands(position)}/{TextUtility.FormatNumberThousands(Math.Max(position, MembersIn(whole)))}</color>");
+            $"<color=#FFD500>{position}/{MembersIn(whole)}</color>");
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot).AllPersons;
         View.ShowLine(null, [.. people.Take(FacesInLine).Select(static person => person.Avatar!)], (float)Math.Clamp(1 - Left.TotalSeconds / whole, 0, 1));
     }

@@ -1,14 +1,16 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Events.Segments;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>Provides the event's served settings in their active versions.</summary>
-public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
+public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ISegmentedSettingsProvider segments)
     : AbstractConfigsProvider(configs, preferences), ISurvivalRules
 {
     private readonly SurvivalEnemyHpConfigStorage builtInSetups = new();
+    private readonly SegmentOverrideData? own = segments.GetSegmentOverrideData(SegmentedEventType.Survival); // for this player, until the next start
 
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
@@ -23,8 +25,15 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
     public SurvivalEnergyRemoteConfig Energy =>
         ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId);
 
-    public SurvivalMetaSettingsConfig MetaSettings =>
-        ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
+    public SurvivalMetaSettingsConfig MetaSettings
+    {
+        get
+        {
+            var served = ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
+            return own is not { Prize: [_, ..] prizes } ? served
+                : served with { LbMaxBotScore = (int)own.Effort, LbResultKeysPrizes = [.. prizes.Select(static prize => (int)prize.Prize)] };
+        }
+    }
 
     public SurvivalShopConfig Shop =>
         ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId);

@@ -36,7 +36,11 @@ public sealed class SurvivalShop : Component
     private SurvivalShopPage View => Object.Require<SurvivalShopPage>();
     private IReadOnlyList<SurvivalShopOfferSetup> Offers => configs.ShopOffer.Setups;
     private SurvivalOffersSaveData Data => save.SaveData;
-    private SurvivalShopOfferSetup Offer => Offers[Data.OfferIndex];
+
+    /// <summary>Index of the current offer; the first one if there are fewer offers than before.</summary>
+    private int OfferIndex => Data.OfferIndex >= 0 && Data.OfferIndex < Offers.Count ? Data.OfferIndex : 0;
+
+    private SurvivalShopOfferSetup Offer => Offers[OfferIndex];
     private long OfferEnd => Data.OfferShowedAt + (long)(Offer.Time * 60);
 
     protected override void OnCreate()
@@ -55,7 +59,7 @@ public sealed class SurvivalShop : Component
     }
 
     protected override void OnEnable() =>
-        reports.Send("shop_open", ("ActiveOfferId", Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None"));
+        reports.Send("shop_open", ("ActiveOfferId", Offers.Count == 0 ? "None" : Offer.OfferId));
 
     private void Refresh()
     {
@@ -93,8 +97,9 @@ public sealed class SurvivalShop : Component
     /// <summary>Selects the next offer when the time of the last one is over, or when the clock was set back.</summary>
     private void RotateOffer(long now)
     {
-        if (Data.OfferIndex >= 0 && Data.OfferIndex < Offers.Count && now >= Data.OfferShowedAt && now < OfferEnd) return;
-        (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (Data.OfferIndex + 1 < Offers.Count ? Data.OfferIndex + 1 : 0, now, false);
+        var isFirst = Data.OfferIndex < 0;
+        if (!isFirst && now >= Data.OfferShowedAt && now <= OfferEnd) return;
+        (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = (isFirst ? 0 : (OfferIndex + 1) % Offers.Count, now, false);
         save.Save();
     }
 
@@ -106,7 +111,7 @@ public sealed class SurvivalShop : Component
     private async Task BuyOffer()
     {
         if (controller.State is not EventState.Active || Data.IsBought || OfferOf(Offer) is not { } offer) return;
-        TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{Data.OfferIndex}");
+        TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{OfferIndex}");
         if (!await seller.Sell(offer, payload)) return;
         Data.IsBought = true;
         save.Save();

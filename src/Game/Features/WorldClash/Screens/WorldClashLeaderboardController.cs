@@ -34,6 +34,7 @@ public sealed class WorldClashLeaderboardController : Component
     [Inject] private readonly Localization texts = null!;
 
     private bool isOpening;
+    private bool isBoostPlaying;
 
     private WorldClashLeaderboardView View => Object.Require<WorldClashLeaderboardView>();
 
@@ -67,7 +68,7 @@ public sealed class WorldClashLeaderboardController : Component
         var (own, other) = (teams[player.OnFirstTeam], teams[!player.OnFirstTeam]);
         var members = Sort(own);
         var place = members.FindIndex(static member => member.IsPlayer);
-        View.SetPoints(own.TeamPoints, other.TeamPoints);
+        View.SetPoints(own.TeamPoints, other.TeamPoints, animate: !isOpening);
         View.SetOwn(place + 1, members[place]);
         WorldClashLeaderboardView.Fill(View.Own, members);
         WorldClashLeaderboardView.Fill(View.Other, Sort(other));
@@ -91,11 +92,15 @@ public sealed class WorldClashLeaderboardController : Component
         bool? isOwn = teams[player.OnFirstTeam].IsBoostActive ? true : teams[!player.OnFirstTeam].IsBoostActive ? false : null;
         View.SetBoost(isOwn);
         if (isOwn is null) StopBoostSounds();
-        else if (!sounds.IsPlayed(BoostLoop))
-        {
-            sounds.Play(BoostStart);
-            sounds.Play(BoostLoop);
-        }
+        else if (!isBoostPlaying) PlayBoost().Forget();
+    }
+
+    private async Task PlayBoost()
+    {
+        isBoostPlaying = true;
+        sounds.Play(BoostStart);
+        await Wait.While(() => sounds.IsPlayed(BoostStart), WhileRunning);
+        if (isBoostPlaying) sounds.Play(BoostLoop);
     }
 
     /// <summary>Updates the bars: the fill of the pool during a race, the remaining time during a boost.</summary>
@@ -123,6 +128,7 @@ public sealed class WorldClashLeaderboardController : Component
 
     private void StopBoostSounds()
     {
+        isBoostPlaying = false;
         sounds.Stop(BoostStart);
         sounds.Stop(BoostLoop);
     }
@@ -139,5 +145,5 @@ public sealed class WorldClashLeaderboardController : Component
         Object.Require<Entrance>().Skip();
     }
 
-    private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
+    private string Until(long moment) => texts.FormatTimespanDHM(time.GetTimeUntil(moment));
 }

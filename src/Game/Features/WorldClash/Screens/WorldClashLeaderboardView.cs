@@ -51,20 +51,24 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         Crowd.FillAmount = (float)ownPlayers / (ownPlayers + otherPlayers);
     }
 
-    /// <summary>Animates the totals one after the other, with sparks behind each that rises, and rolls the globe to the new balance.</summary>
-    public void SetPoints(int own, int other)
+    /// <summary>
+    /// Rolls the globe to the new balance and animates the totals, with sparks behind each that rises: both at once, or one after the other.
+    /// </summary>
+    public void SetPoints(int own, int other, bool animate = true)
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
         Scale.MakeRoom(Number(own), Number(other));
         if (share != Scale.Share) sounds.Play("globe");
         Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, CountSeconds).With(Ease.OutBack).While(this);
-        Count(Scale.Own, shown.Own, own, 0);
-        Count(Scale.Other, shown.Other, other, CountDelay);
+        var later = CountDelay + CountSeconds;
+        var (ownDelay, otherDelay) = (int)(3 * QuasiRandom.X((own + other) % 1000)) switch { 0 => (0, 0), 1 => (0, later), _ => (later, 0f) };
+        Count(Scale.Own, shown.Own, own, CountDelay + ownDelay);
+        Count(Scale.Other, shown.Other, other, CountDelay + otherDelay);
         shown = (own, other);
 
         void Count(Label label, int from, int to, float delay)
         {
-            if (from >= to) label.Text = Number(to);
+            if (!animate || from >= to) label.Text = Number(to);
             else
                 new Sequence().Wait(delay)
                     .Call(() => StarSparks.Burst(label.Object.Parent!, SparksSize))

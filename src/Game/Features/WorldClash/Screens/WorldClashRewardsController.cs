@@ -52,6 +52,7 @@ public sealed class WorldClashRewardsController : Component
                 seen.Contains(mission.Id)))],
             rewards.HasUnfinishedRewards);
         foreach (var mission in seen) missions.MarkMissionAsShown(mission);
+        missions.MarkMissionAsShown("TeamVictory");
     }
 
     /// <summary>
@@ -76,7 +77,12 @@ public sealed class WorldClashRewardsController : Component
         if (gems > 0) header.Particles?.RunAnimation(CurrencyType.Gems, place).Forget();
     }
 
-    private static Prize ShowPrize(ItemReward reward) => new(IconTable.Find(reward.ItemId) ?? ChestIcons.Silver, $"{reward.Amount:N0}");
+    private static Prize ShowPrize(ItemReward reward)
+    {
+        var icon = IconTable.Find(reward.ItemId);
+        if (icon is null) Log.Error($"Couldn't find item data for {reward.ItemId}");
+        return new(icon, $"{reward.Amount:N0}");
+    }
 
     private string TextOf(MissionData mission) => mission is { Type: MissionType.HighScore, Value: 1 }
         ? texts.GetTranslation("WC.Mission.First")

@@ -20,7 +20,10 @@ public sealed class WorldClashTeamSelectionController : Component
     {
         View.OnTeamChosen += model.RegisterPlayer;
         View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
-        Object.Add(new EverySecond(Refresh));
+        Object.Add(new EverySecond(() =>
+        {
+            if (!time.IsActiveByTime) View.Close();
+        }));
     }
 
     protected override void OnEnable()
@@ -29,23 +32,15 @@ public sealed class WorldClashTeamSelectionController : Component
         View.SetTeams(WorldClashTeamLook.Of(model.Teams));
         (View.Hand.Active, View.StartHand.Active) = (!save.SaveData.TeamSelectionTutorialPassed, false);
         View.Select(model.Player?.OnFirstTeam, isMoving: false);
-        accounts.OnBotsConnected += ShowJoined;
         ShowJoined();
         save.SaveData.TeamSelectionTutorialPassed = true;
         save.Save();
     }
 
-    protected override void OnDisable() => accounts.OnBotsConnected -= ShowJoined;
-
-    /// <summary>Updates the latest members. They join until the competition begins.</summary>
-    private void Refresh()
-    {
-        if (!time.IsActiveByTime) View.Close();
-        accounts.UpdateActiveBotsNames((float)(time.CurrentTime - time.EventStartTime) / (time.EventCompetingPhaseStart - time.EventStartTime));
-    }
-
+    /// <summary>Shows the latest members, early in the selection.</summary>
     private void ShowJoined()
     {
+        accounts.UpdateActiveBotsNames(0.1f);
         var looks = WorldClashTeamLook.Of(model.Teams);
         View.SetJoined(accounts.GetPlayerCount,
             [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(account.Person.Name, account.Person.Avatar, looks[account.OnFirstTeam]))]);
