@@ -98,10 +98,10 @@ def meadow(x, z, steep):
 
 
 def add_land(arena):
-    for name, land, near, ways in (("beach", BEACH, (-6, 4.6, .09), BEACH_WAYS), ("islet", ISLET, (28, 35, .09), ISLET_WAYS)):
+    for name, land, near, ways in (("beach", BEACH, (-6, 4.6, .103), BEACH_WAYS), ("islet", ISLET, (28, 35, .103), ISLET_WAYS)):
         sheet = Sheet()
         rippled = Field(land.x, land.z, lambda x, z: shore(x, z) + .009 * ripples(x, z), land.seed)
-        rippled.top(sheet, .5, sand, near)
+        rippled.top(sheet, .8, sand, ((-8, 8, .5), near))
         for i, way in enumerate(ways):
             footprints(sheet, rippled, way, SAND * .8, i)
         arena.ground.append([sheet.build(name)])

@@ -95,6 +95,16 @@ class Cliff:
         return sheet
 
 
+def spread(low, high, step, near=None):
+    """Even steps from low to high, and others in the part that near describes: from, to, step."""
+    count = round((high - low) / step)
+    lines = low + (high - low) * np.arange(count + 1) / count
+    if near is None:
+        return lines
+    begin, end, close = near
+    return np.concatenate([lines[lines < begin - step / 2], np.arange(begin, end, close), lines[lines > end]])
+
+
 class Field:
     """Open ground over a rectangle, as high as a function of x and z says."""
 
@@ -112,17 +122,10 @@ class Field:
         z = self.z[0] + (self.z[1] - self.z[0]) * chance(i, seed, 78)
         return x, self.height(x, z), z
 
-    def top(self, sheet, step, paint, fine=None):
-        """Paint: a function from x, z and the steepness to colours. Fine: from, to and step of the z where rows lie closer."""
-        columns, rows = (round((b - a) / step) for a, b in (self.x, self.z))
-        lines = np.linspace(*self.z, rows + 1)
-        if fine:
-            low, high, close = fine
-            lines = np.concatenate([lines[lines < low - step / 2], np.arange(low, high, close), lines[lines > high + step / 2]])
-            rows = len(lines) - 1
-        row, column = np.mgrid[0:rows + 1, 0:columns + 1]
-        x = self.x[0] + (self.x[1] - self.x[0]) * column / columns
-        z = lines[row]
+    def top(self, sheet, step, paint, fine=(None, None)):
+        """Paint: a function from x, z and the steepness to colours. Fine: for x and z, from, to and step where the lines lie closer."""
+        xs, zs = (spread(*span, step, near) for span, near in zip((self.x, self.z), fine))
+        (columns, rows), (x, z) = (len(xs) - 1, len(zs) - 1), np.meshgrid(xs, zs)
         steep = np.hypot(*(self.height(x + dx, z + dz) - self.height(x, z) for dx, dz in ((.3, 0), (0, .3)))) / .3
         points = np.stack([x, self.height(x, z), z], -1)
         sheet.add(points, grid(rows, columns + 1, self.seed, closed=False)[:, ::-1], paint(x, z, steep).reshape(-1, 3))

@@ -6,7 +6,7 @@ namespace Farshot.Engine.Navigation;
 public sealed class Walker : Component
 {
     private const int CellsPerFrame = 300; // of a search; takes about 3 ms
-    private const float TakeOffSpeed = 2; // metres per second, for braking before a jump
+    private const float SlowestPace = 0.5f; // metres per second, at the start, at the end and before a jump
 
     [Inject] private readonly Ground ground = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -109,9 +109,8 @@ public sealed class Walker : Component
             (next, pace) = (Path.Count, 0);
             return;
         }
-        var braking = float.IsFinite(left)
-            ? MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f) : MathF.Sqrt(TakeOffSpeed * TakeOffSpeed + 2 * Acceleration * WayToJump());
-        pace = MathF.Min(pace + Acceleration * time.Delta, MathF.Min(Speed, braking));
+        var braking = MathF.Sqrt(2 * Acceleration * (float.IsFinite(left) ? left : WayToJump()));
+        pace = MathF.Max(MathF.Min(pace + Acceleration * time.Delta, MathF.Min(Speed, braking)), SlowestPace);
         if (!MovesObject) return;
         var (place, way) = (Transform.WorldPosition, pace * time.Delta);
         while (way > 0 && next < Path.Count && CurrentJump is null)

@@ -66,7 +66,7 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(0, Vector3.Distance(spot, walker.Transform.WorldPosition), 0.11);
         Assert.Equal(["up", "down"], steps.Heard);
         Assert.Equal(1, highest, 0.05f);
-        Assert.InRange(takeOff, 1, 2.3f); // a walker does not run over an edge unprepared
+        Assert.InRange(takeOff, 0.45f, 0.8f); // a walker does not run over an edge unprepared
     }
 
     [Fact]

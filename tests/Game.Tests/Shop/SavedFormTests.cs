@@ -64,7 +64,7 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]
     [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._localizedKey", "Task.PlayOne")]
     [InlineData("DailyTasks", "_tasks.$values[0]._taskSemiLocalizedString._isLocalized", "True")]
-    [InlineData("DailyTasks", "_tasks.$values[0]._goToBehaviour._screenId", "Main Menu")]
+    [InlineData("DailyTasks", "_tasks.$values[0]._goToBehaviour._exactTournament", "False")]
     public void Names_in_saves_stay_the_same(string key, string path, string expected)
     {
         using (var game = player.Start())

@@ -48,12 +48,8 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     /// <summary>Opens the event's lobby on a tab, or switches its tab.</summary>
     public Task OpenTab(int tab)
     {
-        if (ui.GetUiElement<SurvivalLobbyScreen>() is not { } lobby)
-        {
-            reports.Send("lobby_open");
-            lobby = ui.ShowUiElement<SurvivalLobbyScreen>(UILayer.BackPopup);
-        }
-        lobby.ForceTab(tab);
+        reports.Send("lobby_open");
+        (ui.GetUiElement<SurvivalLobbyScreen>() ?? ui.ShowUiElement<SurvivalLobbyScreen>(UILayer.BackPopup)).ForceTab(tab);
         return Task.CompletedTask;
     }
 
