@@ -107,13 +107,12 @@ public sealed class FighterSide : Component
         };
     }
 
-    /// <param name="dealt">Damage in the earlier rounds; null in the first.</param>
-    public void Show(Picture portrait, string name, float health, int power, int? dealt)
+    /// <param name="dealt">Damage in the earlier rounds.</param>
+    public void Show(Picture portrait, string name, float health, int power, int dealt)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
         Power.Text = $"{power}";
         Dealt.Text = $"{dealt:N0}";
-        Dealt.Object.Parent!.Active = dealt is not null;
     }
 
     public Tween SlideIn(float from, float seconds)

@@ -27,7 +27,7 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
             first = Film(player, own, 1.3f);
             second = Film(enemy, other, -1.3f);
             screen.Player.Show(new CameraPicture(own), NameOf(player), survival.GetHealthNorm(player), power.CalculatePlayerCombatPower(match.WeaponType),
-                survival.CurrentRound > 1 ? points.TemporaryExp : null);
+                points.TemporaryExp);
             screen.Enemy.Show(new CameraPicture(other), NameOf(enemy), survival.GetHealthNorm(enemy), power.CalculateEnemyCombatPower(match),
                 DealtBy(enemy));
             await screen.AnimateIn().Completion(cancel);
@@ -46,9 +46,9 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
     /// Simulated damage of a fighter in the earlier rounds. The defeated opponents are assumed to have had the same health, and to have been
     /// wounded already after the first round.
     /// </summary>
-    private int? DealtBy(Character fighter)
+    private int DealtBy(Character fighter)
     {
-        if (survival.CurrentRound == 1) return null;
+        if (survival.CurrentRound == 1) return 0;
         var parts = 1f;
         for (var round = 2; round < survival.CurrentRound; round++)
         {
