@@ -14,7 +14,7 @@ public sealed class HeadshotCalculatedData
     private const double Spread = 0.1f; // minimum weight of each rank, so that some rivals end on every one
 
     private readonly int duration;
-    private readonly int basePool;
+    private readonly float startPool;
 
     /// <param name="pool">The full prize pool, when all participants have climbed as high as possible.</param>
     public HeadshotCalculatedData(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row, int pool)
@@ -24,9 +24,9 @@ public sealed class HeadshotCalculatedData
         RankDatas = CreateRanks(remote, local, row.EventTarget, stretch);
         BotDatas = CreateBots(remote, stretch, new(GetSettingsHash(remote, local, row)));
         PlaceShares = Share(remote.FirstPlacesPrizePercents, remote.BotsCount + 1, local.PrizeDistributionCoefficient);
-        basePool = (int)MathF.Round(remote.PoolSizeOnStartPercent * pool / 100);
+        startPool = remote.PoolSizeOnStartPercent * pool / 100;
         var ups = RankDatas.Select(static (rank, i) => i * rank.BotsPerRank).Sum();
-        PrizePerUp = ups == 0 ? 0 : (pool - basePool) / ups;
+        PrizePerUp = ups == 0 ? 0 : (pool - (int)MathF.Round(startPool)) / ups;
     }
 
     /// <summary>From the lowest to the highest.</summary>
@@ -70,7 +70,7 @@ public sealed class HeadshotCalculatedData
     public int GetPrizePool(long elapsed, int playerScore)
     {
         var ups = GetRankUps(elapsed) + GetRankFromScore(playerScore);
-        return (int)Math.Min(int.MaxValue, basePool + (long)PrizePerUp * ups);
+        return (int)Math.Min(int.MaxValue, startPool + (double)PrizePerUp * ups);
     }
 
     /// <summary>Number of ranks that all rivals together have climbed at a moment.</summary>
@@ -132,7 +132,7 @@ public sealed class HeadshotCalculatedData
     private static decimal[] Share(IReadOnlyList<float> first, int places, float evenness)
     {
         var shares = first.Take(places).Select(static percent => (decimal)(percent / 100)).ToList();
-        var rest = Math.Max(0, 1 - (double)shares.Sum());
+        var rest = Math.Max(0, 1 - (double)shares.Sum(static share => Math.Round(share, 3)));
         var weights = Enumerable.Range(1, places - shares.Count).Select(place => Math.Pow(1.0 / place, evenness)).ToList();
         shares.AddRange(weights.Select(weight => (decimal)Math.Round(weight * rest / weights.Sum(), 3)));
         return [.. shares];
