@@ -74,7 +74,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         var content = window.Find("Content")!;
         content.Children.Add(stage);
         content.Children.Add(bars);
-        content.Children.Add(Columns.Window(sections, list, 30));
+        content.Children.Add(Columns.Window(sections, list, isOnPaper: true));
         return Panels.Screen(window, new ChestInfoPopup
         {
             NameText = window.Find("Ribbon")!.GetInTree<Translator>()!,
