@@ -5,7 +5,7 @@ namespace Farshot.Engine;
 /// <summary>Converts the markup of log lines, bold and coloured text, to terminal codes or to plain text for a file.</summary>
 internal static partial class LogMarkup
 {
-    [GeneratedRegex("</?b>|<color=(#[0-9A-Fa-f]{6}|green)>|</color>")] private static partial Regex Tags { get; }
+    [GeneratedRegex("</?b>|<color=(#[0-9A-Fa-f]{6}|green|cyan)>|</color>")] private static partial Regex Tags { get; }
 
     public static string Strip(string text) => Tags.Replace(text, "");
 

@@ -9,4 +9,8 @@ internal sealed class Career : IGameplayManager
     public int GlobalGamesWon { get; set; }
     public int TotalGamesWon => GlobalGamesWon;
     public int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
+
+    public event Action? OnGameStarted { add { } remove { } }
+    public event Action<int>? OnGlobalGamesWonChanged { add { } remove { } }
+    public event Action<int>? OnGlobalGamesLoseChanged { add { } remove { } }
 }

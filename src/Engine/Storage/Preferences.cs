@@ -49,7 +49,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         try { return SavedJson.Read<T>(text) ?? fallback; }
         catch (Exception error) // damaged text can cause any exception
         {
-            Log.Error($"The preference {key} has an invalid value: {text}", error);
+            Log.Error($"Failed to deserialize {typeof(T).Name} json value: {text}", error);
             return fallback;
         }
     }

@@ -13,4 +13,12 @@ public interface IGameplayManager
 
     /// <summary>The level by which rewards grow; it rises with every win.</summary>
     int CurrentLevel { get; }
+
+    event Action? OnGameStarted;
+
+    /// <summary>Raised by a win in any kind of match, with the number of ladder wins.</summary>
+    event Action<int>? OnGlobalGamesWonChanged;
+
+    /// <summary>Raised by a defeat in any kind of match, with the number of ladder defeats.</summary>
+    event Action<int>? OnGlobalGamesLoseChanged;
 }

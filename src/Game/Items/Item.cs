@@ -41,8 +41,8 @@ public sealed class Item : Attributable, IEquatable<Item>
     public int Stars => Static<StarsAmountAttribute>()?.Value ?? 0;
     public EquipmentSlotType SlotType => Static<EquipmentTypeAttribute>()?.ToSlotType ?? EquipmentSlotType.Unset;
 
-    /// <summary>The upgrade curves of the item; null for an item without levels.</summary>
-    public CardUpgradableInfo? CardUpgradableInfo => Static<CardsUpgradableInfosAttribute>()?.UpgradableInfo;
+    /// <summary>The characteristics of the item, with their growth if it has levels; null for an item without any.</summary>
+    public CardUpgradableInfo? CardUpgradableInfo => Upgrades ?? Static<NotUpgradableCardInfoAttribute>()?.UpgradableInfo;
 
     public int MaxLevel => Limit(static info => info.MaxLevel);
     public int MaxStars => Limit(static info => info.MaxStars);
@@ -64,11 +64,13 @@ public sealed class Item : Attributable, IEquatable<Item>
     public override int GetHashCode() => Id.GetHashCode();
     public override string ToString() => Id;
 
+    private CardUpgradableInfo? Upgrades => Static<CardsUpgradableInfosAttribute>()?.UpgradableInfo;
+
     private T? Static<T>() where T : class, IAttribute => this.GetAttribute<StaticsTag, T>();
 
     private int Limit(Func<CardUpgradableInfo, int> limit)
     {
-        if (CardUpgradableInfo is { } info) return limit(info);
+        if (Upgrades is { } info) return limit(info);
         Log.Error($"Item with ID = {Id} doesn't have upgrades!");
         return 0;
     }

@@ -48,7 +48,7 @@ public sealed class ItemsTable
         row.Rarity = Known(change.RarityType, row.Rarity);
         if (row.Slot is EquipmentSlotType.Unset)
         {
-            Log.Warning($"Item '{change.ItemId}' is no equipment");
+            Log.Warning($"Item '{change.ItemId}' is not EquipmentItemData");
             return false;
         }
         var slot = Known(change.EquipmentSlotType, row.Slot);
@@ -57,7 +57,7 @@ public sealed class ItemsTable
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
         if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
-        else if (change.SkillAssetId is { Length: > 0 }) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
+        else if (change.SkillAssetId is { Length: > 0 }) Log.Warning($"SkillData with ID '{change.SkillAssetId}' not found in registry");
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 

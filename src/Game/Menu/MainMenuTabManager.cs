@@ -106,7 +106,7 @@ public sealed class MainMenuTabManager(
             await target.ShowSafely();
             if (number != switches)
             {
-                if (!target.IsPresented) Log.Info($"{target.GetType().Name} was left before it was there");
+                if (!target.IsPresented) Log.Info($"{target.GetType().Name} failed to present, but the switch is stale — leaving the player where they are");
                 return; // the newer switch hides all other pages
             }
             if (!target.IsPresented)

@@ -27,7 +27,7 @@ public sealed class AdvertisementTests : IDisposable
 
     [Theory]
     [InlineData(null, 1, 200, false)] // not enabled
-    [InlineData("{}", 0, 200, false)] // before the first match
+    [InlineData("""{ "InterstitialTimeout": 0 }""", 0, 1, true)]
     [InlineData("{}", 1, 78, false)]
     [InlineData("{}", 1, 82, true)]
     [InlineData("""{ "SecondInterstitialTimeout": 30 }""", 10, 40, false)]
@@ -41,8 +41,23 @@ public sealed class AdvertisementTests : IDisposable
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
         using var game = player.Start();
         Pass(game, seconds);
-        game.Loop.Enter(() => game.Get<AdvertisementsManager>().ShowInterstitial("Test"));
+        game.Loop.Enter(() =>
+        {
+            game.Get<GameplayManager>().HandleGameStarted(); // the grace period ends at the next match
+            game.Get<AdvertisementsManager>().ShowInterstitial("Test");
+        });
         Assert.Equal(comes ? 1 : 0, game.World.GetAll<VideoScreen>().Count());
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void First_matches_have_none_while_only_their_number_is_served(int played, bool comes)
+    {
+        player.Serve("InterstitialGraceRemoteConfig", """{ "IsEnabled": true, "GraceCount": 3 }""");
+        player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{played}},"Version":1}"""));
+        using var game = player.Start();
+        Assert.Equal(comes, game.Get<InterstitialPacing>().IsReadyToShowInterstitial);
     }
 
     [Theory]
@@ -56,6 +71,8 @@ public sealed class AdvertisementTests : IDisposable
         player.PutSave(key, System.Text.Encoding.UTF8.GetBytes(saved));
         using var game = player.Start();
         Pass(game, 100);
+        Assert.Equal(key is "GracePeriodKey", game.Get<InterstitialPacing>().IsReadyToShowInterstitial);
+        game.Loop.Enter(game.Get<GameplayManager>().HandleGameStarted);
         Assert.Equal(isOver, game.Get<InterstitialPacing>().IsReadyToShowInterstitial);
     }
 

@@ -95,7 +95,7 @@ public sealed class QualityTests : IDisposable
         PlayMatch(game, 20);
         Assert.Equal(("Tier3", 30, 0.8f), (game.Host.Stage.Quality.Name, game.Host.Stage.Quality.FramesPerSecond, game.Host.Stage.Quality.Scale));
         game.Get<QualityManager>().SetLobbyCharacterShown(true);
-        Assert.Equal(4, game.Host.Stage.Quality.ShadowDistance);
+        Assert.Equal((4, 1), (game.Host.Stage.Quality.ShadowDistance, game.Host.Stage.Quality.ShadowCascades));
         game.Loop.Enter(() => game.Get<GameStateManager>().SetState(GameState.Match));
         Assert.Equal((13, 60), (game.Host.Stage.Quality.ShadowDistance, game.Host.Stage.Quality.FramesPerSecond));
     }

@@ -112,9 +112,10 @@ public sealed class ReportTests
         (climb.HasStarted, climb.PreviousEventStartTimestamp, climb.StartedLevel) = (true, 1_741_356_309, 7);
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("screen_main_popup"));
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("speedup"));
+        menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("screen_tutorial_popup", ("TutorialState", "InactiveByLevel")));
         menu.Game.Step(60);
-        var reports = Read(menu.Get<DataFolder>(), "hse.screen_main_popup", "hse.speedup");
-        Assert.Equal(["03/07/2025 23:05:09", null], reports.Select(static report => (string?)report["EventStartTime"]));
+        var reports = Read(menu.Get<DataFolder>(), "hse.screen_main_popup", "hse.speedup", "hse.screen_tutorial_popup");
+        Assert.Equal(["03/07/2025 23:05:09", null, null], reports.Select(static report => (string?)report["EventStartTime"]));
         Assert.All(reports, report => Assert.Equal(($"{menu.Get<HeadshotScoreManager>().SettingsHash}", "7"), ((string?)report["Seed"], (string?)report["EventStartLevel"])));
     }
 

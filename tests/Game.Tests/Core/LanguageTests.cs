@@ -35,6 +35,7 @@ public sealed class LanguageTests : IDisposable
     [Theory]
     [InlineData("pt-BR", "PT")]
     [InlineData("zh_TW.UTF-8", "EN")]
+    [InlineData("pl_PL.UTF-8", "EN")]
     [InlineData("C", "EN")]
     [InlineData("", "EN")]
     public void First_start_uses_the_system_language_or_English(string locale, string code)

@@ -13,6 +13,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
@@ -206,14 +207,17 @@ public sealed class ArmoryTests
     public void Cards_buy_a_star()
     {
         using var game = Enter(money: 0, (Bow, 8));
+        game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Click(game, "Stars");
         Click(game, "Upgrade");
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
         Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.True(game.Game.Shows("New star!"));
-        game.Game.Step(120);
-        Assert.False(game.Game.Shows("New star!"));
+        game.StepUntil(() => game.Game.World.GetAll<NewStarScreen>().Count == 0);
+        game.Game.Step(8);
+        Assert.True(game.Game.World.GetAll<ChosenCard>().Single().Window.Power.Transform.Scale.X > 1.1f); // the power has grown
+        game.Game.Step(60);
 
         List<HapticsAction> felt = [];
         game.Get<HapticsManager>().Played += felt.Add;

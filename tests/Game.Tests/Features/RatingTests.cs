@@ -83,14 +83,16 @@ public sealed class RatingTests : IDisposable
     {
         Start();
         Directory.CreateDirectory(game.Host.Data.Path);
-        File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
+        File.WriteAllLines(game.Host.Data.PathOf(LogFile.Name),
+            ["2026-01-01 11:59:00 +00:00", "11:59:01.500 Info    Ready", "11:59:02.000 Error   It broke", "   at Here"]);
         game.Loop.Enter(() => game.Get<LogShareService>().ShareLogs().Forget());
         game.Step(30);
         game.Click("Open folder");
         game.Step(30);
         var copy = Assert.Single(Directory.GetFiles(Assert.Single(opened)));
         Assert.Equal("Farshot_1.0.0_26-01-01_12-00-00.log", Path.GetFileName(copy));
-        Assert.Equal("It broke here.", File.ReadAllText(copy));
+        const string End = "--------------------";
+        Assert.Equal(["[11:59:01.500][Log] Ready", End, "[11:59:02.000][Error] It broke", "   at Here", End], File.ReadAllLines(copy));
     }
 
     private void Lose()

@@ -311,7 +311,7 @@ public sealed class StoreTests : IDisposable
         void Request(RequestStore request)
         {
             game.Do(() => game.Get<EventsManager>().Fire(request));
-            game.Game.Step(60);
+            game.Game.Step(1); // at once
         }
     }
 

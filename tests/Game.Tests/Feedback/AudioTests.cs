@@ -93,11 +93,9 @@ public sealed partial class AudioTests : IDisposable
             var video = audio.Duck(AudioManager.Off, isSudden: true);
             Assert.Equal((0, 1), (mixer.Music.Gain, mixer.Effects.Gain));
             video.Dispose();
-            await Wait.Seconds(1.1);
             Assert.Equal(AudioGroup.ToGain(-10), mixer.Music.Gain, 0.01f);
             audio.SetMusicVolume(AudioManager.Off, save: true);
             chest.Dispose();
-            await Wait.Seconds(1.1);
             Assert.Equal((0, 0), (mixer.Music.Gain, mixer.Ducking.Level));
         });
     }

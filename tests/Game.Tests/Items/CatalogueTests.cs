@@ -162,8 +162,8 @@ public sealed class CatalogueTests : IDisposable
         player.Serve("NewItemsConfig", """{ "JsonText": "[{" }""");
         using var game = player.Start();
         Assert.Equal(3, game.Get<ItemProgression>().MaxStars);
-        foreach (var field in new[] { "SoftCurrencyCostLevelScaleData", "JsonText" })
-            Assert.Single(game.Errors, error => error.Contains($"{field} cannot be read"));
+        foreach (var complaint in new[] { "SoftCurrencyCostLevelScaleData cannot be read", "Failed to apply equipment data: " })
+            Assert.Single(game.Errors, error => error.Contains(complaint));
     }
 
     [Fact]

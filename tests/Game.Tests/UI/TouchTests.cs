@@ -130,16 +130,16 @@ public class TouchTests
         var (left, right) = (Button("left", -300), Button("right", 300));
         ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { left, right } });
         ui.Game.Step();
-        Hover(new(540, 100)); // a new pointer is not on any element yet
+        Hover(ui.Game.MiddleOf(right)); // a new pointer enters nothing
         Hover(ui.Game.MiddleOf(left));
         Hover(ui.Game.MiddleOf(right));
         ui.Press(0, right);
         ui.Game.Step(59);
-        Assert.Equal(["left enter", "left exit", "right enter", "right down"], heard);
+        Assert.Equal(["right exit", "left enter", "left exit", "right enter", "right down"], heard);
         ui.Game.Step(30);
         ui.Release(0, right);
         ui.Game.Step();
-        Assert.Equal(["right hold", "right up"], heard[4..]);
+        Assert.Equal(["right hold", "right up"], heard[5..]);
 
         ui.Press(0, right);
         ui.Game.Step();
@@ -149,7 +149,7 @@ public class TouchTests
         ui.Game.Step(90);
         ui.Release(0, right);
         ui.Game.Step();
-        Assert.Equal(["right down"], heard[6..]);
+        Assert.Equal(["right down"], heard[7..]);
 
         void Hover(Vector2 pixels)
         {

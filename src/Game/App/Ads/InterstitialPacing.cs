@@ -3,15 +3,13 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Ads;
 
 /// <summary>Cooldown of interstitials: decides when the next one may be shown automatically. None for new players, and none soon after the last.</summary>
 public sealed class InterstitialPacing(
-    RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, SessionTimer timer, FrameTime time)
-        : IInitialize, IDisposable
+    RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, FrameTime time) : IInitialize, ITick
 {
     private const string CountKey = "AdsShown";
     private const string PlayedKey = "TimeWithoutInterKey";
@@ -19,33 +17,44 @@ public sealed class InterstitialPacing(
     private const double SecondsAfterVideo = 5;
 
     private double next; // in seconds of this session
-    private int playedBefore; // seconds in earlier sessions
+    private double lastTick;
+    private double secondsWithoutInters; // played in the grace period, over all sessions
     private bool isGraceOver; // stays so, even if a longer grace period is served later
 
     /// <summary>Number of interstitials shown in all sessions.</summary>
     public int GlobalShownInterstitialCount { get; private set; }
 
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
-    private int SecondsPlayed => playedBefore + (int)time.Real;
+    private InterstitialGraceRemoteConfig FirstMatches => configs.Get<InterstitialGraceRemoteConfig>();
+
+    private bool IsInGracePeriod =>
+        Config is { IsEnabled: true, EnableInterstitialGracePeriod: true, InterstitialGracePeriodDuration: >= 1 } && !isGraceOver;
 
     public bool IsReadyToShowInterstitial => Obstacle is null;
 
     /// <summary>The reason why no interstitial may be shown now, for debugging; null if one may.</summary>
-    public string? Obstacle => !Config.IsEnabled ? "off in the settings"
+    public string? Obstacle => !Config.IsEnabled && !FirstMatches.IsEnabled ? "off in the settings"
         : IsNew() ? "new player"
         : time.Real < next ? string.Create(CultureInfo.InvariantCulture, $"{next - time.Real:F0} s cooldown")
         : null;
 
     public void Initialize()
     {
-        GlobalShownInterstitialCount = Read(CountKey);
-        playedBefore = Read(PlayedKey);
+        GlobalShownInterstitialCount = (int)Read(CountKey);
+        secondsWithoutInters = Read(PlayedKey);
         isGraceOver = database.ReceiveString(GraceOverKey) == "true";
-        timer.MinutePassed += SavePlayed;
+        games.Value.OnGameStarted += SavePlayed;
+        games.Value.OnGlobalGamesWonChanged += _ => SavePlayed();
+        games.Value.OnGlobalGamesLoseChanged += _ => SavePlayed();
+        lastTick = time.Real;
         Wait();
     }
 
-    public void Dispose() => SavePlayed();
+    public void Tick()
+    {
+        if (IsInGracePeriod) secondsWithoutInters += time.Real - lastTick;
+        lastTick = time.Real;
+    }
 
     public void HandleShown()
     {
@@ -56,7 +65,7 @@ public sealed class InterstitialPacing(
 
     public void HandleRewardedClosed()
     {
-        if (Config.NeedSetInterstitialCooldownAfterRv) Wait();
+        if (Config is { IsEnabled: true, NeedSetInterstitialCooldownAfterRv: true }) Wait();
         next = Math.Max(next, time.Real + SecondsAfterVideo);
     }
 
@@ -65,28 +74,30 @@ public sealed class InterstitialPacing(
 
     private void Wait()
     {
-        var seconds = games.Value.GlobalGamesWon > Config.InterstitialTimeoutLevelThreshold ? Config.SecondInterstitialTimeout : Config.InterstitialTimeout;
+        var seconds = !Config.IsEnabled ? 0
+            : games.Value.GlobalGamesWon > Config.InterstitialTimeoutLevelThreshold ? Config.SecondInterstitialTimeout : Config.InterstitialTimeout;
         next = time.Real + Math.Max(seconds, publisher.FsCooldown);
     }
 
+    /// <summary>The number of first matches only counts while the settings with the cooldown are switched off.</summary>
     private bool IsNew()
     {
         var (played, won) = (games.Value.GlobalGamesPlayed, games.Value.GlobalGamesWon);
-        return played < 1
-            || won < Config.InterstitialMinWonLevels
-            || played < Config.InterstitialMinPlayedLevels
-            || Config.EnableInterstitialGracePeriod && !isGraceOver && SecondsPlayed < Config.InterstitialGracePeriodDuration
-            || configs.Get<InterstitialGraceRemoteConfig>() is { IsEnabled: true } grace && played <= grace.GraceCount;
+        if (!Config.IsEnabled) return played <= Math.Max(0, FirstMatches.GraceCount);
+        return IsInGracePeriod || won < Config.InterstitialMinWonLevels || played < Config.InterstitialMinPlayedLevels;
     }
 
+    /// <summary>Called when a match starts or ends; only then the grace period can end.</summary>
     private void SavePlayed()
     {
-        database.Provide(PlayedKey, SecondsPlayed.ToString(CultureInfo.InvariantCulture));
-        if (isGraceOver || SecondsPlayed < Config.InterstitialGracePeriodDuration) return;
-        isGraceOver = true;
-        database.Provide(GraceOverKey, "true");
+        if (secondsWithoutInters >= Config.InterstitialGracePeriodDuration)
+        {
+            isGraceOver = true;
+            database.Provide(GraceOverKey, "true");
+        }
+        database.Provide(PlayedKey, secondsWithoutInters.ToString(CultureInfo.InvariantCulture));
     }
 
-    private int Read(string key) =>
-        double.TryParse(database.ReceiveString(key), CultureInfo.InvariantCulture, out var number) ? (int)Math.Clamp(number, 0, int.MaxValue / 2) : 0;
+    private double Read(string key) =>
+        double.TryParse(database.ReceiveString(key), CultureInfo.InvariantCulture, out var number) ? Math.Clamp(number, 0, int.MaxValue) : 0;
 }

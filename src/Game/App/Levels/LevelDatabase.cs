@@ -62,7 +62,7 @@ public sealed class LevelDatabase
             {
                 if (string.IsNullOrEmpty(entry?.Id)) continue;
                 if (GetLevelById(entry.Id) is { } level) served.Add((level, entry.Data));
-                else Log.Warning($"The served levels name '{entry.Id}', which does not exist");
+                else Log.Warning($"Cannot create new LevelData for ID '{entry.Id}' in play mode");
             }
         }
         catch (JsonException error)

@@ -75,7 +75,11 @@ public sealed class AdaptiveTierEvaluator(
             return;
         }
         if (state.IsSeeded) Evaluate();
-        else state.Seed(Config.GetClampedTier());
+        else
+        {
+            state.Seed(Config.GetClampedTier());
+            Log.Warning($"AdaptiveTierEvaluator. Seeded adaptive tier {state.CurrentTier} from server segmentation.");
+        }
         if (quality.Profile != state.CurrentTier) quality.ForceProfile(state.CurrentTier);
     }
 
@@ -107,7 +111,7 @@ public sealed class AdaptiveTierEvaluator(
     {
         var direction = next > tier ? "Downgrade" : "Upgrade";
         (state.CurrentTier, state.CooldownRemaining) = (next, Config.AdaptiveCooldownSessions);
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"{direction} of the picture: {tier} -> {next} (measured {fps:F1} fps)"));
+        Log.Warning(string.Create(CultureInfo.InvariantCulture, $"AdaptiveTierEvaluator. {direction}: {tier} -> {next} (measured {fps:F1} fps)."));
         analytics.SendCustomEvent(
             "adaptive_quality_tier_changed",
             ("previous_tier", (int)tier),

@@ -16,8 +16,16 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private const int LoadingTargetFrameRate = 60;
     private const float LobbyCharacterShadowDistance = 4; // metres: uses the whole shadow map for a figure close to the camera
 
-    /// <summary>Values while tiers are disabled.</summary>
-    private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
+    /// <summary>Values while tiers are disabled: those of the built-in second tier.</summary>
+    private static readonly QualityTierValues Baseline = new()
+    {
+        ShadowDistance = 13,
+        Cascade2Split = 0.423f,
+        ShadowmapResolution = 1024,
+        SoftShadows = false,
+        RenderScale = 1,
+        TargetFrameRate = 60,
+    };
 
     private const int SoftShadowTaps = 9;
 
@@ -51,8 +59,16 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         stage.RendererChanged += Draw; // otherwise the first frames would build all shaders for a graphics card
         boost.Activated += Draw;
         boost.Deactivated += Draw;
-        if (Config.IsEnabled) ForceProfile(Config.GetClampedTier());
-        else ForceBaseline();
+        if (Config.IsEnabled)
+        {
+            ForceProfile(Config.GetClampedTier());
+            Log.Warning($"QualityManager. Remote tier settings. Profile: {Profile}");
+        }
+        else
+        {
+            ForceBaseline();
+            Log.Warning($"QualityManager. Forced baseline v0.46.0. Profile: {Profile}");
+        }
     }
 
     /// <summary>Saves and applies the player's setting.</summary>
@@ -98,6 +114,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private void Draw()
     {
         var isMatch = states.CurrentState is GameState.Match;
+        var isLobbyPreview = isLobbyCharacterShown && !isMatch && values.ShadowDistance > 0;
         var richness = Richness;
         var tier = richness with
         {
@@ -105,10 +122,10 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             Scale = Math.Clamp(values.RenderScale, QualityTier.LeastScale, 1),
             ResolutionScale = Math.Clamp(values.ResolutionScale, QualityTier.LeastScale, 1),
             ShadowSize = values.ShadowmapResolution,
-            ShadowCascades = values.ShadowCascadeCount,
+            ShadowCascades = isLobbyPreview ? 1 : values.ShadowCascadeCount,
             ShadowSplit = values.Cascade2Split,
             ShadowTaps = values.SoftShadows switch { true => SoftShadowTaps, false => 1, null => richness.ShadowTaps },
-            ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
+            ShadowDistance = isLobbyPreview ? LobbyCharacterShadowDistance : values.ShadowDistance,
             FramesPerSecond = ChooseFrameRate(isMatch),
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };

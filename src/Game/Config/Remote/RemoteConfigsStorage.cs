@@ -39,7 +39,7 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
         JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
         if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served
         if (index < 0 || index >= versions.Length) Log.Error($"Trying to get incorrect variation number [{index}] for config [{GetType().Name}]");
-        else if (versions[index] is not { } version) Log.Error(DescribeFailure(index, "string is null or empty!", null));
+        else if (versions[index] is not { } version || version is JValue { Value: "" }) Log.Error(DescribeFailure(index, "string is null or empty!", null));
         else
         {
             try { return Read(version); }

@@ -28,7 +28,7 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
         }
         catch (Exception error)
         {
-            Log.Error($"The formula {expression} cannot be evaluated", error);
+            Log.Error($"{error.Message} {expression}");
             return 0;
         }
     }

@@ -147,7 +147,8 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
             {
                 isRead = false;
                 pending.TryAdd(id, client); // unless it was marked again meanwhile
-                if (unreadable.Add(id)) Log.Error($"DatabaseManager: GetData failed for {client.DatabaseKey}", error);
+                var read = client is IDatabaseClientRaw ? nameof(IDatabaseClientRaw.GetDataAsBytes) : nameof(IDatabaseClientString.GetData);
+                if (unreadable.Add(id)) Log.Error($"DatabaseManager: {read} failed for {client.DatabaseKey}", error);
             }
         }
         return isRead;

@@ -54,7 +54,7 @@ public sealed class Localization
     public void SetLanguage(string code)
     {
         LanguageCode = LanguageCodes.Contains(code) ? code : English;
-        if (LanguageCode != code) Log.Warning($"{code} is not defined in the localization registry. Switching to English as default.");
+        if (LanguageCode != code) Log.Error($"{code} is not defined in the localization registry. Switching to English as default.");
         Numbers.SetLanguage(LanguageCode);
         LanguageChanged.Raise(this);
     }
@@ -68,7 +68,7 @@ public sealed class Localization
     {
         if (!rows.TryGetValue(key, out var texts))
         {
-            Log.Error($"Key: {key} doesn't exist.");
+            Log.Error($"Key: <color=cyan>{key}</color> doesn't exist.");
             return "";
         }
         if (IsLongestStringMode) return texts.Values.MaxBy(GetRoughLength) ?? "";

@@ -6,9 +6,11 @@ public sealed record SystemLanguage(string Locale)
     /// <summary>Language code in the translation tables.</summary>
     public string Code => Locale.Split('_', '-', '.')[0].ToUpperInvariant() switch
     {
-        "C" or "POSIX" or "" => Localization.English, // no language set
         "ZH" => Locale.Contains("TW", StringComparison.OrdinalIgnoreCase) || Locale.Contains("HANT", StringComparison.OrdinalIgnoreCase) ? "ZH-TW" : "ZH-CN",
-        var language => language,
+        "IW" => "HE", // the older codes
+        "IN" => "ID",
+        var language and ("AR" or "DE" or "ES" or "FR" or "HE" or "ID" or "IT" or "JA" or "KO" or "PT" or "RU" or "TH") => language,
+        _ => Localization.English,
     };
 
     /// <summary>Two-letter country code; null when the locale has none.</summary>

@@ -128,15 +128,19 @@ public sealed class ChosenCard : Component
                 break;
             case RankUpStatus.Ready:
                 var before = StrengthOf(item);
-                if (stars.TryRankUp(id)) ShowStar(item, before, StrengthOf(item));
+                if (stars.TryRankUp(id)) ShowStar(item, before, StrengthOf(item)).Forget();
                 break;
         }
     }
 
-    private void ShowStar(IEquipmentReadonly item, (int Power, int Damage, int Health) before, (int Power, int Damage, int Health) now) =>
-        screens.ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen => screen.Initialize(
+    private async Task ShowStar(IEquipmentReadonly item, (int Power, int Damage, int Health) before, (int Power, int Damage, int Health) now)
+    {
+        vibrations.PlayMedium();
+        await screens.ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen => screen.Initialize(
             item.Item, texts.GetTranslation(item.Item.LocalizedName), item.Stars, before.Power, now.Power,
-            (StatIcons.Damage, now.Damage - before.Damage), (StatIcons.Health, now.Health - before.Health)));
+            (StatIcons.Damage, now.Damage - before.Damage), (StatIcons.Health, now.Health - before.Health))).WaitUntilClosed();
+        if (Object is { IsDestroyed: false, IsActiveInTree: true }) Window.HighlightPower();
+    }
 
     private (int Power, int Damage, int Health) StrengthOf(IEquipmentReadonly item)
     {

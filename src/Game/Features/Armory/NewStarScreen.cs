@@ -13,7 +13,7 @@ using Farshot.Game.UI.Tweening;
 namespace Farshot.Game.Features.Armory;
 
 /// <summary>Animation of an item's new star. Closes automatically, or with a click.</summary>
-public sealed class NewStarScreen : AbstractScreen
+public sealed class NewStarScreen : AwaitableScreen
 {
     private const float StarSize = 132;
     private const float Arrival = 0.3f; // seconds until the star starts to move

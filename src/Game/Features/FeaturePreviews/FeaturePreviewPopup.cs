@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
@@ -98,5 +99,10 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         sounds.Play("ClaimReward", force: true);
         header.Receive(CurrencyType.Gems, place).Forget();
         Fill();
+        var claimed = Rows.Children[order.IndexOf(entry.Feature)];
+        claimed.Transform.PunchScale(new(0.08f), 0.3f, vibrato: 4).While(this);
+        var check = claimed.Find("Check")!.Transform;
+        check.Scale = default;
+        check.ScaleTo(1, 0.3f).With(Ease.OutBack).While(this);
     }
 }

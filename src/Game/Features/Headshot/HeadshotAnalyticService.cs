@@ -75,7 +75,8 @@ public sealed class HeadshotAnalyticService(
     {
         var (now, data) = (time.CurrentTimeStamp, save.SaveData);
         var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
-        var isKnown = start != 0 && name != "speedup"; // a speed-up is about to change the start
+        // A speed-up is about to change the start, and who has too few wins for the event has none.
+        var isKnown = start != 0 && name != "speedup" && !properties.Contains(("TutorialState", "InactiveByLevel"));
         var local = TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(start), time.TimeZone).DateTime;
         (string, object)[] climb = isKnown ? [("EventStartTime", TimeUtility.ToAnalyticsFormat(local))] : [];
         analytics.Send($"hse.{name}",

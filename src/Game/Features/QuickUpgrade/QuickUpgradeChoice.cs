@@ -19,7 +19,8 @@ public sealed class QuickUpgradeChoice(
         if (open.Count == 0) return null;
         var affordable = open.FindAll(CanPay);
         var best = Lowest(storage.VideosLeft > 0 || affordable.Count == 0 ? open : affordable);
-        if (open.Find(item => item.Id == shown?.Id) is not { } current) return affordable.Count == 0 || CanPay(best) ? best : Cheapest(affordable);
+        if (shown is null) return affordable.Count == 0 || CanPay(best) ? best : Cheapest(affordable);
+        if (open.Find(item => item.Id == shown.Id) is not { } current) return best;
         if (current.Level - best.Level >= configs.Get<QuickUpgradeConfig>().LowestLevelItemPriorityStep) return best;
         if (CanPay(current)) return current;
         if (affordable.Count > 0) return Lowest(affordable);

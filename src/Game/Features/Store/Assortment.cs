@@ -51,7 +51,7 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
     private static string NameOf(OfferData offer)
     {
         if (offer.Name.Length > 0) return offer.Name;
-        return offer.MainReward is { } reward && IsCurrency(offer) ? $"{SignOf(reward.ItemId)}{reward.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}";
+        return offer.MainReward is { } reward && IsCurrency(offer) ? $"{SignOf(reward.ItemId)}{reward.Amount}" : $"Item.{offer.MainReward?.ItemId}";
     }
 
     private Ware ShowGift(RestingOfferProvider gift)
@@ -97,7 +97,7 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
     {
         _ when offers.IsRestricted(offer) => new(SignIcons.Lock, "Product.Restricted", Tone.Grey, IsKey: true),
         ItemPrice { ItemDataId: Constants.Currencies.Money } money => Price.Money(money.Amount),
-        ItemPrice price => new(IconTable.Find(price.ItemDataId) ?? CurrencyIcons.Gems, $"{price.Amount:N0}", Tone.Green),
+        ItemPrice price => new(IconTable.Find(price.ItemDataId) ?? CurrencyIcons.Gems, $"{price.Amount}", Tone.Green),
         _ => Price.Video,
     };
 }

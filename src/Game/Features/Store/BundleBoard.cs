@@ -57,7 +57,7 @@ public static class BundleBoard
             Children = { IconTable.Find(id) is { } icon ? Parts.Icon("Picture", icon, where) : FilePicture.Build("Picture", ItemPicture.PathOf(id), where) },
         };
         if (amount > 1)
-            thing.Children.Add(Parts.Label("Amount", $"{amount:N0}", TextStyles.Number with { Size = 38, MinSize = 22 },
+            thing.Children.Add(Parts.Label("Amount", $"{amount}", TextStyles.Number with { Size = 38, MinSize = 22 },
                 Placement.AlongBottom(46, new(4, 0, 4, 2))));
         return thing;
     }

@@ -42,7 +42,7 @@ public sealed class CharacterPreviewService(
     public Task<bool> ShowOffer(OfferData offer, string placement = Placements.OfferPreviewScreen) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
         view => Decide(offer, view, placement),
-        offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
+        offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId)}" : "");
 
     public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items) =>
         Show(Costume.Of(nameKey, items, combat), static view => view.CloseButton.WaitForClick(view.WhileAlive));

@@ -51,14 +51,16 @@ public sealed class OfferPopup : UiScreenBase
         if (view.CloseButton is { } close) close.OnPointerClick += Reject;
         if (ware.Until is { } end) view.Stage.Children.Add(OfferPopupTemplate.Clock(end));
         if (Gift is { } gift) AddGift(gift, view.Window);
-        EnableLater(view.YesButton).Forget();
+        EnableLater(view).Forget();
     }
 
-    private async Task EnableLater(Button button)
+    private async Task EnableLater(OfferPopupView view)
     {
-        button.IsInteractable = false;
+        view.YesButton.IsInteractable = false;
+        view.CloseButton?.Object.Active = false;
         await Wait.Seconds(SecondsToLook, Clock.Unscaled, WhileAlive);
-        button.IsInteractable = true;
+        view.YesButton.IsInteractable = true;
+        view.CloseButton?.Object.Active = true;
     }
 
     private async Task Buy(OfferData offer, OfferPopupView view)

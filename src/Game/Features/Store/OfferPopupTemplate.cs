@@ -74,7 +74,7 @@ public static class OfferPopupTemplate
     /// <summary>A gift for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
     public static SceneObject Gift(Ware gift)
     {
-        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount:N0}", "", 690, GiftHeight, roomAtEnd: 290);
+        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount}", "", 690, GiftHeight, roomAtEnd: 290);
         row.Name = "Gift";
         row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
@@ -124,7 +124,7 @@ public static class OfferPopupTemplate
     /// <summary>For money only the amount is shown.</summary>
     private static SceneObject Name(RewardLook content, float size, Placement place)
     {
-        var label = Parts.Label("Text", $"{content.Amount:N0}", TextStyles.Number with { Size = size, MinSize = 28 }, place);
+        var label = Parts.Label("Text", $"{content.Amount}", TextStyles.Number with { Size = size, MinSize = 28 }, place);
         return content.IsCurrency ? label : label.Translate(content.NameKey);
     }
 

@@ -13,8 +13,6 @@ namespace Farshot.Game.Features.Store;
 /// <summary>The store's scrolling page. Callers can open it at a certain shelf.</summary>
 public sealed class StoreScreen : Component, IStoreScreen
 {
-    private const float Scrolling = 0.4f; // seconds
-
     [Inject] private readonly OffersConfig config = null!;
     [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly OfferProviders providers = null!;
@@ -147,5 +145,5 @@ public sealed class StoreScreen : Component, IStoreScreen
     }
 
     private void ScrollTo(SceneObject section) =>
-        Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0, margin: StoreTabTemplate.AwningHeight);
+        Scroll.BringIntoView(section.Require<Placement>(), seconds: 0, margin: StoreTabTemplate.AwningHeight);
 }

@@ -1,4 +1,3 @@
-using Farshot.Game.App.Notifications;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
@@ -25,16 +24,13 @@ public sealed class SurvivalEventLifecycleController(
     InventoryManager inventory,
     IGameplayManager gameplay,
     Debugger log,
-    Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time, log), ISegmentedEvent, IAnnouncedEvent
+    Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time, log), ISegmentedEvent
 {
     public override int Priority => 15;
     protected override DebugContext Context => DebugContext.Survival;
     public int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Survival;
-    string IAnnouncedEvent.Name => "Survival";
-    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(Now) : null;
-    long? IAnnouncedEvent.End => State is EventState.Active ? scores.End : null;
 
     /// <summary>Whether the player has enough wins to take part.</summary>
     public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;

@@ -60,26 +60,26 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     }
 
     /// <summary>
-    /// Ducks the music until the result is disposed. Changes of the volume settings in the meantime are kept.
+    /// Ducks the music until the result is disposed; then it returns at once. Changes of the volume settings in the meantime are kept.
     /// </summary>
     /// <param name="level">In decibels; <see cref="Off"/> for silence.</param>
     /// <param name="isSudden">Without the usual fade.</param>
     public IDisposable Duck(float level, bool isSudden = false)
     {
         sunk.Add(level);
-        Settle();
-        if (isSudden) sinking!.Complete();
+        Settle(isSudden);
         return new Release(() =>
         {
             sunk.Remove(level);
-            Settle();
+            Settle(isSudden: true);
         });
     }
 
-    private void Settle()
+    private void Settle(bool isSudden)
     {
         sinking?.Kill();
         sinking = Tween.To(mixer.Ducking, static group => group.Level, static (group, to) => group.Level = to, sunk.DefaultIfEmpty(On).Min(), SecondsToSink)
             .On(TweenClock.Unscaled);
+        if (isSudden) sinking.Complete();
     }
 }

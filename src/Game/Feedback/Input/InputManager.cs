@@ -72,9 +72,9 @@ public sealed class InputManager : ITick
     {
         var found = Find(pointer);
         InputData data = new(pointer, finger.Touch!, found);
-        var left = finger.Current.Live;
-        finger.Current = found; // always assigned: the old one may have been destroyed
-        if (left != found)
+        var (left, isNew) = (finger.Current.Live, !finger.IsKnown);
+        (finger.Current, finger.IsKnown) = (found, true); // always assigned: the old one may have been destroyed
+        if (left != found && !isNew)
         {
             left?.PointerExit(data);
             found?.PointerEnter(data);
@@ -153,6 +153,9 @@ public sealed class InputManager : ITick
         /// <summary>The present or last press; for a mouse that has not been pressed yet, its position.</summary>
         public Touch? Touch { get; set; }
         public bool IsDown { get; set; }
+
+        /// <summary>It has been seen before: where it appears first, it enters nothing.</summary>
+        public bool IsKnown { get; set; }
 
         /// <summary>The element under the pointer.</summary>
         public Interactable? Current { get; set; }

@@ -90,7 +90,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         if (unknown.Select(static item => item.Id).SequenceEqual(aside.Select(static item => item.Id))) return;
         foreach (var item in unknown)
         {
-            if (!aside.Contains(item)) Log.Error($"The catalogue has no {item.Id}; the player's is set aside");
+            if (!aside.Contains(item)) Log.Error($"InventoryManager: removed orphan inventory item not found in ItemsManager catalog: {item.Id}");
             item.IsEquipped = false;
         }
         SetAside(UnknownItemsKey, Encode(unknown));

@@ -24,10 +24,15 @@ public sealed class PowerLevelMigrator : IMigration
     {
         var known = state.InventoryItems.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
             .ToLookup(static item => OldItems.All.Items[item.Id].Slot);
-        foreach (var item in state.InventoryItems) item.IsEquipped = false;
+        foreach (var item in state.InventoryItems)
+        {
+            item.IsEquipped = false;
+            if (!OldItems.All.Items.ContainsKey(item.Id)) Log.Error($"[PowerLevelMigrator] - No data for {item.Id}");
+        }
         foreach (var slot in known) Wear(slot.MaxBy(PowerOf)!);
 
         var wins = databaseManager.ReceiveString(GamesProgressKey) is { Length: > 0 } text ? (int?)JObject.Parse(text)["GamesWon"] ?? 0 : 1;
+        if (wins < 1) Log.Warning($"[PowerLevelMigrator] Invalid level {wins}, using level 1");
         var target = OldPower.GetTargetPowerForLevel(wins) / 3;
         var isChanged = false;
         foreach (var slot in Slots)
@@ -43,9 +48,14 @@ public sealed class PowerLevelMigrator : IMigration
     private void Wear(EquipmentItem item)
     {
         var slot = OldItems.All.Items[item.Id].Slot;
-        if (worn.TryGetValue(slot, out var before)) before.IsEquipped = false;
+        if (worn.TryGetValue(slot, out var before))
+        {
+            before.IsEquipped = false;
+            Log.Info($"[PowerLevelMigrator] - Unequipping {before.Id}");
+        }
         worn[slot] = item;
         item.IsEquipped = true;
+        Log.Info($"[PowerLevelMigrator] - Equipping {item.Id}");
     }
 
     private bool Adjust(EquipmentItem item, int target, IEnumerable<EquipmentItem> slot, IMigrationAnalytics analytics)
@@ -62,10 +72,13 @@ public sealed class PowerLevelMigrator : IMigration
                 Adjust(stronger, target, slot, analytics);
                 return true;
             }
-            Log.Warning($"[PowerLevelMigrator] - Insufficiently upgraded {item.Id} from lvl {level} and {stars} stars to lvl {item.Level} and {item.Stars} stars");
+            Log.Warning($"[PowerLevelMigrator] - Insufficiently upgraded {Change()}");
         }
+        else Log.Info($"[PowerLevelMigrator] - Upgraded {Change()}");
         analytics.RegisterPowerAdjustment(new(item.Id, $"{row.Slot}", $"{row.Rarity}", level, stars, item.Level, item.Stars, power, GetPlayerPower()));
         return isRaised;
+
+        string Change() => $"{item.Id} from lvl {level} and {stars} stars to lvl {item.Level} and {item.Stars} stars";
     }
 
     /// <summary>Adds a level, or a star after every twenty levels.</summary>

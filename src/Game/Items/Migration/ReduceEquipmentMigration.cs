@@ -25,10 +25,11 @@ public sealed class ReduceEquipmentMigration : IMigration
     public bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
     {
         var outdated = state.InventoryItems.FindAll(static item => OldItems.All.ItemConversionTable.ContainsKey(item.Id));
+        foreach (var item in outdated) Log.Warning($"ReduceEquipmentMigration - Outdated item {item.Id} detected");
         foreach (var item in outdated)
         {
             state.InventoryItems.Remove(item);
-            Log.Warning($"ReduceEquipmentMigration - Removed lvl{item.Level} {item.Id} from player inventory");
+            Log.Info($"ReduceEquipmentMigration - Removed lvl{item.Level} {item.Id} from player inventory");
         }
         var equipped = state.InventoryItems.Where(static item => item.IsEquipped && OldItems.All.Items.ContainsKey(item.Id))
             .GroupBy(static item => OldItems.All.Items[item.Id].Slot).ToDictionary(static slot => slot.Key, static slot => slot.Last());
@@ -50,6 +51,7 @@ public sealed class ReduceEquipmentMigration : IMigration
         (report.RemovedItemLevel, report.IsSwapped) = (item.Level, true);
         if (state.InventoryItems.Find(owned => owned.Id == target) is not { } existing)
         {
+            Log.Info($"ReduceEquipmentMigration - Converting lvl{item.Level} {item.Id} to lvl{item.Level} {target}");
             state.InventoryItems.Add(new()
             {
                 Id = target,
@@ -67,6 +69,7 @@ public sealed class ReduceEquipmentMigration : IMigration
         {
             (existing.Level, item.Level) = (item.Level, existing.Level);
             report.IsTopItem = true;
+            Log.Info($"ReduceEquipmentMigration - Swapped levels of lvl{existing.Level} {item.Id} with lvl{item.Level} {target}");
         }
         Merge(item, existing, row, report, state, analytics);
     }
@@ -75,9 +78,12 @@ public sealed class ReduceEquipmentMigration : IMigration
     private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.ConversionData row, MigrationReportData report, InventoryState state,
         IMigrationAnalytics analytics)
     {
-        var cards = item.Amount + 1;
-        for (var level = 1; level < item.Level; level++) cards += GetCardsForLevel(row.Cards, level);
+        var (own, refunded) = (item.Amount + 1, 0);
+        for (var level = 1; level < item.Level; level++) refunded += GetCardsForLevel(row.Cards, level);
+        var cards = own + refunded;
         into.Amount += cards;
+        Log.Info($"ReduceEquipmentMigration - Refunded {refunded} cards for {item.Id}");
+        Log.Info($"ReduceEquipmentMigration - Converted {own} {item.Id} cards to {into.Id} cards");
         report.ShardAmountRefunded = cards;
         analytics.RegisterRefund(into.Id, into.Amount, cards);
 
@@ -85,8 +91,10 @@ public sealed class ReduceEquipmentMigration : IMigration
         for (var level = 1; level < item.Level; level++) money += GetMoneyForLevel(row.Money, level);
         MigrationReports.AddMoney(state, money, analytics);
         report.MoneyAmountRefunded = money;
-        into.IsEquipped |= item.IsEquipped;
-        Log.Info($"ReduceEquipmentMigration - {item.Id} became {cards} cards of {into.Id} and {money} money");
+        Log.Info($"ReduceEquipmentMigration - Refunded ${money} for {item.Id}");
+        if (!item.IsEquipped) return;
+        into.IsEquipped = true;
+        Log.Info($"ReduceEquipmentMigration - Equipping {into.Id} because {item.Id} was previously equipped");
     }
 
     private bool ConvertLevel(EquipmentItem item, IMigrationAnalytics analytics)

@@ -92,6 +92,7 @@ public sealed class RankUpService(
     {
         var owesGems = !settings.Get<ItemsRemoteConfig>().IsGemCostEnabled && SaveData.TotalGemsSpent > 0;
         if (owesGems) scheduler.Value.ScheduleUnique(RefundPopupScheduleId, ScheduleOrder.HighPriority, ShowRefundPopupAsync, GameState.Popup);
+        Save();
     }
 
     /// <summary>Grants the gems before the popup is shown, so that the player gets them exactly once even if the game is closed meanwhile.</summary>

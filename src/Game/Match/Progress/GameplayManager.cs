@@ -47,10 +47,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     /// <summary>Raised when the player has changed the name.</summary>
     public event Action? OnPlayerNameChanged;
 
-    /// <summary>Raised by a win in any kind of match, with the number of ladder wins.</summary>
     public event Action<int>? OnGlobalGamesWonChanged;
-
-    /// <summary>Raised by a defeat in any kind of match, with the number of ladder defeats.</summary>
     public event Action<int>? OnGlobalGamesLoseChanged;
 
     /// <summary>Raised by every win after all other events, with the number of ladder wins; for analytics, which come last.</summary>

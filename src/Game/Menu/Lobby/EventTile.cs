@@ -19,7 +19,7 @@ namespace Farshot.Game.Menu.Lobby;
 public sealed class EventTile : GlidingLook, IPressLook
 {
     private const float ShieldHeight = 194;
-    private const int LongestBesideIcon = 11; // letters of the status; a longer one needs the icon's room
+    private const int LongestBesideIcon = 10; // letters of the status; a longer one needs the icon's room
 
     private static readonly TextStyle NameStyle = TextStyles.Number with { Size = 34, MinSize = 22 };
     private static readonly Tone Closed = new(Color.Parse("#8f87b8"), Color.Parse("#625a8e"), Color.Parse("#3b3464"));

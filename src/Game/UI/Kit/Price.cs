@@ -11,8 +11,8 @@ public sealed record Price(Picture Icon, string Text, Tone Tone, bool IsKey = fa
 {
     public static readonly Price Video = new(SignIcons.Video, "Store.Free", Tone.Green, IsKey: true);
 
-    public static Price Gems(int amount) => new(CurrencyIcons.Gems, $"{amount:N0}", Tone.Green);
-    public static Price Money(int amount) => new(CurrencyIcons.Money, $"{amount:N0}", Tone.Green);
+    public static Price Gems(int amount) => new(CurrencyIcons.Gems, $"{amount}", Tone.Green);
+    public static Price Money(int amount) => new(CurrencyIcons.Money, $"{amount}", Tone.Green);
 
     /// <summary>Free again after this time.</summary>
     public static Price Later(string time) => new(SignIcons.Clock, time, Tone.Grey);

@@ -55,7 +55,7 @@ public sealed class RefundPopupView : Component
     /// <param name="refundPercent">The refunded share of the money, from 0 to 1.</param>
     public void ShowPopup(decimal refundPercent, int refundAmount, Action? confirmAction)
     {
-        Message.Text = texts.Format("RefundPopup.Message", (int)(refundPercent * 100));
+        Message.Text = texts.Format("RefundPopup.Message", (float)(refundPercent * 100));
         Amount.Text = $"{refundAmount:N0}";
         confirmed = confirmAction;
         Object.Active = true;

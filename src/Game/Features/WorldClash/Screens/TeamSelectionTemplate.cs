@@ -130,7 +130,7 @@ public static class TeamSelectionTemplate
                 {
                     Components = { Placement.AlongTop(84, new(40, 10, 40, 0)), new Label { Style = new(40) { MinSize = 24 }, Color = KitColors.Ink }, count },
                 },
-                Columns.Window(joined, Placement.Fill(new(30, 92, 30, 28))),
+                Columns.Window(joined, Placement.Fill(new(30, 92, 30, 28)), isOnPaper: true),
             },
         };
         return (list, joined, count);

@@ -16,10 +16,11 @@ public sealed class DamageFlyOffText : Component
     private const float PopScale = 1.5f;
     private const float TopLighten = 0.2f; // how much lighter the letters are at the top
     private const float MaxTilt = 10; // degrees
-    private const float MostWidth = 390; // of five digits when they pop
+    private const float MostWidth = 390; // of five digits when they pop,
+    private const float RestWidth = 260; // and afterwards
 
     private static readonly Vector2 BubbleSize = new(245, 190);
-    private static readonly Vector2 SpawnOffset = new(230, 60); // from the place of the hit
+    private static readonly Vector2 SpawnOffset = new(330, 60); // from the place of the hit; keeps it off the face
     private static readonly Vector2 SideDistanceRange = new(40, 110);
     private static readonly Gradient Heat = new((0, Color.Parse("#f08a10")), (0.5f, Color.Parse("#f25a1c")), (1, Color.Parse("#e0243c")));
 
@@ -52,7 +53,7 @@ public sealed class DamageFlyOffText : Component
         Stop();
         var isLeft = random.Unit() < 0.5f;
         var (place, window) = (Object.Require<Placement>(), Object.Parent!.Require<Placement>().Rect);
-        Vector2 start = new(KeepInside(point.X + (isLeft ? -SpawnOffset.X : SpawnOffset.X)), point.Y + SpawnOffset.Y);
+        Vector2 start = new(KeepInside(point.X + (isLeft ? -SpawnOffset.X : SpawnOffset.X), MostWidth), point.Y + SpawnOffset.Y);
         Heights = (start.Y - BubbleSize.Y / 2, start.Y + JumpHeight + BubbleSize.Y / 2);
         place.Position = start;
         Transform.Scale = Vector3.Zero;
@@ -65,7 +66,7 @@ public sealed class DamageFlyOffText : Component
         flight = new Sequence().For(this)
             .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
             .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))
-            .Insert(0, place.MoveXTo(KeepInside(start.X + (isLeft ? -way : way)), Duration).With(Ease.Linear))
+            .Insert(0, place.MoveXTo(KeepInside(start.X + (isLeft ? -way : way), RestWidth), Duration).With(Ease.Linear))
             .Insert(0, place.MoveYTo(start.Y + JumpHeight, 0.45f * Duration).With(Ease.OutQuad))
             .Insert(0.45f * Duration, place.MoveYTo(start.Y + 0.4f * JumpHeight, 0.55f * Duration).With(Ease.InQuad))
             .Insert(0.65f * Duration, Group.FadeTo(0, 0.35f * Duration))
@@ -75,7 +76,7 @@ public sealed class DamageFlyOffText : Component
                 onComplete(this);
             });
 
-        float KeepInside(float x) => Math.Clamp(x, window.Left + MostWidth / 2, window.Right - MostWidth / 2);
+        float KeepInside(float x, float width) => Math.Clamp(x, window.Left + width / 2, window.Right - width / 2);
     }
 
     public void Stop()

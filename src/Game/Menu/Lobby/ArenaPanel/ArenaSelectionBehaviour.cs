@@ -72,7 +72,7 @@ public sealed class ArenaSelectionBehaviour(
             return true;
         }
         catch (OperationCanceledException) { } // cancelled during matchmaking
-        catch (Exception error) { Log.Error("ArenaSelectionBehaviour.FindMatch failed", error); }
+        catch (Exception error) { Log.Error($"ArenaSelectionBehaviour.FindMatch skip because of {error.Message}", error); }
         finally { isStarting = false; }
         if (states.CurrentState is not GameState.MainMenu) states.SetState(GameState.MainMenu);
         return false;
