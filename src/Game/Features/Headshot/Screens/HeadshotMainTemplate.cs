@@ -52,7 +52,7 @@ public static class HeadshotMainTemplate
             Children = { BuildPortrait(face), bar, share, reward, go },
         };
 
-        SceneObject climb = new("Climb") { Components = { Placement.At(0.5f, 0, 0, SheetHeight + 76, Canvas.Width, RankTower.Height) }, Children = { board } };
+        SceneObject climb = new("Climb") { Components = { Placement.At(0.5f, 0, 0, SheetHeight + 88, Canvas.Width, RankTower.Height) }, Children = { board } };
         HeadshotMainScreen screen = new()
         {
             CloseButtons = [close.Require<Button>(), go.Require<Button>()],
