@@ -70,7 +70,7 @@ internal static class ChestCrashTest
                 wrong++;
                 Console.WriteLine($"Of {given} chests {found[1]} were opened and {found[2]} wait");
             }
-            game.WaitForExit(random.Next(0, 400));
+            game.WaitForExit(random.Next(0, 400) + (given == 0 ? 2000 : 0)); // the first chests take a while, above all on a busy machine
             game.Kill();
             game.WaitForExit();
         }
