@@ -93,7 +93,7 @@ internal static class Entries
         .. ToMatchFilm.Films,
         LobbyChestFilm.Film, LobbyChestFilm.NewArena,
         LobbyChestFilm.Two,
-        .. MatchEndFilm.Films,
+        .. MatchEndFilm.Films, MatchEndFilm.Rematch,
         .. SideMatchFilm.Films,
         .. VisitorScene.Films,
         .. DuelFilm.Films,
@@ -151,7 +151,8 @@ internal static class Entries
             HasLessons = true,
             Prepare = static services =>
             {
-                foreach (var lesson in services.Get<TutorialConfig>().TutorialSequences.SkipLast(1)) services.Get<TutorialManager>().CompleteSequence(lesson.Id);
+                // new weapons are announced until the last lesson; that of the tasks needs more wins
+                foreach (var lesson in services.Get<TutorialConfig>().TutorialSequences.Where(static lesson => lesson.Id != "DailyTasks")) services.Get<TutorialManager>().CompleteSequence(lesson.Id);
             },
             Then = static game => game.Get<InventoryManager>().AddItem("LifeguardSpear", 1, TransactionPayload.Default),
             Seconds = 4,
