@@ -125,7 +125,8 @@ public sealed class DuelOverlays(
         await Wait.NextFrame();
         if (during is null || match != during || !shooter.HasHit || shooter.HasHitHead) return;
         if (shooter == player && random.Unit() < Settings.ComicBubbleChance)
-            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform, during.Numbers.Flight);
+            Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build())
+                .Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform, during.Numbers.Flight);
         if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
             LookIn(shooter, isLaughing: true).Forget();
     }

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Core.Attributes.Handlers;
 
@@ -16,22 +15,4 @@ public class StringAttributeHandler<T> : ValueAttributeHandler<T, string> where 
     }
 
     protected override void OnValueChangedHandler(string value) => Text.Live?.Text = value;
-}
-
-/// <summary>Shows the name of the object that is registered under an id, also of a later one.</summary>
-public sealed class NameAttributeHandler : StringAttributeHandler<NameAttribute>
-{
-    [Inject] private readonly DataManager registry = null!;
-
-    private IDisposable? updates;
-
-    public required string AttributableId { get; set; }
-
-    protected override void OnCreate()
-    {
-        Attributable ??= registry.GetData<IAttributable>(AttributableId);
-        updates = registry.SubscribeToDataUpdates<IAttributable>(AttributableId, Follow);
-    }
-
-    protected override void OnDestroy() => updates?.Dispose();
 }
