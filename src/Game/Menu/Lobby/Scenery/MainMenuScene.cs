@@ -22,7 +22,7 @@ public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armor
                 sun,
                 new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera },
             },
-            Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
+            Children = { fighter, new("Camera") { Components = { camera, new UIResponsiveCamera { Camera = camera } } } },
         };
         return new("Main menu")
         {
