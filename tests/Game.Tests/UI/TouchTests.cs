@@ -49,6 +49,31 @@ public class TouchTests
         Assert.Equal(way > 0, MathF.Abs(ui.Game.MiddleOf(button).Y - finger.Y) > 100);
     }
 
+    [Theory]
+    [InlineData(-100, 10, -1)]
+    [InlineData(100, 10, 1)]
+    [InlineData(100, 40, 0)] // too slow
+    [InlineData(40, 10, 0)] // too short
+    public void Quick_movement_is_a_swipe(int way, int frames, int expected)
+    {
+        using Interface ui = new();
+        Swipeable area = new();
+        var swiped = Vector2.Zero;
+        area.OnSwiped += direction => swiped += direction;
+        ui.Game.Open(new("Area") { Components = { Placement.Sized(400, 200), new CanvasLayer(), new HitArea(), area } });
+        ui.Game.Step();
+        var start = ui.Game.Host.Canvas.ToPixels(ui.Game.Host.Canvas.Size / 2);
+        var pointers = ui.Game.Host.Pointers;
+        pointers.Press(0, start);
+        ui.Game.Step(frames);
+        var end = start + new Vector2(way * ui.Game.Host.Canvas.Scale, 0);
+        pointers.Press(0, end);
+        ui.Game.Step();
+        pointers.Release(0, end);
+        ui.Game.Step(60);
+        Assert.Equal(new(expected, 0), swiped);
+    }
+
     [Fact]
     public void Press_that_leaves_the_button_and_returns_is_a_click()
     {

@@ -36,6 +36,9 @@ public class Interactable : Component
     /// <summary>A double click counts as one click. For buttons that pay for something, or turn to the next thing to see.</summary>
     public bool MergesDoubleClicks { get; set; }
 
+    /// <summary>The pointer went down on the element and has not been released.</summary>
+    public bool IsPressed => press is not null;
+
     /// <summary>The last pointer event.</summary>
     public InputData InputData { get; private set; }
 
