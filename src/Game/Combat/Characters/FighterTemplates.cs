@@ -136,7 +136,10 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         foreach (var part in new Component[]
         {
             new Ragdoll(),
-            new RagdollController(),
+            new RagdollController // brisk: the other fighter is waiting
+            {
+                MinFallDuration = 0.6f, FallGroundCheckFrequency = 0.1f, DelayBeforeStandUp = 0.05f, RagdollToAnimationTransitionDuration = 0.3f,
+            },
             new RagdollEnableController(),
             new CharacterTransformResetor(),
             new TurnAttributeHandler(),

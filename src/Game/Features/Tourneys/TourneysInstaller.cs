@@ -20,6 +20,7 @@ public static class TourneysInstaller
     {
         services.Add<RankedSave>();
         services.Add<RefreshAttemptsSave>();
+        services.Add<SurvivalStageSave>();
         services.Add<RudiroSaveDataManager>();
         services.Add<RudiroBotsManager>();
         services.Add<MemberPhotographs>();

@@ -68,7 +68,7 @@ public sealed class EventTile : GlidingLook, IPressLook
         SceneObject sun = new("Sun")
         {
             Components = { Placement.At(0.5f, 0.5f, 0, 14, 400, 400), new Image { Picture = new SunPicture(Color.White), IsHitTarget = false },
-                new RotatingEffect { Seconds = 24 } },
+                UIAnimation.Spin(24) },
         };
         var name = Parts.Label("Name", "", NameStyle, Placement.At(0.5f, 0, 0, -44, LobbyWidget.Width + 16, 42));
 

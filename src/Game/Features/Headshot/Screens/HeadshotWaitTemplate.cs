@@ -5,6 +5,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Headshot.Screens;
 
@@ -97,7 +98,7 @@ public static class HeadshotWaitTemplate
             },
         });
         var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
-        wheel.Add(new RotatingEffect { Seconds = 1.6f });
+        wheel.Add(UIAnimation.Spin(1.6f));
         face.Children.Add(new("Preparing") { Active = false, Components = { Placement.Fill() }, Children = { wheel } });
         return skip;
     }

@@ -121,7 +121,7 @@ public sealed class LeagueAdvance : Component
         const int Swings = 14; // a whole number, so that it ends without a tilt
         var before = league.Transform.Rotation.Z;
         league.Transform.Rotation = Turn.ByAngles(0, 0, 3.5f * MathF.Min(1, 0.25f + part) * MathF.Sin(part * Swings * MathF.PI));
-        if (before * league.Transform.Rotation.Z < 0) sounds.Play("Shake");
+        if (before * league.Transform.Rotation.Z < 0) sounds.Play(SoundConstants.Leagues.Shake);
     }
 
     private void Finish(LeagueStep league)
@@ -131,13 +131,13 @@ public sealed class LeagueAdvance : Component
         league.StampTick();
         StarSparks.Burst(league.Object, 1300);
         sounds.Play("stamp");
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
     }
 
     private void Welcome(LeagueStep league)
     {
         league.Show(LeagueStep.Status.Current);
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
         Cheer(league);
     }
 
