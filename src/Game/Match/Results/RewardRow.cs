@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
@@ -50,6 +51,9 @@ public sealed class RewardRow : Component
 
     /// <summary>The displayed reward; null while the row is not in use.</summary>
     public RewardOffer? Offer { get; private set; }
+
+    /// <summary>The middle of a usual amount in the world, where things fly to.</summary>
+    public Vector3 AmountPlace => Amount.Transform.ToWorldPoint(new(110, 0, 0));
 
     /// <summary>A reward and its total multiplier.</summary>
     public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);
