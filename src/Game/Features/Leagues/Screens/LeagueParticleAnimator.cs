@@ -26,7 +26,6 @@ public sealed class LeagueParticleAnimator : Component
     [Inject] private readonly RandomSource random = null!;
 
     private Pool? idle;
-    private int flying;
 
     /// <summary>Completes when the first point has arrived.</summary>
     /// <param name="from">Start position on the canvas.</param>
@@ -36,7 +35,6 @@ public sealed class LeagueParticleAnimator : Component
         var holder = Object.Require<Placement>();
         var before = holder.Position;
         var hasArrived = false;
-        flying = 0;
         var rise = holder.MoveYTo(before.Y + HolderRise, RiseSeconds).On(TweenClock.Unscaled).While(this);
         try
         {
@@ -55,13 +53,10 @@ public sealed class LeagueParticleAnimator : Component
         }
     }
 
-    public Task AwaitAllParticles() => Wait.Until(() => flying == 0, WhileRunning);
-
     private void Spawn(RandomSource chance, Vector3 from, Transform target, float lead, Action arrived)
     {
         idle ??= new(World, static () => Parts.Icon("Point", CurrencyIcons.LeaguePoints, Placement.Sized(PointSize, PointSize)));
         var point = idle.Take(Object);
-        flying++;
         point.Transform.WorldPosition = from;
         point.Transform.Scale = default;
         var (x, y) = MathF.SinCos(chance.Range(0, MathF.Tau));
@@ -76,7 +71,6 @@ public sealed class LeagueParticleAnimator : Component
             .Join(point.Transform.ScaleTo(MinScale, flight).With(Ease.InExpo))
             .Then(() =>
             {
-                flying--;
                 idle.Return(point);
                 arrived();
             })
