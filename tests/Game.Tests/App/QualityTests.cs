@@ -41,6 +41,26 @@ public sealed class QualityTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Measurement_waits_until_its_tier_is_served_again()
+    {
+        using var game = Start();
+        var configs = game.Get<RemoteConfigsManager>();
+        var tiers = configs.Get<QualityTierSettingsRemoteConfig>().Tiers;
+        Serve(tiers.Where(static tier => tier.Key is not QualityProfile.Tier3).ToDictionary());
+        PlayMatch(game, 24);
+        Assert.Equal("Tier3", game.Host.Stage.Quality.Name);
+        Serve(tiers);
+        game.Loop.Enter(() =>
+        {
+            game.Get<GameStateManager>().SetState(GameState.Match);
+            game.Get<GameStateManager>().SetState(GameState.MainMenu);
+        });
+        Assert.Equal("Tier4", game.Host.Stage.Quality.Name);
+
+        void Serve(IReadOnlyDictionary<QualityProfile, QualityTierValues> served) => configs.Change<QualityTierSettingsRemoteConfig>(config => config with { Tiers = served });
+    }
+
     [Theory]
     [InlineData(false, "Tier1")]
     [InlineData(true, "Tier2")]

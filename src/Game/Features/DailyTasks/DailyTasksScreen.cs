@@ -180,7 +180,7 @@ public sealed class DailyTasksScreen : Component
     private async Task ClaimReward(int experience, RewardBubble marker)
     {
         marker.Button.IsInteractable = false;
-        if (await manager.TryClaimReward(experience, marker.Object)) sounds.Play("ClaimReward");
+        if (await manager.TryClaimReward(experience, marker.Object)) sounds.Play(SoundConstants.General.ClaimReward);
         if (IsRunning) ShowMarkers();
     }
 }

@@ -133,7 +133,7 @@ public sealed class LeagueAdvance : Component
         {
             var step = random.Range(Longest / 2, Longest);
             await Wait.Seconds(step, cancel: WhileRunning);
-            sounds.Play("Shake");
+            sounds.Play(SoundConstants.Leagues.Shake);
             left -= step;
         }
     }
@@ -144,14 +144,14 @@ public sealed class LeagueAdvance : Component
         league.Show(LeagueStep.Status.Passed);
         league.StampTick();
         StarSparks.Burst(league.Object, 1300);
-        sounds.Play("ExpParticle", force: true);
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.ExpParticle, force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
     }
 
     private void Welcome(LeagueStep league)
     {
         league.Show(LeagueStep.Status.Current);
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
         Cheer(league);
     }
 

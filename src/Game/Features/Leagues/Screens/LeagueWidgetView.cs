@@ -125,9 +125,9 @@ public sealed class LeagueWidgetView : Component
         var (own, before, from, to) = (Table.Own!, Table.Points, Table.Place, placeAfter);
         Points.SpawnParticles(wonAt, own.Score.Transform).Forget();
         var counting = new Sequence()
-            .Call(() => sounds.Play("Progress", force: true))
+            .Call(() => sounds.Play(SoundConstants.General.Progress, force: true))
             .Append(Tween.Run(this, (_, share) => Table.Show(from, before + (long)((pointsAfter - before) * (double)share), from + (to - from) * share), CountSeconds))
-            .Call(() => sounds.Stop("Progress"));
+            .Call(() => sounds.Stop(SoundConstants.General.Progress));
         if (to >= from) return climbing = counting.For(this);
         return climbing = new Sequence()
             .Append(Fold(isUnfolded: true))
@@ -150,7 +150,7 @@ public sealed class LeagueWidgetView : Component
 
     protected override void OnDisable()
     {
-        sounds.Stop("Progress");
+        sounds.Stop(SoundConstants.General.Progress);
         if (IsUnfolded) events.Fire(new LobbyLeaguePanelFoldChanged(false));
     }
 
@@ -172,7 +172,7 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Ends the climb: a burst of stars, and the other rows recoil.</summary>
     private void Land()
     {
-        sounds.Play("End");
+        sounds.Play(SoundConstants.Leagues.End);
         StarSparks.Burst(Table.Own!.Object, 900);
         Table.Recoil();
     }
