@@ -103,7 +103,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
             {
                 bar.Show(start + (int)((end - start) * part), next, thresholds);
                 bar.Filling.Tick();
-            }, seconds).With(Ease.OutQuad).While(this).Completion(cancel);
+            }, seconds).With(Ease.Linear).While(this).Completion(cancel);
             if (to < thresholds[reached]) return;
             Reward.Object.PlayMotion("prize_leap");
             sounds.Play(SoundConstants.Leagues.End);

@@ -41,7 +41,8 @@ public sealed class HeadshotClimb : Component
         Object.Add(new EverySecond(() =>
         {
             var left = scores.End - time.CurrentTimeStamp;
-            View.Timer.Text = texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.Timer.Text = texts.GetTranslation("Events.TimeLeft").ToUpperInvariant()
+                .Replace("{0}", texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)));
             View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
         }));
     }
