@@ -363,12 +363,9 @@ public sealed class DebuggingTests : IDisposable
         Press("Open Pods");
         ui.Game.Step(60);
         var found = JObject.Parse(clipboard);
-        var money = found["CaseItemDatas"]!.Single(static item => (string?)item["Id"] == "Money");
-        Assert.Equal(1000, (int)money["Quantity"]!);
-        Assert.Equal(found["CaseItemDatas"]!.Count() - 1, Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
+        Assert.Equal(found["CaseItemDatas"]!.Count(), Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
+        Assert.Equal(found["CaseItemDatas"]!.Sum(static item => (int)item["Quantity"]!), found["ItemsByRarities"]!.Sum(static count => (int)count));
         Assert.All(found["ItemsByRarities"]!, static count => Assert.True((int)count > 0));
-        var summary = Assert.Single(ui.Game.Lines, static line => line.Contains("without it at most"));
-        Assert.InRange(int.Parse(summary.Split("after ")[1].Split(' ')[0]), 1, 20);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class DuelScreenTests : IDisposable
     {
         var health = View.Enemy.Health;
         Strike(duel.Enemy, 244.5f);
-        Step(0.28); // a hit pauses the animation for a moment
+        Step(0.23);
         Assert.InRange(health.CurrentHealthFill.FillAmount, 0.755f, 0.78f);
         Assert.Equal(1, health.PreviousHealthFill.FillAmount);
         Assert.Equal("-244", health.DamageText.Text);

@@ -54,7 +54,7 @@ public sealed class SimpleTextAnim : Component
 
     private void Count(int value)
     {
-        if (value != Shown) Ticks?.PlayNextHaptic();
+        if (value != Shown) Ticks?.Tick();
         Show(value);
     }
 

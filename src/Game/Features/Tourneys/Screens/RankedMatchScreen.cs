@@ -27,7 +27,6 @@ public sealed class RankedMatchScreen : Component
     private const string Lesson = "Ranked Tutorial";
     private const string WayHere = Lesson + ".1"; // its step that leads to this page
     private const double BeforeToken = 0.8; // seconds until the page is visible
-    private const float RoomForWayBack = 80; // beside the play button
 
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingAttempts attempts = null!;
@@ -59,9 +58,6 @@ public sealed class RankedMatchScreen : Component
     /// <summary>Returns to the list of tourneys.</summary>
     public required Button CloseButton { get; set; }
 
-    /// <summary>Holds the play button, or the refill button in its place.</summary>
-    public required Placement Door { get; set; }
-
     /// <summary>Replaces the play button when no attempt is left: refills the attempts for a video. Grey when no refill is left either.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
@@ -75,13 +71,6 @@ public sealed class RankedMatchScreen : Component
     /// <summary>The time until the progress is reset; hidden if it never is.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
-
-    /// <param name="isOpen">There are other tourneys to return to.</param>
-    public void ShowWayBack(bool isOpen)
-    {
-        CloseButton.Object.Active = isOpen;
-        Door.Position = Door.Position with { X = isOpen ? RoomForWayBack : 0 };
-    }
 
     protected override void OnCreate()
     {
@@ -97,7 +86,7 @@ public sealed class RankedMatchScreen : Component
     protected override void OnEnable()
     {
         Fighter.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
-        if (configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteTutorialStep(WayHere); // also when there is no list before it
+        if (configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteTutorialStep(WayHere); // also when the page was opened without a tap in the list
         else tutorials.CompleteSequence(Lesson);
         isRefillShown = false;
         Watch().Forget();
