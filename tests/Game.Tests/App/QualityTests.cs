@@ -150,6 +150,21 @@ public sealed class QualityTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("", 50)]
+    [InlineData("R:0.05", 20)]
+    public void Served_step_length_sets_the_rate_of_the_physics(string served, int stepsPerSecond)
+    {
+        File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{{served}}}}}}}}}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
+        game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
+        var steps = 0;
+        game.Host.Physics.Stepped += () => steps++;
+        game.Step(600);
+        Assert.InRange(steps, stepsPerSecond * 10 - 1, stepsPerSecond * 10 + 1);
+    }
+
     private static void PlayMatch(HeadlessGame game, double fps)
     {
         var states = game.Get<GameStateManager>();

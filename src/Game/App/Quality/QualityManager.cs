@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -8,8 +9,14 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.App.Quality;
 
 /// <summary>Applies the graphics settings of a quality tier: the one that suits the machine, or the player's choice.</summary>
-public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences)
-    : IInitialize
+public sealed class QualityManager(
+    Stage stage,
+    PhysicsSpace physics,
+    FrameTime time,
+    RemoteConfigsManager configs,
+    GameStateManager states,
+    LoadingPerformanceBoost boost,
+    Preferences preferences) : IInitialize
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
@@ -129,6 +136,8 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             FramesPerSecond = ChooseFrameRate(isMatch),
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
+        time.StepLength = values.FixedDeltaTime;
+        physics.Iterations = (values.PhysicsSolverIterations, values.PhysicsSolverVelocityIterations);
         stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() with { HasCalmWorld = !isMatch } : tier;
     }
 

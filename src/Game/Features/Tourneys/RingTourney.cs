@@ -37,6 +37,7 @@ public sealed class RingTourney(
     TinyMessagePopup messages,
     MenuMusicController music,
     Localization texts,
+    Scope services,
     RandomSource random) : IInitialize
 {
     private const string Stadium = "tournament_arena";
@@ -59,6 +60,8 @@ public sealed class RingTourney(
     {
         attempts.Refresh();
         tokens.Refresh();
+        services.Inject(tourney.MatchData.UnlockCondition);
+        tourney.MatchData.UnlockCondition.Initialize();
         loading.OnMainMenuLoadStarted += tourney.Abandon;
     }
 

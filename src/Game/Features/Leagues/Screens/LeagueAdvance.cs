@@ -22,9 +22,11 @@ public sealed class LeagueAdvance : Component
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
+    private const float RattleSeconds = 0.6f;
     private const float Hurried = 4; // playback speed after a tap
 
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly RandomSource random = null!;
 
     private Sequence? playing;
     private CanvasLayer? raised;
@@ -54,6 +56,7 @@ public sealed class LeagueAdvance : Component
             .Wait(StartPause)
             .Call(() => Raise(old))
             .Append(old.Transform.ScaleTo(1.12f, 0.3f).With(Ease.OutSine))
+            .Call(() => Rattle().Forget())
             .Append(Tween.Run(old, Shake, ShakeSeconds))
             .Call(() => Finish(old))
             .Append(old.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
@@ -115,13 +118,24 @@ public sealed class LeagueAdvance : Component
         return sliding;
     }
 
-    /// <summary>Shakes the league with growing strength, with a rattling sound.</summary>
-    private void Shake(LeagueStep league, float part)
+    private static void Shake(LeagueStep league, float part)
     {
-        const int Swings = 14; // a whole number, so that it ends without a tilt
-        var before = league.Transform.Rotation.Z;
-        league.Transform.Rotation = Turn.ByAngles(0, 0, 3.5f * MathF.Min(1, 0.25f + part) * MathF.Sin(part * Swings * MathF.PI));
-        if (before * league.Transform.Rotation.Z < 0) sounds.Play(SoundConstants.Leagues.Shake);
+        const float Strength = 3.5f; // degrees
+        const int Vibrations = 12; // a whole number, so that it ends without a tilt
+        league.Transform.Rotation = Turn.ByAngles(0, 0, Strength * MathF.Sin(part * Vibrations * MathF.PI));
+    }
+
+    /// <summary>Plays the shake sound at irregular intervals; the copies overlap.</summary>
+    private async Task Rattle()
+    {
+        const float Longest = RattleSeconds / 10;
+        for (var left = RattleSeconds; left > 0;)
+        {
+            var step = random.Range(Longest / 2, Longest);
+            await Wait.Seconds(step, cancel: WhileRunning);
+            sounds.Play(SoundConstants.Leagues.Shake);
+            left -= step;
+        }
     }
 
     private void Finish(LeagueStep league)
@@ -130,7 +144,7 @@ public sealed class LeagueAdvance : Component
         league.Show(LeagueStep.Status.Passed);
         league.StampTick();
         StarSparks.Burst(league.Object, 1300);
-        sounds.Play("stamp");
+        sounds.Play(SoundConstants.Leagues.ExpParticle, force: true);
         sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
     }
 
