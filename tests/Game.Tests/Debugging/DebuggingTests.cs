@@ -376,7 +376,7 @@ public sealed class DebuggingTests : IDisposable
         (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
         OpenPage("Events");
         Press("+ Headshot");
-        Press("End now");
+        Press("End now (needs level/app reload)");
         Assert.Equal(EventState.CompleteRequired, Services.Get<HeadshotV2LifecycleController>().State);
         Open();
         Press("Back");
