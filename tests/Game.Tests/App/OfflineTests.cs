@@ -17,15 +17,16 @@ public sealed class OfflineTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Start_without_a_connection_is_held_until_the_next_one()
+    public void Only_the_last_start_without_a_connection_is_held()
     {
         IsOnline = false;
         Connection.TryStartGame(() => heard.Add("first"));
-        IsOnline = true;
-        game.Step(60);
-        Assert.Empty(heard);
         Connection.TryStartGame(() => heard.Add("second"));
-        Assert.Equal(["first", "second"], heard);
+        Assert.Empty(heard);
+        IsOnline = true;
+        game.Loop.Enter(() => Connection.HideInGamePopup(isPlayedOn: false));
+        Connection.TryStartGame(() => heard.Add("third"));
+        Assert.Equal(["second", "third"], heard);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class PlaneModeController(
     private const double CheckConnectionInterval = 2;
     private const double AutoReconnectInterval = 0.5;
 
-    private readonly Queue<Action> heldStarts = [];
+    private Action? heldStart;
     private Action? disconnected;
     private Action? reconnected;
     private CancellationTokenSource? watch;
@@ -27,11 +27,11 @@ public sealed class PlaneModeController(
 
     public bool CheckIsOnline() => network.IsReachable;
 
-    /// <summary>Runs the start at once. Offline it is held until the next start that finds a connection, and runs before that one.</summary>
+    /// <summary>Runs the start at once. Offline it is held until the connection is back, unless a later one replaces it: only one game can start.</summary>
     public void TryStartGame(Action start)
     {
-        heldStarts.Enqueue(start);
-        if (CheckIsOnline()) RunHeldStarts();
+        heldStart = start;
+        if (CheckIsOnline()) RunHeldStart();
     }
 
     /// <summary>Monitors the connection during a duel. The handler of a lost connection must call <see cref="ShowInGamePopup"/>.</summary>
@@ -63,12 +63,14 @@ public sealed class PlaneModeController(
         popup?.Cancel();
         popup = null;
         if (isPlayedOn) reconnected?.Invoke();
-        RunHeldStarts();
+        RunHeldStart();
     }
 
-    private void RunHeldStarts()
+    private void RunHeldStart()
     {
-        while (heldStarts.TryDequeue(out var start)) start();
+        var start = heldStart;
+        heldStart = null;
+        start?.Invoke();
     }
 
     /// <summary>Polls the connection in a single wait until the token is cancelled: no allocations during a duel.</summary>

@@ -59,8 +59,8 @@ public sealed class InputManager : ITick
     {
         if (locks.IsHeld) return;
         var finger = fingers[pointer.Id];
-        if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer.Position, canvas.Size);
-        finger.Touch.CurrentPosition = pointer.Position;
+        if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer, canvas.Size);
+        finger.Touch.MoveTo(pointer);
         finger.Touch.IsCancelled |= drags.IsDrag(pointer.Id);
         Move(finger, pointer);
         if (pointer.IsDown && !finger.IsDown) Press(finger, pointer);

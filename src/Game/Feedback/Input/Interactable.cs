@@ -11,7 +11,7 @@ namespace Farshot.Game.Feedback.Input;
 public class Interactable : Component
 {
     private const double Rounding = 1e-6;
-    private const float ClickDistance = 5; // canvas units; a short press that moved no farther clicks also beside the element
+    private const float ClickDistance = 5; // pixels; a short press that moved no farther clicks also beside the element
     private const float ClickSeconds = 0.5f; // the longest short press
     private const float HoldSeconds = 1; // a longer press is a hold
 
