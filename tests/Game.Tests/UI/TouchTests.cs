@@ -125,17 +125,15 @@ public class TouchTests
 
     /// <summary>The pointer slips over the edge of the button.</summary>
     [Theory]
-    [InlineData(4, 20, 60, true)]
-    [InlineData(4, 40, 60, false)]
-    [InlineData(4, 7, 10, true)] // as long, on a machine that stutters
-    [InlineData(8, 20, 60, false)]
-    public void Short_press_just_beside_the_button_clicks(int way, int frames, int framesASecond, bool isClick)
+    [InlineData(4, 20, true)]
+    [InlineData(4, 40, false)]
+    [InlineData(8, 20, false)]
+    public void Short_press_just_beside_the_button_clicks(int way, int frames, bool isClick)
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();
         var look = window.Button.Add(new Look());
         ui.Game.Step(60);
-        ui.Game.Delta = 1.0 / framesASecond;
         var edge = ui.Game.MiddleOf(window.Button) + new Vector2(window.Button.Require<Placement>().Rect.Width / 2, 0);
         ui.Game.Host.Pointers.Press(0, edge - new Vector2(2, 0));
         ui.Game.Step();

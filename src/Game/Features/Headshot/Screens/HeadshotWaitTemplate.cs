@@ -27,7 +27,7 @@ public static class HeadshotWaitTemplate
             }, line },
         };
         var close = Buttons.Close();
-        var timer = Parts.Label("Timer", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -232, 940, 124));
+        var timer = Parts.Label("Timer", "", TextStyles.Title with { Size = 76 }, Placement.At(0.5f, 1, 0, -206, 940, 124));
         var position = Parts.Label("Position", "", TextStyles.Number with { Size = 44 }, Placement.Fill(new(60, 0)));
         var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0);
         bar.Require<Placement>().Hang(0.5f, 1, 0, -36);
@@ -59,8 +59,6 @@ public static class HeadshotWaitTemplate
             Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()),
             Panels.Frame(
                 BuildTower(), path, HeadshotMainTemplate.BuildRibbon(),
-                Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
-                    .Translate("Events.StartsInNonFormat"),
                 timer, close, sheet));
     }
 
