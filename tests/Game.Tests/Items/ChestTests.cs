@@ -2,6 +2,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Xunit;
 
@@ -133,6 +134,17 @@ public sealed class ChestTests : IDisposable
             Assert.False(game.Get<CasesManager>().HasUnclaimedCases());
             Assert.Empty(game.Errors);
         }
+    }
+
+    [Fact]
+    public void Gems_sold_together_with_a_chest_are_not_reported_as_its_contents()
+    {
+        using var game = Start(isInMenu: true);
+        List<(string Item, string Chest)> changes = [];
+        game.Get<InventoryManager>().OnStateChanged += change => changes.Add((change.Id, change.Payload.LootboxId));
+        Give(game, new ComplexReward([new CaseReward("Gold Chest"), new ItemReward("Gems", 5)]));
+        Assert.Equal(("Gems", ""), changes[^1]);
+        Assert.All(changes[..^1], static change => Assert.Equal("Gold Chest", change.Chest));
     }
 
     [Fact]
