@@ -5,9 +5,10 @@ public enum Clock { Scaled, Unscaled, Real }
 /// <summary>Game time: scaled, unscaled and real clock in seconds, the time scale, and the accumulator of fixed physics steps.</summary>
 public sealed class FrameTime(TimeProvider realTime)
 {
-    /// <summary>Duration of a physics step.</summary>
+    /// <summary>The usual duration of a physics step.</summary>
     public const double FixedDelta = 0.02;
 
+    private const double ShortestStep = 0.001;
     private const double LongestDelta = 0.1; // a stall or a dragged window must not make the game jump
 
     private readonly long origin = realTime.GetTimestamp();
@@ -27,8 +28,11 @@ public sealed class FrameTime(TimeProvider realTime)
     /// <summary>The time zone of the player's machine.</summary>
     public TimeZoneInfo TimeZone => realTime.LocalTimeZone;
 
+    /// <summary>Duration of a physics step. Longer steps are cheaper and less exact.</summary>
+    public double StepLength { get; set => field = Math.Max(value, ShortestStep); } = FixedDelta;
+
     /// <summary>Interpolation factor between the last physics step and the next, from 0 to 1.</summary>
-    public float BetweenSteps => (float)Math.Clamp(owed / FixedDelta, 0, 1);
+    public float BetweenSteps => (float)Math.Clamp(owed / StepLength, 0, 1);
 
     public double this[Clock clock] => clock switch
     {
@@ -70,8 +74,8 @@ public sealed class FrameTime(TimeProvider realTime)
 
     internal bool TakeFixedStep()
     {
-        if (owed < FixedDelta - 1e-6) return false; // tolerance for rounding errors, for frames of exactly one step
-        owed -= FixedDelta;
+        if (owed < StepLength - 1e-6) return false; // tolerance for rounding errors, for frames of exactly one step
+        owed -= StepLength;
         return true;
     }
 

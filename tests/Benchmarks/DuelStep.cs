@@ -113,7 +113,7 @@ internal static class DuelStep
             for (var i = 0; i < shots.Length; i++)
             {
                 var (flight, time) = shots[i];
-                var later = time + PhysicsSpace.StepLength;
+                var later = time + (float)FrameTime.FixedDelta;
                 shots[i].Time = sweep.Cast(flight.At(time), flight.At(later)) is null && later < 3 ? later : 0;
             }
         }

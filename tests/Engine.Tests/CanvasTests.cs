@@ -104,6 +104,18 @@ public sealed class CanvasTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(4, 100, 53.333f)]
+    [InlineData(2, 100, 100)] // the upper limit
+    [InlineData(2, 0, 560)] // none
+    public void Grid_can_spread_its_cells_over_the_width(int count, float most, float spacing)
+    {
+        var grid = Add(screen, Placement.Sized(1000, 300));
+        grid.Add(new GridGroup { CellSize = new(200), Columns = 4, Padding = new(20, 0), FlexibleSpacing = (10, most) });
+        SceneObject[] cells = [.. Enumerable.Range(0, count).Select(_ => Add(grid, new()))];
+        Assert.Equal(200 + spacing, cells[1].Transform.Placement!.Position.X - cells[0].Transform.Placement!.Position.X, 0.01f);
+    }
+
     [Fact]
     public void Grid_can_centre_an_incomplete_last_line()
     {

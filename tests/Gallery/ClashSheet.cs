@@ -97,7 +97,7 @@ internal static class ClashSheet
         var (wolves, tigers) = WorldClashTeamLook.Of(WorldClashTeam.Wolves, WorldClashTeam.Tigers);
         var (cats, sharks) = WorldClashTeamLook.Of(WorldClashTeam.Cats, WorldClashTeam.Sharks);
         var (chickens, pigs) = WorldClashTeamLook.Of(WorldClashTeam.Chickens, WorldClashTeam.Pigs);
-        Add((tile, _) => tile.ShowLocked(wolves, tigers, 20));
+        Add((tile, texts) => tile.ShowLocked(wolves, tigers, texts.Format("WC.UnlockIn", 20)));
         Add((tile, _) => tile.Show(cats, sharks, "2d 14h 9m"));
         Add((tile, texts) => tile.Show(wolves, tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
         Add((tile, _) => tile.Show(wolves, tigers, "1d 6h 23m", share: 0.55f, isLeftBoosted: true));
@@ -107,10 +107,10 @@ internal static class ClashSheet
         {
             var made = TournamentTile.Build();
             sheet.Children.Add(made);
-            shown.Add(_ =>
+            shown.Add(texts =>
             {
                 var tile = made.Require<TournamentTile>();
-                if (isLocked) tile.ShowLocked(look, 25);
+                if (isLocked) tile.ShowLocked(look, texts.Format("AT.Unlock", 25));
                 else tile.Show(look, "14h 32m", 1307, 1338, unclaimed);
             });
         }

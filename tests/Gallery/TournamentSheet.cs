@@ -79,14 +79,14 @@ internal static class TournamentSheet
     public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null, bool isHelp = false)
     {
         var screen = ActionTournamentStartView.Build(look);
-        return ClashSheet.Opened(language, screen, texts =>
+        return ClashSheet.Opened(language, screen, _ =>
         {
             var view = screen.Require<ActionTournamentStartView>();
             ActionFeatsHolder feats = new();
             (ActionFeat, int)[] counted = look.IsHot
                 ? [(ActionFeat.DamageDealer, 12), (ActionFeat.FlawlessKill, 15), (ActionFeat.SkullCrusher, 18)]
                 : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
-            view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
+            view.Timer!.Text = "1d 23h";
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1 240");
             view.Thresholds.Show(0, Thresholds);
@@ -106,10 +106,10 @@ internal static class TournamentSheet
     public static SceneObject Table(TournamentLook look, string language = Localization.English)
     {
         var screen = ActionTournamentLeaderboardView.Build(look);
-        return ClashSheet.Opened(language, screen, texts =>
+        return ClashSheet.Opened(language, screen, _ =>
         {
             var view = screen.Require<ActionTournamentLeaderboardView>();
-            view.Timer!.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.Timer!.Text = "14h 32m";
             view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
             view.SetOwn(Place(12));
             view.Thresholds.SetReward(CurrencyIcons.Gems, "50");

@@ -100,7 +100,11 @@ public sealed class GameHost : IDisposable
     private void Connect()
     {
         Loop.FixedTweens = Tweens.FixedUpdate;
-        Loop.Physics = Physics.Step;
+        Loop.Physics = () =>
+        {
+            Physics.StepLength = (float)Time.StepLength;
+            Physics.Step();
+        };
         Loop.Interpolation = () => Physics.Interpolate(Time.BetweenSteps);
         Loop.Input = () =>
         {

@@ -216,8 +216,8 @@ public sealed class Body : Solid
             Halt();
             return;
         }
-        rigid.Velocity = (stand.Position - (Vector3)rigid.Position) / PhysicsSpace.StepLength;
-        rigid.AngularVelocity = TurnBetween(rigid.Orientation, stand.Rotation) / PhysicsSpace.StepLength;
+        rigid.Velocity = (stand.Position - (Vector3)rigid.Position) / space.StepLength;
+        rigid.AngularVelocity = TurnBetween(rigid.Orientation, stand.Rotation) / space.StepLength;
     }
 
     /// <summary>Rotation vector between two rotations: the axis, scaled by the angle in radians.</summary>

@@ -14,8 +14,6 @@ namespace Farshot.Engine.Physics;
 /// </summary>
 public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 {
-    public const float StepLength = (float)FrameTime.FixedDelta;
-
     private readonly Layers layers;
     private readonly uint[] collides = new uint[32];
     private readonly List<Solid> solids = [];
@@ -57,6 +55,16 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
             (box.Position, box.Velocity, box.EnableCcd) = (new(0, height, 0), new(0, -3, 0), true); // above the threshold of continuous detection
             return box;
         }
+    }
+
+    /// <summary>Duration of a step in seconds.</summary>
+    public float StepLength { get; set; } = (float)FrameTime.FixedDelta;
+
+    /// <summary>Iterations of the solver in each half of a step: for the contacts and joints, and afterwards for the velocities.</summary>
+    public (int Solver, int Velocity) Iterations
+    {
+        get => Solver.SolverIterations;
+        set => Solver.SolverIterations = (Math.Max(1, value.Solver), Math.Max(1, value.Velocity));
     }
 
     /// <summary>Raised after every step, when all bodies have their new placements.</summary>

@@ -87,7 +87,7 @@ public sealed class Ragdoll : Component
     {
         if (!IsPhysical) return;
         var before = fallen;
-        fallen += PhysicsSpace.StepLength;
+        fallen += space.StepLength;
         if (before <= TensionSeconds) Slacken();
         if (before <= SettleAfter && fallen > SettleAfter) SetDamping(0.04f, 0.15f);
         if (fallen > SleepAfter && !IsAtRest && limbs.TrueForAll(static limb => limb.Body.Velocity.Length() < 0.3f)) space.PutToSleep(limbs[0].Body);

@@ -11,6 +11,7 @@ internal sealed class RandomShake
     {
         var random = Tweens.Here.Random;
         turns = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1];
+        var axes = strength == default ? Vector3.One : new(MathF.Sign(strength.X), MathF.Sign(strength.Y), MathF.Sign(strength.Z)); // no turn is wasted on another axis
         var direction = Direction();
         for (var i = 1; i < turns.Length - 1; i++)
         {
@@ -18,7 +19,7 @@ internal sealed class RandomShake
             turns[i] = strength * direction * (fadeOut ? 1 - (float)i / turns.Length : 1);
         }
 
-        Vector3 Direction() => Vector3.Normalize(new(random.Range(-1f, 1f), random.Range(-1f, 1f), random.Range(-1f, 1f) + 1e-4f));
+        Vector3 Direction() => Vector3.Normalize(axes * new Vector3(random.Range(-1f, 1f), random.Range(-1f, 1f), random.Range(-1f, 1f) + 1e-4f));
     }
 
     public Vector3 At(float share)

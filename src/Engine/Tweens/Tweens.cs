@@ -4,7 +4,7 @@ namespace Farshot.Engine.Tweens;
 public sealed class Tweens(FrameTime time)
 {
     private readonly List<Tween> running = [];
-    private long fixedSteps;
+    private double simulated; // seconds in physics steps
 
     public int Count => running.Count;
 
@@ -19,7 +19,7 @@ public sealed class Tweens(FrameTime time)
 
     public void FixedUpdate()
     {
-        fixedSteps++;
+        simulated += time.StepLength;
         Advance(isFixed: true);
     }
 
@@ -38,7 +38,7 @@ public sealed class Tweens(FrameTime time)
     {
         TweenClock.Scaled => time.Scaled,
         TweenClock.Unscaled => time.Unscaled,
-        _ => fixedSteps * FrameTime.FixedDelta,
+        _ => simulated,
     };
 
     private void Advance(bool isFixed)

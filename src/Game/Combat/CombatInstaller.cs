@@ -26,7 +26,6 @@ public static class CombatInstaller
         services.Add<CurrentMatch>();
         services.Add<DamageRatioService>();
         services.Add<HealthService>();
-        services.Add<HitStop>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<MovementSwitch>();
         services.Add<ItemsCombatHelper>();

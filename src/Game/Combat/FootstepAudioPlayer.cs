@@ -73,9 +73,7 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
     {
         flight?.Stop();
         flight = null;
-        if (!landed || !IsHeard) return;
-        mixer.Play("landing", Transform);
-        Step();
+        if (landed && IsHeard) Step();
     }
 
     protected override void OnCreate() => Object.Children.Add(new("Dust") { Components = { dust } });

@@ -15,8 +15,7 @@ public sealed class ProjectileFlightHaptics(HapticsManager haptics, RemoteConfig
 
     public void TrackProjectile(Projectile projectile, EquipmentSlotType weapon)
     {
-        flying.RemoveAll(entry => entry.Projectile == projectile); // a pooled projectile may fly again
-        flying.Add((projectile, weapon));
+        if (!flying.Exists(entry => entry.Projectile == projectile)) flying.Add((projectile, weapon));
     }
 
     public void Tick()

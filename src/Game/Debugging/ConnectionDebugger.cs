@@ -14,6 +14,6 @@ public sealed class ConnectionDebugger(Network network) : CustomDebugger
     public override void SetupScreen(Screen screen)
     {
         screen.Toggle("Internet is reachable", network.IsReachable, isOn => network.IsReachable = isOn, () => network.IsReachable);
-        screen.Label("Off, no duel begins, and one that runs stops and asks whether to wait.");
+        screen.Label("Off, no duel begins, and one that runs pauses and is left after ten seconds.");
     }
 }

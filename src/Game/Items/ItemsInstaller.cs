@@ -51,6 +51,7 @@ public static class ItemsInstaller
         services.Add<NotClaimedCases>();
         services.Add<ChestOdds>();
         services.Add<ChestGuarantee>();
+        services.Add<ChestDrops>();
         services.Add<ChestRestrictionService>();
         services.Add<CasesManager>();
         services.Add<LevelingCaseManager>();

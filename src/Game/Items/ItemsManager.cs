@@ -24,7 +24,7 @@ public sealed class ItemsManager
     {
         (this.progression, this.art) = (progression, art);
         if (settings.Get<NewUniformRemoteConfig>().IsEnabled) table.UseAlternatives();
-        table.Apply(settings.Get<NewItemsConfig>().JsonText);
+        table.ApplyDataFromJson(settings.Get<NewItemsConfig>().JsonText?.ToString());
         foreach (var (id, row) in table.Currencies) Add(row, Build(id, row, new CurrencyTypeAttribute()));
         foreach (var (id, row) in table.Tokens) Add(row, Build(id, row, new TokenTypeAttribute()));
         foreach (var (id, row) in table.Equipment) Add(row, BuildEquipment(id, row));

@@ -1,14 +1,18 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Remote;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Items;
 
 /// <summary>The table of all items as authored, by id: assets/data/items.json with the changes of served settings.</summary>
 public sealed class ItemsTable
 {
+    private const int ShortestTable = 7; // characters
+
     public Dictionary<string, ItemRow> Currencies { get; init; } = [];
     public Dictionary<string, ItemRow> Tokens { get; init; } = [];
     public Dictionary<string, ItemRow> Equipment { get; init; } = [];
@@ -25,12 +29,25 @@ public sealed class ItemsTable
     }
 
     /// <summary>Applies served changes to the rows. Invalid values are logged and ignored.</summary>
-    public void Apply(IReadOnlyList<NewItemRemoteData> changes)
+    /// <param name="json">A list of <see cref="NewItemRemoteData"/>.</param>
+    public void ApplyDataFromJson(string? json)
     {
-        if (changes.Count == 0) return;
-        var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
-        var updated = changes.OfType<NewItemRemoteData>().Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
-        Log.Info($"Successfully updated {updated}/{changes.Count} items");
+        if (json is null || json.Length < ShortestTable) return;
+        try
+        {
+            if (JToken.Parse(json).WithoutNulls().ToObject<List<NewItemRemoteData>>() is not { Count: > 0 } changes)
+            {
+                Log.Warning("No updates found in JSON data");
+                return;
+            }
+            var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
+            var updated = changes.Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
+            Log.Info($"Successfully updated {updated}/{changes.Count} items");
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
+        {
+            Log.Error($"Failed to apply equipment data: {error.Message}", error);
+        }
     }
 
     /// <summary>The equipment as the JsonText of <see cref="NewItemsConfig"/>.</summary>
@@ -56,8 +73,11 @@ public sealed class ItemsTable
         else Log.Warning($"'{change.ItemId}' cannot be worn as {slot}");
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
-        if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
-        else if (change.SkillAssetId is { Length: > 0 }) Log.Warning($"SkillData with ID '{change.SkillAssetId}' not found in registry");
+        if (change.SkillAssetId is { Length: > 0 } and not "0")
+        {
+            if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill) && Enum.IsDefined(skill)) row.Skill = skill;
+            else Log.Warning($"SkillData with ID '{change.SkillAssetId}' not found in registry");
+        }
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 

@@ -16,12 +16,19 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
     public IReadOnlyList<Condition> Conditions
     {
         get;
-        init => field = [.. (value ?? []).OfType<Condition>()]; // a damaged save may miss some
+        private set => field = [.. (value ?? []).OfType<Condition>()]; // a damaged save may miss some
     } = conditions ?? [];
 
     public sealed override bool IsSatisfying => isInitialized && IsMet;
 
     protected abstract bool IsMet { get; }
+
+    public override Condition CopyInstance()
+    {
+        var copy = (GroupCondition)base.CopyInstance();
+        copy.Conditions = [.. Conditions.Select(static condition => condition.CopyInstance())];
+        return copy;
+    }
 
     public override void SetActive(bool value)
     {
@@ -37,12 +44,14 @@ public abstract class GroupCondition(IReadOnlyList<Condition>? conditions) : Con
             services.Inject(condition);
             condition.Initialize();
             condition.OnSatisfied += HandleSatisfied;
-            AddSubscription(new Release(() =>
-            {
-                condition.OnSatisfied -= HandleSatisfied;
-                condition.Release();
-            }));
+            AddSubscription(new Release(() => condition.OnSatisfied -= HandleSatisfied));
         }
+    }
+
+    public override void Release()
+    {
+        base.Release();
+        foreach (var condition in Conditions) condition.Release();
     }
 
     private void HandleSatisfied(Condition condition) => CheckSatisfying();
@@ -65,7 +74,7 @@ public sealed class NotCondition(Condition condition) : Condition
 {
     [Inject] private readonly Scope services = null!;
 
-    [JsonProperty("_condition")] public Condition Condition { get; init; } = condition;
+    [JsonProperty("_condition")] public Condition Condition { get; private set; } = condition;
 
     public override bool IsSatisfying => !Condition.IsSatisfying;
 
@@ -75,6 +84,13 @@ public sealed class NotCondition(Condition condition) : Condition
         services.Inject(Condition);
         Condition.Initialize();
         CheckSatisfying();
+    }
+
+    public override Condition CopyInstance()
+    {
+        var copy = (NotCondition)base.CopyInstance();
+        copy.Condition = Condition.CopyInstance();
+        return copy;
     }
 
     public override void Release()
@@ -94,10 +110,12 @@ public sealed class NotCondition(Condition condition) : Condition
 public sealed class TrueCondition : Condition
 {
     public override bool IsSatisfying => true;
+    protected override bool IsComputed => true;
 }
 
 /// <summary>Never met.</summary>
 public sealed class FalseCondition : Condition
 {
     public override bool IsSatisfying => false;
+    protected override bool IsComputed => true;
 }

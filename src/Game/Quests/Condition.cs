@@ -10,7 +10,7 @@ namespace Farshot.Game.Quests;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class Condition
 {
-    private readonly List<IDisposable> subscriptions = [];
+    private List<IDisposable> subscriptions = [];
 
     /// <summary>Raised when the condition is met: once, or each time when it is repeatable.</summary>
     public event Action<Condition>? OnSatisfied;
@@ -36,6 +36,18 @@ public abstract class Condition
         CheckSatisfying();
         Listen();
     }
+
+    /// <summary>An independent copy, which observes nothing until it is injected and initialized.</summary>
+    public virtual Condition CopyInstance()
+    {
+        var copy = (Condition)MemberwiseClone();
+        (copy.subscriptions, copy.OnSatisfied) = ([], null);
+        if (IsComputed) copy.IsRepeatable = copy.IsActive = copy.WasSatisfied = false;
+        return copy;
+    }
+
+    /// <summary>A condition without a state of its own; its copies begin anew.</summary>
+    protected virtual bool IsComputed => false;
 
     public virtual void SetActive(bool value) => IsActive = value;
 

@@ -79,6 +79,8 @@ public sealed class GlobalWinsCountCondition : SignalCondition
 {
     [Inject] private readonly IGameplayManager games = null!;
 
+    protected override bool IsValueCopied => true;
+
     public override void Initialize()
     {
         CurrentValue = games.GlobalGamesWon;

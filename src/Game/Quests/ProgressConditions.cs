@@ -49,6 +49,8 @@ public sealed class ItemAmountCondition : BiggerOrEqualCondition
 
     [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
+    protected override bool IsValueCopied => true;
+
     public override int GetCurrentValue() => inventory.CountOf(ItemId);
 
     public override void Initialize()
@@ -67,6 +69,8 @@ public sealed class ItemAmountLessCondition : SmallerOrEqualCondition
 
     [JsonProperty("_itemId")] public string? ItemId { get; init; }
 
+    protected override bool IsValueCopied => true;
+
     public override void Initialize()
     {
         CurrentValue = inventory.CountOf(ItemId);
@@ -83,6 +87,16 @@ public abstract class EventCondition : Condition
 
     public override bool IsSatisfying => isSatisfied;
 
+    /// <summary>Copies keep that the event has happened.</summary>
+    protected virtual bool IsEventCopied => false;
+
+    public override Condition CopyInstance()
+    {
+        var copy = (EventCondition)base.CopyInstance();
+        copy.isSatisfied &= IsEventCopied;
+        return copy;
+    }
+
     protected override void Satisfy()
     {
         isSatisfied = true;
@@ -94,6 +108,8 @@ public abstract class EventCondition : Condition
 public sealed class GiftReceivedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
+
+    protected override bool IsEventCopied => true;
 
     protected override void Listen() => AddSubscription(events.Subscribe<GiftReceivedEvent>(Satisfy));
 }
@@ -184,6 +200,7 @@ public abstract class UnlockCondition : Condition
     [Inject] private readonly IGameplayManager games = null!;
 
     public sealed override bool IsSatisfying => games.GlobalGamesWon >= UnlockWins;
+    protected sealed override bool IsComputed => true;
 
     /// <summary>Required wins on the ladder.</summary>
     protected abstract int UnlockWins { get; }

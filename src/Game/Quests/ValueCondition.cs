@@ -13,7 +13,18 @@ public abstract class ValueCondition<T> : Condition
 
     [JsonProperty("_currentValue")] protected T CurrentValue { get; set; } = default!;
 
+    /// <summary>Copies keep the value, because it is observed and not counted.</summary>
+    protected virtual bool IsValueCopied => false;
+
     public virtual T GetCurrentValue() => CurrentValue;
+
+    public override Condition CopyInstance()
+    {
+        var copy = (ValueCondition<T>)base.CopyInstance();
+        copy.OnValueChanged = null;
+        if (!IsValueCopied) copy.CurrentValue = default!;
+        return copy;
+    }
 
     /// <summary>Stores an observed value. Ignored while the condition is inactive or already met.</summary>
     protected virtual void SetCurrentValue(T value)

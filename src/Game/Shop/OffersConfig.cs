@@ -58,9 +58,9 @@ public sealed class OffersConfig
     {
         if (offers.TryGetValue(id, out var known)) return known;
         var row = table.Offers[id];
-        if (row.Gives.Keys.FirstOrDefault(item => !CanBeGiven(item)) is { } wrong)
+        if (!row.Gives.Keys.All(CanBeGiven))
         {
-            Log.Warning($"Offer with unresolvable reward item: {id} gives {wrong}");
+            Log.Error($"Offer with unresolvable reward item: {id}");
             return null;
         }
         OfferData offer = new(id, () => PriceOf(row), () => RewardOf(id, row))

@@ -49,10 +49,10 @@ public sealed class OffersManager(
 
     /// <summary>Whether a one-time offer was taken, or would have no effect.</summary>
     public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
-        && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
+        && (executed.SaveData.GetValueOrDefault(offer.Id) || IsPointless(offer));
 
     /// <summary>
-    /// Whether an offer is shown to the player: it was not taken yet, and gives more than cards of items that already have all their stars.
+    /// Whether an offer is shown in the store: it was not taken yet, and gives more than cards of items that already have all their stars.
     /// </summary>
     public bool IsOffered(OfferData offer) =>
         !GetOfferExecution(offer) && offer.Rewards.Any(reward => reward is not ItemReward item || !inventory.IsItemOnMaxStars(item.ItemId));

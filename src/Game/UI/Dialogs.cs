@@ -41,10 +41,11 @@ public sealed class Dialogs(World world)
         }
         var yes = MakeButton(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1);
         yes.Require<Button>().IsBackButton = question.BackKeyAnswer is true || question.No is null;
+        SequenceTweener? refusal = null;
         yes.Require<Button>().OnPointerClick += () =>
         {
             if (question.IsYesPossible?.Invoke() is not false) answer(true);
-            else yes.PlayMotion("refuse", clock: TweenClock.Unscaled);
+            else if (refusal is not { IsPlaying: true }) refusal = yes.PlayMotion("refuse", clock: TweenClock.Unscaled);
         };
         if (question is { Content: not null, IsYesPossible: { } isComplete }) yes.Add(new InputCheck { IsComplete = isComplete });
         content.Children.Add(yes);

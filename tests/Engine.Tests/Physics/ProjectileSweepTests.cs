@@ -59,7 +59,7 @@ public class ProjectileSweepTests
             stage.Space.Stepped -= Fly;
             Assert.Equal(0, Vector3.Distance(preview, hit!.Value.Point), 0.001);
 
-            void Fly() => hit ??= sweep.Cast(flight.At(time), flight.At(time += PhysicsSpace.StepLength));
+            void Fly() => hit ??= sweep.Cast(flight.At(time), flight.At(time += (float)FrameTime.FixedDelta));
         }
     }
 

@@ -34,6 +34,19 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
+    public void Simultaneous_notices_leave_the_one_of_the_more_important_event()
+    {
+        using HeadlessGame game = new(data: saves);
+        game.Host.Install(GameScope.Install, static services =>
+        {
+            foreach (var (name, priority) in new[] { ("Headshot", 10), ("ActionTournament", 25), ("WorldClash", 20) })
+                services.Add(new Announced(name, priority, At("13:00"), null));
+        });
+        game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true);
+        Assert.Equal(game.Get<Localization>().GetTranslation("Notification.ActionTournamentStart.Body"), Assert.Single(Schedule(), static note => !note.IsReminder).Text);
+    }
+
+    [Fact]
     public void Present_player_gets_event_notices_but_no_reminders()
     {
         using (var before = Start("12:30", null)) before.Quit();
@@ -115,16 +128,14 @@ public sealed class NotificationTests : IDisposable
     private HeadlessGame Start(string? start, string? end)
     {
         HeadlessGame game = new(data: saves);
-        game.Host.Install(GameScope.Install, services => services.Add(new Clash(At(start), At(end))));
+        game.Host.Install(GameScope.Install, services => services.Add(new Announced("WorldClash", 20, At(start), At(end))));
         return game;
-
-        static long? At(string? time) => time is null ? null : DateTimeOffset.Parse($"2026-01-01T{time}Z", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
     }
+
+    private static long? At(string? time) =>
+        time is null ? null : DateTimeOffset.Parse($"2026-01-01T{time}Z", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
     private Notification[] Schedule() => JsonConvert.DeserializeObject<Notification[]>(File.ReadAllText(saves.PathOf("notifications.json")))!;
 
-    private sealed record Clash(long? Start, long? End) : IAnnouncedEvent
-    {
-        public string Name => "WorldClash";
-    }
+    private sealed record Announced(string Name, int Priority, long? Start, long? End) : IAnnouncedEvent;
 }

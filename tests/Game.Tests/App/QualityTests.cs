@@ -41,6 +41,26 @@ public sealed class QualityTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Measurement_waits_until_its_tier_is_served_again()
+    {
+        using var game = Start();
+        var configs = game.Get<RemoteConfigsManager>();
+        var tiers = configs.Get<QualityTierSettingsRemoteConfig>().Tiers;
+        Serve(tiers.Where(static tier => tier.Key is not QualityProfile.Tier3).ToDictionary());
+        PlayMatch(game, 24);
+        Assert.Equal("Tier3", game.Host.Stage.Quality.Name);
+        Serve(tiers);
+        game.Loop.Enter(() =>
+        {
+            game.Get<GameStateManager>().SetState(GameState.Match);
+            game.Get<GameStateManager>().SetState(GameState.MainMenu);
+        });
+        Assert.Equal("Tier4", game.Host.Stage.Quality.Name);
+
+        void Serve(IReadOnlyDictionary<QualityProfile, QualityTierValues> served) => configs.Change<QualityTierSettingsRemoteConfig>(config => config with { Tiers = served });
+    }
+
     [Theory]
     [InlineData(false, "Tier1")]
     [InlineData(true, "Tier2")]
@@ -128,6 +148,21 @@ public sealed class QualityTests : IDisposable
             game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
             return game.Host.Stage.Quality.ScaleFor(960);
         }
+    }
+
+    [Theory]
+    [InlineData("", 50)]
+    [InlineData("R:0.05", 20)]
+    public void Served_step_length_sets_the_rate_of_the_physics(string served, int stepsPerSecond)
+    {
+        File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{{served}}}}}}}}}");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
+        game.Loop.Enter(() => game.Get<QualityManager>().ForceProfile(QualityProfile.Tier2));
+        var steps = 0;
+        game.Host.Physics.Stepped += () => steps++;
+        game.Step(600);
+        Assert.InRange(steps, stepsPerSecond * 10 - 1, stepsPerSecond * 10 + 1);
     }
 
     private static void PlayMatch(HeadlessGame game, double fps)

@@ -83,7 +83,7 @@ public class AimLineTests
         var sight = AddAim(range, out _);
         sight.CalculateTrajectory(range.Weapon, 25);
         var points = sight.Line!.ActiveLine.Points;
-        var time = (points.Length - 1) * PhysicsSpace.StepLength;
+        var time = (points.Length - 1) * (float)FrameTime.FixedDelta;
         var straight = points[0] + range.Weapon.ShootPoint!.Forward * 25 * time;
         Assert.Equal(fall * 9.81f * time * time, straight.Y - points[^1].Y, 0.0005f);
     }

@@ -1,3 +1,4 @@
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
@@ -55,14 +56,19 @@ public class EquipmentTests
         Assert.Equal(scatter, weapon.GetAttribute<StaticsTag, HorizontalProjectileScatterAttribute>()!.Value / most, 0.001f);
     }
 
-    [Fact]
-    public void Putting_on_the_same_uniform_again_does_not_heal()
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Accuracy_limits_the_scatter_of_opponents_outside_lessons(bool isLesson, float scatter)
     {
         using Duel duel = new();
-        duel.SetHealth(10);
-        var uniform = duel.Player.Components.Get<PlayerArmorAttributeHandler>()!;
-        duel.Game.Loop.Enter(() => (uniform.Enabled, uniform.Enabled) = (false, true));
-        duel.Game.Step(5);
-        Assert.Equal(10, duel.Player.GetHealthData().Current);
+        duel.Game.Loop.Enter(() =>
+        {
+            var handler = duel.Enemy.Components.Get<EnemyWeaponAttributeHandler>()!;
+            (handler.Accuracy, handler.MaxHorizontalScatter) = (80, 5);
+            if (isLesson) duel.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>();
+            duel.Enemy.GetAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>()!.SetValue(7);
+            Assert.Equal(scatter, handler.WeaponInstance!.GetAttribute<StaticsTag, HorizontalProjectileScatterAttribute>()!.Value, 0.001f);
+        });
     }
 }

@@ -117,7 +117,7 @@ public sealed class RemoteConfigTests : IDisposable
     {
         Serve("WindConfig", "{Strength:5,Storms:2}");
         Serve("FtueLobbyRemoteConfig", "{IsEnabled:true,LockedMessageDuration:3,InventoryPanelGap:10,InventoryTilt:4}");
-        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{A:50,R:0.02},'2':{A:40,R:0.01}}}}");
+        Serve("QualityTierSettingsRemoteConfig", "{Version:'9.0.0.0',JsonText:{A:{'1':{A:50,N:1},'2':{A:40,N:2}}}}");
         using HeadlessGame game = new();
         game.Loop.Enter(() =>
         {
@@ -127,7 +127,7 @@ public sealed class RemoteConfigTests : IDisposable
         });
         Assert.Collection(game.Lines.Where(static line => line.Contains("no effect")),
             static line => Assert.EndsWith(": Storms", line), static line => Assert.EndsWith(": InventoryTilt", line),
-            static line => Assert.EndsWith(": A.R", line));
+            static line => Assert.EndsWith(": A.N", line));
     }
 
     [Fact]

@@ -332,7 +332,7 @@ public sealed class DebuggingTests : IDisposable
     [Fact]
     public void Copied_enrollment_gives_another_player_the_same_cohorts()
     {
-        const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["machine-slow"]}""";
+        const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["bb4e0ec0-1d19-4235-bc0b-cc316e34eb87"]}""";
         var first = Apply(Chosen);
         Assert.DoesNotContain("nowhere", first);
         Apply("");
@@ -342,6 +342,7 @@ public sealed class DebuggingTests : IDisposable
         Restart();
         Assert.True(Services.Get<RemoteConfigsManager>().Get<AimingSystemRemoteConfig>().EnableCameraZoomIn);
         Assert.Equal(5, Services.Get<RemoteConfigsManager>().Get<QualityTierRemoteConfig>().Tier);
+        Assert.Equal(QualityProfile.Tier5, Services.Get<QualityManager>().RealTier);
 
         string Apply(string json)
         {
@@ -363,12 +364,9 @@ public sealed class DebuggingTests : IDisposable
         Press("Open Pods");
         ui.Game.Step(60);
         var found = JObject.Parse(clipboard);
-        var money = found["CaseItemDatas"]!.Single(static item => (string?)item["Id"] == "Money");
-        Assert.Equal(1000, (int)money["Quantity"]!);
-        Assert.Equal(found["CaseItemDatas"]!.Count() - 1, Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
+        Assert.Equal(found["CaseItemDatas"]!.Count(), Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
+        Assert.Equal(found["CaseItemDatas"]!.Sum(static item => (int)item["Quantity"]!), found["ItemsByRarities"]!.Sum(static count => (int)count));
         Assert.All(found["ItemsByRarities"]!, static count => Assert.True((int)count > 0));
-        var summary = Assert.Single(ui.Game.Lines, static line => line.Contains("without it at most"));
-        Assert.InRange(int.Parse(summary.Split("after ")[1].Split(' ')[0]), 1, 20);
     }
 
     [Fact]
@@ -378,7 +376,7 @@ public sealed class DebuggingTests : IDisposable
         (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
         OpenPage("Events");
         Press("+ Headshot");
-        Press("End now");
+        Press("End now (needs level/app reload)");
         Assert.Equal(EventState.CompleteRequired, Services.Get<HeadshotV2LifecycleController>().State);
         Open();
         Press("Back");

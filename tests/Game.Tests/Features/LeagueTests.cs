@@ -149,6 +149,7 @@ public sealed class LeagueTests : IDisposable
 
     [Theory]
     [InlineData("""{ "PlayersPerLeague": 1 }""", "{}", 0)]
+    [InlineData("""{ "PlayersPerLeague": 2 }""", """{ "LeagueStarted": true, "BotsMembers": [{ "PersonId": 0, "ExpPoints": 3 }] }""", 1)]
     [InlineData("""{ "PlayersPerLeague": 250 }""", """{ "LeagueStarted": true, "LeagueIndex": 40, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }] }""",
         249)]
     [InlineData("""{ "PlayersPerLeague": 2, "RewardConfigId": 7 }""",

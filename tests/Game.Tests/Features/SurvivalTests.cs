@@ -7,6 +7,7 @@ using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Survival.Screens;
+using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.WorldClash.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
@@ -175,6 +176,7 @@ public sealed class SurvivalTests : IDisposable
             menu.Game.Click(menu.TabOf(GameState.Ranked));
             menu.Game.Step(60);
             Assert.Equal(isOn, menu.Game.World.GetAll<SurvivalCard>().Any(static card => card.Object.IsActiveInTree));
+            Assert.True(menu.Game.World.GetAll<RingCard>().Single().Object.IsActiveInTree); // the list stays, also with a single tourney
             menu.Game.Click(menu.TabOf(GameState.MainMenu));
             menu.Game.Step(60);
         }

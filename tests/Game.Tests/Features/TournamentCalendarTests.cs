@@ -31,11 +31,15 @@ public sealed class TournamentCalendarTests : IDisposable
     public void Two_tournaments_a_week_pay_once_despite_clock_changes()
     {
         using var menu = Start(30, Monday);
-        var joined = 1;
+        var (joined, expected) = (1, 0);
         menu.Get<ActionTournamentLifecycleController>().OnStateWillChange += state => joined += state is EventState.StartRequired ? 1 : 0;
         for (var hour = 0; hour < 10 * 7 * 24; hour += 3)
         {
-            if (hour == 675) menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(-10));
+            if (hour == 675)
+            {
+                expected = joined - (menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted ? 1 : 0);
+                menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(-10));
+            }
             if (hour == 900) menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(25));
             menu.Game.Clock.Advance(3 * 3600);
             do
@@ -46,8 +50,8 @@ public sealed class TournamentCalendarTests : IDisposable
             while (menu.States.CurrentState is GameState.Popup);
         }
         Assert.InRange(joined, 18, 20);
-        var isRunning = menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted;
-        Assert.Equal(joined - 1 - (isRunning ? 1 : 0), paid.Count(static id => id == "Money")); // nothing for the tournament in which the clock was set back
+        Assert.NotEqual(0, expected);
+        Assert.Equal(expected, paid.Count(static id => id == "Money")); // no places are paid after the clock was set back, until the game starts again
         Assert.Empty(menu.Game.Errors);
     }
 

@@ -129,14 +129,20 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Sound_played_a_hundred_times_a_second_does_not_clip()
+    public void Repeated_sound_starts_again_and_an_unforced_one_also_gets_a_copy_of_three_seconds()
     {
         using var game = Start();
         var sounds = game.Get<SoundManager>();
-        for (var i = 0; i < 100; i++) sounds.Play(SoundConstants.Shake);
-        Assert.Equal(4, game.Host.Mixer.Playing.Count);
-        sounds.Play(SoundConstants.Shake, force: true);
-        Assert.Single(game.Host.Mixer.Playing, voice => voice.IsPlaying);
+        for (var i = 0; i < 2; i++) sounds.Play("menu", force: true);
+        Assert.Single(Playing());
+        sounds.Play("menu");
+        game.Step(30);
+        Assert.All(Playing(), static voice => Assert.Equal(0.5, voice.Position, 0.05));
+        Assert.Equal(2, Playing().Count());
+        game.Step(160);
+        Assert.Single(Playing());
+
+        IEnumerable<Voice> Playing() => game.Host.Mixer.Playing.Where(static voice => voice is { Name: "menu", IsPlaying: true });
     }
 
     [Fact]
@@ -148,7 +154,7 @@ public sealed partial class AudioTests : IDisposable
             from file in Directory.GetFiles(Path.Combine(assets, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
             from use in KeyInCode().Matches(File.ReadAllText(file))
             select use.Groups["key"].Value;
-        var constants = typeof(SoundConstants).GetFields().Select(static field => (string)field.GetValue(null)!);
+        var constants = typeof(SoundConstants).GetNestedTypes().SelectMany(static group => group.GetFields()).Select(static field => (string)field.GetValue(null)!);
         var arenas = Directory.GetFiles(Path.Combine(assets, "arenas"), "arena.json", SearchOption.AllDirectories)
             .Select(static file => JObject.Parse(File.ReadAllText(file))).ToList();
         var surfaces = arenas.SelectMany(static arena => arena.SelectTokens("$..surface")).Select(static surface => $"{surface}").Distinct().ToList();

@@ -33,8 +33,8 @@ public class FootstepTests
             }
         });
         var sounds = heard.CountBy(static voice => voice.Name).ToDictionary();
-        Assert.Equal([$"air_{arena}", "jump", "jump_air", "landing", $"step_{surface}"], sounds.Keys.Order(StringComparer.Ordinal));
-        Assert.Equal((1, 1), (sounds["jump"], sounds["landing"]));
+        Assert.Equal([$"air_{arena}", "jump", "jump_air", $"step_{surface}"], sounds.Keys.Order(StringComparer.Ordinal));
+        Assert.Equal(1, sounds["jump"]);
         Assert.InRange(sounds[$"step_{surface}"], 10, 80);
         Assert.True(hasDust);
     }

@@ -16,8 +16,9 @@ public class HapticsTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        game.Get<RemoteConfigsManager>().Change<HapticsConfig>(config => config with { IsEnabled = isExtended });
         var haptics = game.Get<HapticsManager>();
+        if (isExtended) haptics.EnableExtendedHaptics();
+        else haptics.DisableExtendedHaptics();
         var pads = game.Host.Gamepads;
         foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
         {
@@ -48,8 +49,8 @@ public class HapticsTests
         var pulses = Record(game, 20);
         Assert.Equal(felt, string.Join(" ",
             pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
-        game.Get<HapticsManager>().PlayAction(HapticsAction.UITap);
-        Assert.Equal(!isEnabled, game.Host.Gamepads.Rumble != (0, 0)); // a button
+        game.Get<HapticsManager>().PlayButtonPress();
+        Assert.Equal(!isEnabled, game.Host.Gamepads.Rumble != (0, 0));
     }
 
     [Fact]
@@ -85,9 +86,12 @@ public class HapticsTests
         Assert.Equal([0.8f, 0.9f, 0.8f], Play(3));
         sequence.UseDefaultHaptics();
         Assert.Equal([0.2f, 0.3f], Play(2)); // continues with the second
-        game.Step();
-        sequence.PlayNextHaptic(); // too early: skipped
-        Assert.Equal([0.1f, 0.2f], Play(2));
+        for (var frame = 0; frame < 2; frame++)
+        {
+            game.Step();
+            sequence.Tick(); // plays only in the first frame
+        }
+        Assert.Equal([0.2f, 0.3f], Play(2));
         sequence.UseAlternativeHaptics();
         sequence.SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice;
         Assert.Equal([0.8f, 0.9f, 0.8f, 0.9f], Play(4));

@@ -159,7 +159,7 @@ public sealed class CatalogueTests : IDisposable
     public void Mistyped_number_in_a_served_list_is_logged_and_the_game_starts()
     {
         player.Serve("ItemsRemoteConfig", """{ "SoftCurrencyCostLevelScaleData": [{ "EndLevel": "many" }], "MaxStars": 3 }""");
-        player.Serve("NewItemsConfig", """{ "JsonText": "[{" }""");
+        player.Serve("NewItemsConfig", """{ "JsonText": "[{'a': " }""");
         using var game = player.Start();
         Assert.Equal(3, game.Get<ItemProgression>().MaxStars);
         foreach (var complaint in new[] { "SoftCurrencyCostLevelScaleData cannot be read", "Failed to apply equipment data: " })
@@ -171,7 +171,7 @@ public sealed class CatalogueTests : IDisposable
     {
         var (table, changed) = (ItemsTable.Load(), ItemsTable.Load());
         foreach (var row in changed.Equipment.Values) (row.Rarity, row.Class, row.Stars, row.Skill, row.Stats) = (RarityType.Unknown, default, 9, default, []);
-        changed.Apply(JsonConvert.DeserializeObject<List<NewItemRemoteData>>(table.ExportToJson())!);
+        changed.ApplyDataFromJson(table.ExportToJson());
         Assert.Equal(JsonConvert.SerializeObject(table), JsonConvert.SerializeObject(changed));
     }
 

@@ -112,6 +112,30 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Drop_table_gives_all_cards_in_at_most_three_rewards_and_only_what_the_player_can_use()
+    {
+        using var game = player.Start();
+        var (drops, inventory, items) = (game.Get<ChestDrops>(), game.Get<InventoryManager>(), game.Get<ItemsManager>());
+        game.Loop.Enter(() =>
+        {
+            for (var opened = 0; opened <= 200; opened++)
+            {
+                var contents = drops.GeneratePurchasedChestRewards("Gold Chest")!;
+                Assert.InRange(contents.Count, 1, 3);
+                Assert.True(contents.Sum(static reward => reward.Amount) >= 4 || !contents.Any(reward => inventory.HasItem(reward.ItemId)));
+                if (opened > 0 && opened % 20 == 0) Assert.Equal(RarityType.Epic, items.GetItem(contents[0].ItemId)!.Rarity);
+            }
+            foreach (var item in items.GetItemsIEnumerable())
+            {
+                inventory.AddItem(item.Id, 1, new("Test"));
+                while (inventory.GetItem(item.Id) is { IsMaxStars: false }) inventory.IncrementStars(item.Id);
+            }
+            Assert.Equal([ItemReward.StubReward, ItemReward.StubReward, ItemReward.StubReward], drops.GeneratePurchasedChestRewards("Gold Chest"));
+            Assert.Null(drops.GeneratePurchasedChestRewards("Win Pod"));
+        });
+    }
+
+    [Fact]
     public void Chests_open_one_after_another_and_unopened_ones_at_the_next_start()
     {
         using (var game = Start(isInMenu: true))

@@ -62,6 +62,7 @@ public sealed class MatchTests
             for (var match = 1; match <= 3; match++)
             {
                 await game.PlayMatch(hitChance: 0);
+                Assert.True(game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!.IsEnemyCameraActive); // shows the fallen opponent
                 Assert.Equal((match, GameState.Match), (game.Games.GlobalGamesWon, game.Get<GameStateManager>().CurrentState));
                 await game.Continue();
                 await game.LeaveLobby();
@@ -307,8 +308,10 @@ public sealed class MatchTests
                 await Wait.NextFrame();
             }
             Assert.Equal(0, game.Enemy!.EnemyController!.WeaponDamage); // without damage
-            string[] clothes = [.. game.Enemy.GetAttributes<EquipmentsTag, EquipmentAttribute>().Select(static item => item.Value)];
-            Assert.Contains("RelaxCargoGlassesUncommon", clothes); // the trainer looks as in the lessons of the menu
+            var match = game.Get<TournamentsManager>().TemporaryLevelInfo!;
+            Assert.Equivalent(
+                new[] { match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData }.Select(static item => item!.ItemId),
+                game.Enemy.GetAttributes<EquipmentsTag, EquipmentAttribute>().Select(static item => item.Value));
             await game.PlayMatch();
             shots = game.Player.PlayerController.ShotsCount;
         });

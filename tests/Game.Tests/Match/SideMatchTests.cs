@@ -39,6 +39,7 @@ public sealed class SideMatchTests
             await ReachLobby(game);
             await game.Get<SideMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            Assert.True(game.Get<GameplayManager>().IsGameplayActive);
             var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body))
                 .Concat(game.Get<People>().All.Select(static who => (who.Name, who.Body)));
             Assert.Contains((game.Get<GameplayManager>().EnemyName!, game.Enemy!.Components.RenderingComponents!.Body), names);
@@ -53,7 +54,7 @@ public sealed class SideMatchTests
             await game.WaitForLobby();
         });
         Assert.Equal(GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
-        Assert.Equal((0, false), (game.Games.GlobalGamesPlayed, game.Get<IRankedManager>().MatchIsRunning));
+        Assert.Equal((0, false, false), (game.Games.GlobalGamesPlayed, game.Get<IRankedManager>().MatchIsRunning, game.Get<GameplayManager>().IsGameplayActive));
         Assert.Empty(game.Game.Errors);
     }
 

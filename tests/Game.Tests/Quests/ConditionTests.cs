@@ -55,7 +55,7 @@ public sealed class ConditionTests : IDisposable
         { "wins on the ladder", new GlobalWinsCountCondition { SatisfyingValue = 2 }, [Win(), Lose(), Win()], "1 2!" },
     };
 
-    /// <summary>A copy of a condition listens to the game until it is reached, and no longer.</summary>
+    /// <summary>An initialized condition listens to the game until it is reached, and no longer.</summary>
     [Theory]
     [MemberData(nameof(SingleConditions))]
     public void Conditions_count_the_players_actions(string name, Condition authored, Action<ConditionTests>[] actions, string values)
@@ -108,10 +108,41 @@ public sealed class ConditionTests : IDisposable
     [Fact]
     public void Group_condition_waits_for_a_part_that_is_met_afterwards()
     {
-        var group = Start(new OrCondition(new TrueCondition(), new WinsCountCondition { SatisfyingValue = 1 }));
+        GamesPlayedCondition games = new() { SatisfyingValue = 5 };
+        var group = Start(new OrCondition(new TrueCondition(), new WinsCountCondition { SatisfyingValue = 1 }, games));
         Assert.Equal((true, false), (group.IsSatisfying, group.WasSatisfied));
         game.Loop.Enter(() => Win()(this));
         Assert.True(group.WasSatisfied);
+        Win()(this);
+        Assert.Equal(2, games.GetCurrentValue()); // the others still count
+    }
+
+    [Fact]
+    public void Copy_of_a_condition_counts_for_itself()
+    {
+        AndCondition template = new(new WinsCountCondition { SatisfyingValue = 2 }, new NotCondition(new FalseCondition()));
+        var first = Start(template);
+        Win()(this);
+        var second = (AndCondition)Start(first.CopyInstance());
+        Win()(this);
+        Assert.Equal((true, false, 1), (first.WasSatisfied, second.WasSatisfied, ((IntCondition)second.Conditions[0]).GetCurrentValue()));
+        Win()(this);
+        Assert.True(second.WasSatisfied);
+    }
+
+    [Fact]
+    public void Condition_attribute_shares_its_condition()
+    {
+        Condition condition = new WinsCountCondition();
+        ConditionAttribute plain = new(null), activating = new ActivateConditionAttribute(condition);
+        var changes = 0;
+        plain.OnChanged += _ => changes++;
+        plain.SetInstance(new StringAttribute("other"));
+        plain.SetInstance(activating);
+        Assert.Equal((1, condition), (changes, plain.Value));
+        Assert.Equal(plain, plain.CopyInstance());
+        Assert.NotEqual(activating, activating.CopyInstance());
+        Assert.NotEqual<ConditionAttribute>(new(new WinsCountCondition()), plain);
     }
 
     [Fact]

@@ -75,17 +75,17 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void Bargain_for_a_maxed_item_does_not_replace_other_last_chances()
+    public void Bargain_for_a_maxed_item_gives_way_and_becomes_a_last_chance()
     {
-        var before = At(0, static shop =>
+        At(0, static shop =>
         {
             var inventory = shop.Game.Get<InventoryManager>();
             var item = shop.Providers.Rotating.GetOfferData()!.MainReward!.ItemId;
             inventory.AddItem(item, 1, TransactionPayload.Default);
             while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
-            return string.Join(" ", shop.LastChances.GetLastChanceOffers());
+            return item;
         });
-        Assert.Equal(("rare-axe", before), At(1, static shop =>
+        Assert.Equal(("rare-axe", "last-cap last-glasses rare-bow"), At(1, static shop =>
             (shop.Providers.Rotating.GetOfferData()!.Id, string.Join(" ", shop.LastChances.GetLastChanceOffers()))));
     }
 

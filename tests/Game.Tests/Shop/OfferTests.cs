@@ -80,7 +80,7 @@ public sealed class OfferTests : IDisposable
         using (var game = player.Start())
         {
             Assert.True(Take(game, NoAds));
-            Assert.False(Take(game, "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c")); // the same with a chest
+            Assert.False(Take(game, NoAds));
             Assert.Equal(800, AmountOf(game, "Gems"));
             game.Quit();
         }

@@ -59,6 +59,7 @@ public sealed class SavedFormTests : IDisposable
     [InlineData("WorldClash_Event", "HasInitialized", "True")]
     [InlineData("RankedStages", "$values[0]._attemptsLeft", "2")]
     [InlineData("RankedStages", "$values[0]._nextAttemptsDate", "0001-01-01T00:00:00")]
+    [InlineData("RankedStages", "$values[0]._progress", "0")]
     [InlineData("RankedRefreshAttempts", "$values[0]._attemptsAmounts", "2")]
     [InlineData("OfferPopupScheduler", "q.WinMilestone[0].e", "1767268800000")]
     [InlineData("DailyTasks", "_dailyTasksRewards.20._isClaimed", "False")]

@@ -3,9 +3,11 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Tweens;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 using SkiaSharp;
 using Xunit;
 
@@ -32,6 +34,60 @@ public class EffectsTests
             Assert.Equal((Vector3.One, Color.White), (coin.Transform.Scale, image.Color));
             coin.Active = true;
         }
+    }
+
+    [Fact]
+    public void Property_animations_play_one_after_another_and_start_over_when_enabled_again()
+    {
+        using Interface ui = new();
+        Image image = new() { Picture = Game.UI.Kit.Icons.CurrencyIcons.Money };
+        var (starts, ends) = (0, 0);
+        UIAnimation animation = new()
+        {
+            Delay = 0.1f,
+            Duration = 0.5f,
+            Animations =
+            [
+                new(AnimationType.Scale, new(2), new(1)) { EaseType = Ease.Linear },
+                new(AnimationType.Fade, default, Vector3.UnitX) { EaseType = Ease.Linear },
+            ],
+        };
+        animation.OnStarted += () => starts++;
+        animation.OnComplete += () => ends++;
+        var coin = ui.Game.Open(new("Coin") { Components = { Placement.Sized(50, 50), image, animation } });
+        for (var time = 1; time <= 2; time++)
+        {
+            Assert.Equal((2, 0, time, 0), (coin.Transform.Scale.X, image.Alpha, starts, ends));
+            ui.Game.Step(22); // 0.1 s of delay, then half of the first entry
+            Assert.Equal((1.5f, 0), (coin.Transform.Scale.X, image.Alpha), Near);
+            if (time == 1) ui.Do(() => (coin.Active, coin.Active) = (false, true));
+        }
+        ui.Game.Step(30);
+        Assert.Equal((1, 0.5f), (coin.Transform.Scale.X, image.Alpha), Near);
+        Assert.Equal(1, ends); // after one entry, and not for the run that was stopped
+        ui.Game.Step(20);
+        Assert.Equal(1, image.Alpha);
+
+        static bool Near((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.06f && MathF.Abs(a.Item2 - b.Item2) < 0.06f;
+    }
+
+    [Theory]
+    [InlineData(true, "3s 2s 1s 0s")]
+    [InlineData(false, "0s 1s 2s 3s")]
+    public void Timer_counts_real_seconds(bool isInverted, string expected)
+    {
+        using Interface ui = new();
+        var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill());
+        text.Add(new TimerView { Text = text.Require<Label>(), LocalizationKey = "Time.Seconds", Duration = 3, InvertTimer = isInverted });
+        using var pause = ui.Do(() => ui.Game.Get<FrameTime>().RequestScale(0));
+        ui.Game.Open(text);
+        List<string> seen = [];
+        for (var frame = 0; frame < 300; frame++)
+        {
+            ui.Game.Step();
+            if (seen.LastOrDefault() != text.Require<Label>().Text) seen.Add(text.Require<Label>().Text);
+        }
+        Assert.Equal(expected, string.Join(' ', seen));
     }
 
     [Theory]

@@ -90,10 +90,12 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Double_click_neither_hits_the_screen_below_a_closed_popup_nor_pays_twice()
+    public void Double_click_neither_pays_twice_nor_for_what_its_first_click_has_uncovered()
     {
         using Interface ui = new();
         var below = ui.Show<Window>();
+        var pay = below.Button.Require<Button>();
+        pay.MergesDoubleClicks = true;
         var top = ui.Show<Window>(UILayer.MiddlePopup);
         top.Button.Require<Button>().OnPointerClick += top.Close;
         ui.Game.Step(Arrived);
@@ -108,9 +110,9 @@ public class ScreenTests
 
         ui.Tap(below.Button);
         ui.Tap(below.Button);
-        Assert.Equal(2, below.Clicks);
+        Assert.Equal(1, below.Clicks);
         ui.Game.Step(Arrived);
-        below.Button.Require<Button>().MergesDoubleClicks = true;
+        pay.MergesDoubleClicks = false;
         ui.Tap(below.Button);
         ui.Tap(below.Button);
         Assert.Equal(3, below.Clicks);

@@ -49,6 +49,31 @@ public class TouchTests
         Assert.Equal(way > 0, MathF.Abs(ui.Game.MiddleOf(button).Y - finger.Y) > 100);
     }
 
+    [Theory]
+    [InlineData(-100, 10, -1)]
+    [InlineData(100, 10, 1)]
+    [InlineData(100, 40, 0)] // too slow
+    [InlineData(40, 10, 0)] // too short
+    public void Quick_movement_is_a_swipe(int way, int frames, int expected)
+    {
+        using Interface ui = new();
+        Swipeable area = new();
+        var swiped = Vector2.Zero;
+        area.OnSwiped += direction => swiped += direction;
+        ui.Game.Open(new("Area") { Components = { Placement.Sized(400, 200), new CanvasLayer(), new HitArea(), area } });
+        ui.Game.Step();
+        var start = ui.Game.Host.Canvas.ToPixels(ui.Game.Host.Canvas.Size / 2);
+        var pointers = ui.Game.Host.Pointers;
+        pointers.Press(0, start);
+        ui.Game.Step(frames);
+        var end = start + new Vector2(way * ui.Game.Host.Canvas.Scale, 0);
+        pointers.Press(0, end);
+        ui.Game.Step();
+        pointers.Release(0, end);
+        ui.Game.Step(60);
+        Assert.Equal(new(expected, 0), swiped);
+    }
+
     [Fact]
     public void Press_that_leaves_the_button_and_returns_is_a_click()
     {
@@ -100,17 +125,15 @@ public class TouchTests
 
     /// <summary>The pointer slips over the edge of the button.</summary>
     [Theory]
-    [InlineData(4, 20, 60, true)]
-    [InlineData(4, 40, 60, false)]
-    [InlineData(4, 7, 10, true)] // as long, on a machine that stutters
-    [InlineData(8, 20, 60, false)]
-    public void Short_press_just_beside_the_button_clicks(int way, int frames, int framesASecond, bool isClick)
+    [InlineData(4, 20, true)]
+    [InlineData(4, 40, false)]
+    [InlineData(8, 20, false)]
+    public void Short_press_just_beside_the_button_clicks(int way, int frames, bool isClick)
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();
         var look = window.Button.Add(new Look());
         ui.Game.Step(60);
-        ui.Game.Delta = 1.0 / framesASecond;
         var edge = ui.Game.MiddleOf(window.Button) + new Vector2(window.Button.Require<Placement>().Rect.Width / 2, 0);
         ui.Game.Host.Pointers.Press(0, edge - new Vector2(2, 0));
         ui.Game.Step();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
@@ -18,10 +17,10 @@ public sealed class VideoScreen : Component
 
     private double end;
 
-    public double Seconds { get; set; } = 5;
+    public float Seconds { get; set; } = 5;
     public required Action<bool> Answer { get; set; }
     public required BarFill Progress { get; set; }
-    public required Label Left { get; set; }
+    public required TimerView Left { get; set; }
 
     /// <summary>Text for the expected reward; hidden without one.</summary>
     public required Translator Promise { get; set; }
@@ -38,6 +37,8 @@ public sealed class VideoScreen : Component
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
         bar.Require<Placement>().Hang(0.5f, 0, 0, tip is null ? 54 : 116);
+        TimerView left = new() { Text = bar.Find("Text")!.Require<Label>(), LocalizationKey = "Time.Seconds", InvertTimer = true };
+        left.Text.Object.Add(left);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
         skip.Require<Placement>().Hang(0.5f, 0, 0, 190);
@@ -61,7 +62,7 @@ public sealed class VideoScreen : Component
                 {
                     Answer = answer,
                     Progress = bar.Find("Fill")!.Require<BarFill>(),
-                    Left = bar.Find("Text")!.Require<Label>(),
+                    Left = left,
                     Promise = promise.Require<Translator>(),
                     Skip = skip,
                     Close = close,
@@ -86,6 +87,7 @@ public sealed class VideoScreen : Component
 
     protected override void OnCreate()
     {
+        Left.Duration = Seconds;
         Skip.Require<Button>().OnPointerClick += () => Answer(IsWatched);
         Close.Require<Button>().OnPointerClick += () => Answer(true);
     }
@@ -97,10 +99,9 @@ public sealed class VideoScreen : Component
         if (Close.Active) return;
         var left = Math.Max(0, end - time.Unscaled);
         Progress.FillAmount = (float)(1 - left / Seconds);
-        Left.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
         if (!IsWatched) return;
         (Skip.Active, Close.Active) = (false, true);
-        Left.Text = "";
+        Left.Text.Text = "";
         Promise.Key = "Ads.Earned";
     }
 

@@ -1,9 +1,6 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -15,18 +12,14 @@ namespace Farshot.Game.App.Connection;
 public sealed class PlaneModeController(
     Network network,
     FrameTime time,
-    GameStateManager states,
-    LoadingManager loading,
     Dialogs dialogs,
-    TinyMessagePopup messages,
-    Localization texts,
     IGameplayManager games,
     AnalyticsManager analytics)
 {
     private const double CheckConnectionInterval = 2;
     private const double AutoReconnectInterval = 0.5;
 
-    private Action? pendingStart;
+    private Action? heldStart;
     private Action? disconnected;
     private Action? reconnected;
     private CancellationTokenSource? watch;
@@ -34,17 +27,11 @@ public sealed class PlaneModeController(
 
     public bool CheckIsOnline() => network.IsReachable;
 
-    /// <summary>Starts a game at once, or as soon as the connection is back, unless the player has left the screen or started something else.</summary>
+    /// <summary>Runs the start at once. Offline it is held until the connection is back, unless a later one replaces it: only one game can start.</summary>
     public void TryStartGame(Action start)
     {
-        pendingStart = null;
-        if (CheckIsOnline())
-        {
-            start();
-            return;
-        }
-        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1, SignIcons.NoSignal);
-        StartWhenOnline(start).Forget();
+        heldStart = start;
+        if (CheckIsOnline()) RunHeldStart();
     }
 
     /// <summary>Monitors the connection during a duel. The handler of a lost connection must call <see cref="ShowInGamePopup"/>.</summary>
@@ -61,7 +48,7 @@ public sealed class PlaneModeController(
         (watch, disconnected, reconnected) = (null, null, null);
     }
 
-    /// <summary>Covers the duel until the connection is back or the player leaves.</summary>
+    /// <summary>Covers the duel until the connection is back or the monitoring ends.</summary>
     public void ShowInGamePopup()
     {
         if (popup is not null) return;
@@ -76,16 +63,14 @@ public sealed class PlaneModeController(
         popup?.Cancel();
         popup = null;
         if (isPlayedOn) reconnected?.Invoke();
+        RunHeldStart();
     }
 
-    private async Task StartWhenOnline(Action start)
+    private void RunHeldStart()
     {
-        pendingStart = start;
-        var state = states.CurrentState;
-        await Wait.Until(() => CheckIsOnline() || pendingStart != start || states.CurrentState != state);
-        if (pendingStart != start) return;
-        pendingStart = null;
-        if (states.CurrentState == state) start();
+        var start = heldStart;
+        heldStart = null;
+        start?.Invoke();
     }
 
     /// <summary>Polls the connection in a single wait until the token is cancelled: no allocations during a duel.</summary>
@@ -106,18 +91,11 @@ public sealed class PlaneModeController(
 
     private async Task Ask(CancellationToken cancel)
     {
-        var isRetry = await dialogs.Ask(CreateQuestion(CheckIsOnline), cancel);
-        if (cancel.IsCancellationRequested) return;
-        HideInGamePopup(isPlayedOn: true);
-        if (isRetry) return;
-        UnregisterFromInGameDisconnection();
-        await loading.LoadMainMenuScene();
+        if (await dialogs.Ask(CreateQuestion(CheckIsOnline), cancel)) HideInGamePopup(isPlayedOn: true);
     }
 
     public static Question CreateQuestion(Func<bool> isOnline) => new("Offline.Title", "Offline.Text", "Offline.TryAgain")
     {
-        No = "Offline.Leave",
-        BackKeyAnswer = null,
         Mood = TrainerMood.Regrets,
         Topic = SignIcons.NoSignal,
         IsYesPossible = isOnline,

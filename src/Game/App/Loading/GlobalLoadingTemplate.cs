@@ -1,10 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.App.Loading;
 
@@ -110,24 +110,9 @@ public static class GlobalLoadingTemplate
         {
             new Placement { AnchorMin = new(x, y), AnchorMax = new(x, y), SizeDelta = new Vector2(Cloud.Width, Cloud.Height) * size },
             new Image { Picture = Cloud, IsHitTarget = false, Alpha = alpha },
-            new Drift { Way = way },
+            UIAnimation.Swing(AnimationType.Position, new(-way, 0, 0), new(way, 0, 0), 9), // shows that the game has not frozen
         },
     };
-
-    /// <summary>Idle animation: a slow movement back and forth, which shows that the game has not frozen.</summary>
-    private sealed class Drift : Component
-    {
-        private const float Seconds = 9;
-
-        public float Way { get; set; }
-
-        protected override void OnEnable()
-        {
-            var place = Object.Require<Placement>();
-            place.Position = new(-Way, 0);
-            place.MoveTo(new(Way, 0), Seconds).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
-        }
-    }
 
     /// <summary>Draws the path of the arrow.</summary>
     private sealed record FlightSkin : Skin

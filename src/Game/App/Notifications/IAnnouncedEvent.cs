@@ -6,6 +6,9 @@ public interface IAnnouncedEvent
     /// <summary>Name in the localization keys: WorldClash, ActionTournament, Headshot.</summary>
     string Name { get; }
 
+    /// <summary>The notices of events with a higher priority are planned first, and may leave no room for others.</summary>
+    int Priority { get; }
+
     /// <summary>Start as a timestamp; null unless the event is waiting for it.</summary>
     long? Start { get; }
 

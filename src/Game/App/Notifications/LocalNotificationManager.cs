@@ -102,7 +102,7 @@ public sealed class LocalNotificationManager(
         {
             var now = At(time.CurrentTimeStamp); // whole seconds are easier to read
             foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
-            foreach (var announced in events.Value)
+            foreach (var announced in events.Value.OrderByDescending(static announced => announced.Priority))
             {
                 if (announced.Start is { } start) Add(At(start), announced.Name + "Start");
                 if (announced.End is not { } end) continue;

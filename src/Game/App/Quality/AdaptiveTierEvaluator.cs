@@ -92,14 +92,14 @@ public sealed class AdaptiveTierEvaluator(
         }
         if (!state.HasLastSessionSample) return;
         var tiers = configs.Get<QualityTierSettingsRemoteConfig>().Tiers;
-        var (tier, fps) = (state.CurrentTier, state.LastSessionFps);
-        if (state.LastSessionTier == tier && tiers.TryGetValue(tier, out var limits))
-        {
-            var next = tier + StepFor(fps, limits);
-            var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too slow in software
-            if (next != tier && tiers.ContainsKey(next) && !isTooRich) Move(tier, next, fps);
-        }
+        var (tier, fps, measuredTier) = (state.CurrentTier, state.LastSessionFps, state.LastSessionTier);
+        var limits = tiers.GetValueOrDefault(tier);
+        if (measuredTier == tier && limits is null) return; // the measurement counts once the tier is served again
         state.ClearLastSession();
+        if (measuredTier != tier) return;
+        var next = tier + StepFor(fps, limits!);
+        var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too slow in software
+        if (next != tier && tiers.ContainsKey(next) && !isTooRich) Move(tier, next, fps);
     }
 
     private static int StepFor(float fps, QualityTierValues limits) =>

@@ -9,8 +9,8 @@ public static class LastShotTrajectoryCalculator
     /// <param name="solid">The layers that end the flight.</param>
     public static LastShotTrajectoryResult Generate(PhysicsSpace physics, Flight flight, LastShotTrajectorySettings settings, uint solid)
     {
-        var step = PhysicsSpace.StepLength * MathF.Max(settings.SimulationTimeMultiplier, 1);
-        if (settings.SimulationStepSeconds > 0) step = MathF.Max(settings.SimulationStepSeconds, PhysicsSpace.StepLength);
+        var step = physics.StepLength * MathF.Max(settings.SimulationTimeMultiplier, 1);
+        if (settings.SimulationStepSeconds > 0) step = MathF.Max(settings.SimulationStepSeconds, physics.StepLength);
         List<Vector3> points = [flight.Start];
         var most = Math.Max(settings.SimulationResolution, 2);
         while (true)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Combat.Aiming;
@@ -7,7 +8,7 @@ namespace Farshot.Game.Combat.Aiming;
 public static class MathShotSimulation
 {
     private const int SimulationResolution = 300;
-    private const float Step = PhysicsSpace.StepLength * 8;
+    private const float Step = (float)FrameTime.FixedDelta * 8;
     private const float MinYPosition = -20;
 
     /// <param name="useFullDistance">False ignores sideways distance: accurate enough while the fighters stay in their lane.</param>

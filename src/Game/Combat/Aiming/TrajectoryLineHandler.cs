@@ -25,6 +25,7 @@ public sealed class TrajectoryLineHandler : Component
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly PhysicsSpace physics = null!;
 
     private readonly TargetMarkerFader markerFader = new();
     private readonly Vector3[] guide = new Vector3[ShapedResolution];
@@ -68,7 +69,7 @@ public sealed class TrajectoryLineHandler : Component
         ActiveLine.Points = points;
         if (isShaped && UsesOutline) LegacyOutline!.Points = points;
         if (!isShaped || Config.HideTrajectoryLines) markerFader.Restore();
-        else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
+        else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, physics.StepLength);
         return flight;
     }
 
@@ -122,11 +123,11 @@ public sealed class TrajectoryLineHandler : Component
 
     /// <summary>Seconds of flight that the displayed line covers.</summary>
     private float GetShapedSeconds(Flight flight) =>
-        Aiming.Line.Enabled ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) : PhysicsSpace.StepLength * (DefaultResolution - 1);
+        Aiming.Line.Enabled ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) : physics.StepLength * (DefaultResolution - 1);
 
     private void Compute(Span<Vector3> line, Flight flight, ICharacter? target, bool isShaped)
     {
-        var step = isShaped ? GetShapedSeconds(flight) / (line.Length - 1) : PhysicsSpace.StepLength * (IsEnhanced ? StepMultiplier : 1);
+        var step = isShaped ? GetShapedSeconds(flight) / (line.Length - 1) : physics.StepLength * (IsEnhanced ? StepMultiplier : 1);
         for (var i = 0; i < line.Length; i++) line[i] = flight.At(step * i);
         if (isShaped && target is not null) Shape(line, flight.Velocity, target.RootObject.Transform.WorldPosition);
     }

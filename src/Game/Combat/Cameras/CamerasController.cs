@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
@@ -74,15 +73,15 @@ public sealed class CamerasController : Component
     private BattleCameraRemoteConfig.FlightSettings? FlightSettings =>
         configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
 
-    public void SetPlayerCameraActive() => ShowNextTurn(PlayerCamera, PlayerHitCamera, Player);
-    public void SetEnemyCameraActive() => ShowNextTurn(EnemyCamera, EnemyHitCamera, Enemy);
+    public void SetPlayerCameraActive() => ShowNextTurn(PlayerCamera, "_playerCamera", PlayerHitCamera, Player);
+    public void SetEnemyCameraActive() => ShowNextTurn(EnemyCamera, "_enemyCamera", EnemyHitCamera, Enemy);
     public void SetPlayerHitCameraActive() => Show(PlayerHitCamera);
     public void SetEnemyHitCameraActive() => Show(EnemyHitCamera);
 
     public void SetPlayerProjectileCameraActive(Projectile projectile)
     {
         var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // the value that is still visible
-        if (Show(PlayerProjectileCamera) is not { } camera) return;
+        if (Show(PlayerProjectileCamera, "_playerProjectileCamera") is not { } camera) return;
         var settings = FlightSettings;
         Shot.Follow(projectile, Enemy.Transform.WorldPosition, staysWithTarget: true);
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
@@ -95,13 +94,13 @@ public sealed class CamerasController : Component
     public void SetPlayerProjectileCameraIdle()
     {
         Shot.ReleaseProjectile();
-        Show(PlayerProjectileCamera);
+        Show(PlayerProjectileCamera, "_playerProjectileCamera");
     }
 
     public void SetEnemyProjectileCameraActive(Projectile projectile)
     {
         Shot.Follow(projectile, Player.Transform.WorldPosition);
-        Show(EnemyProjectileCamera);
+        Show(EnemyProjectileCamera, "_enemyProjectileCamera");
     }
 
     /// <summary>Shows the opponent if this hit was the last one, in a match with walking fighters.</summary>
@@ -236,7 +235,8 @@ public sealed class CamerasController : Component
     /// <summary>Cameras look at a fighter's spectate point: it stays calm while the fighter turns and tumbles.</summary>
     private static SceneObject SeenAt(Transform whom) => whom.Object.GetInTree<SpectatePoint>()?.Object ?? whom.Object;
 
-    private VirtualCamera? Show(CameraPair pair, [CallerArgumentExpression(nameof(pair))] string name = "")
+    /// <param name="name">The pair's name in the log.</param>
+    private VirtualCamera? Show(CameraPair pair, string name)
     {
         if (pair.Resolve(IsMovementEnabled) is not { } camera)
         {
@@ -248,7 +248,7 @@ public sealed class CamerasController : Component
     }
 
     /// <summary>The struck fighter has the next turn: the view stays until the end of the fall, and moves round as the fighter gets up.</summary>
-    private void ShowNextTurn(CameraPair next, VirtualCamera hit, Character fighter, [CallerArgumentExpression(nameof(next))] string name = "")
+    private void ShowNextTurn(CameraPair next, string name, VirtualCamera hit, Character fighter)
     {
         var hasJustFallen = ActiveCamera == hit && fighter.RagdollController is { IsDown: true };
         Show(next, name);

@@ -44,8 +44,6 @@ public sealed class Angel : Character
         body.OnHit += Fall;
         Wings?.IsBeating = true;
         Components.Get<AnimationsController>()?.SetValue("IsJumping", true); // lets the legs hang
-        Components.RenderingComponents?.Wear(EquipmentSlotType.Uniform, IsParrot ? "CommonSportUniformUncommon" : "ValkyrieUniform");
-        this.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(IsParrot ? "VelisseCrown" : "ValkyrieCrown");
         Sing().Forget();
     }
 

@@ -14,8 +14,13 @@ public sealed class AnimationsController : Component
     private readonly Dictionary<string, string> ids = [];
     private Animator? listenedTo;
 
-    /// <summary>Raised when a state begins; its transition may still be running.</summary>
+    /// <summary>Raised at the start and at the end of the transition into a state. The second is left out if the state ends before.</summary>
     public event Action<string>? OnAnimationStartEnter;
+    public event Action<string>? OnAnimationFinishEnter;
+
+    /// <summary>Raised at the start and at the end of the transition out of a state.</summary>
+    public event Action<string>? OnAnimationStartExit;
+    public event Action<string>? OnAnimationFinishExit;
 
     public Animator? Animator => Object.GetInTree<Animator>();
 
@@ -68,6 +73,13 @@ public sealed class AnimationsController : Component
 
     private void Tell(StateChange notice)
     {
-        if (notice.Moment is StatePhase.Entering) OnAnimationStartEnter.Raise(IdOf(notice.State), this);
+        var listeners = notice.Moment switch
+        {
+            StatePhase.Entering => OnAnimationStartEnter,
+            StatePhase.Entered => OnAnimationFinishEnter,
+            StatePhase.Leaving => OnAnimationStartExit,
+            _ => OnAnimationFinishExit,
+        };
+        listeners.Raise(IdOf(notice.State), this);
     }
 }

@@ -90,10 +90,26 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         flying.Components.Add(new Ragdoll());
         flying.Components.Add(new RagdollController { Lift = (1, 1) }); // every hit throws it upwards
         flying.Components.Add(new HitEffects());
+        flying.Components.Add(new ArmorAttributeHandler());
+        flying.Components.Add(new EquipmentsController
+        {
+            DefaultEquipmentAttribute =
+            [
+                Item<ArmorAttribute>(isParrot ? "CommonSportUniformUncommon" : "ValkyrieUniform"),
+                Item<HelmetAttribute>(isParrot ? "VelisseCrown" : "ValkyrieCrown"),
+            ],
+        });
         flying.Children.Add(isParrot
             ? Wings.Build(Color.Parse("#2f7fe0"), Color.Parse("#ffc533"), Color.Parse("#e8402f"))
             : Wings.Build(Color.Parse("#ffffff"), Color.Parse("#fff1cf"), Color.Parse("#ffd98a")));
         return angel;
+
+        static T Item<T>(string id) where T : EquipmentAttribute, new()
+        {
+            T slot = new();
+            slot.SetValue(id);
+            return slot;
+        }
     }
 
     /// <summary>Builds the player's fighter for the menu, with the player's equipment and the detailed models.</summary>
@@ -104,7 +120,8 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         var figure = await BuildFigure("Preview", view, isArmed: false);
         figure.Components.Add(new ArmorAttributeHandler());
         figure.Components.Add(new PreviewWeaponAttributeHandler());
-        figure.Components.Add(new PlayerEquipmentsController { HoldsWeapon = true });
+        figure.Components.Add(new PlayerEquipmentsController());
+        figure.Components.Add(new PreviewWeaponController());
         figure.Components.Add(new DataProvider<Transform> { Id = id, Value = figure.Transform });
         return view;
     }
@@ -136,7 +153,10 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
         foreach (var part in new Component[]
         {
             new Ragdoll(),
-            new RagdollController(),
+            new RagdollController // brisk: the other fighter is waiting
+            {
+                MinFallDuration = 0.6f, FallGroundCheckFrequency = 0.1f, DelayBeforeStandUp = 0.05f, RagdollToAnimationTransitionDuration = 0.3f,
+            },
             new RagdollEnableController(),
             new CharacterTransformResetor(),
             new TurnAttributeHandler(),

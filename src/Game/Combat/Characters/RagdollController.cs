@@ -17,14 +17,9 @@ public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
-    private const float ProbeSeconds = 0.1f;
     private const int StillProbes = 3; // in a row: then the body counts as still, even if it hangs on something
     private const float Stillness = 0.02f; // metres between two probes
     private const float Deepest = 10; // metres below the hips within which ground is searched
-    private const float MinFallDuration = 0.6f; // seconds
-    private const float MaxFallDuration = 10;
-    private const float DelayBeforeStandUp = 0.05f;
-    private const float TransitionDuration = 0.3f; // seconds of blending from the fallen pose to the start of the get-up animation
     private const float EnableRadius = 1.5f; // metres: a hit also frees the physics objects this near
     private const float EnableDuration = 2; // seconds for which they stay free
 
@@ -45,6 +40,19 @@ public sealed class RagdollController : Component, IHittable
 
     /// <summary>Range of the upward push of a hit above the hips, negative is down; a hit below them pushes upwards by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
+
+    /// <summary>Seconds of a fall before the first search for the ground, and the most that a fall can last.</summary>
+    public float MinFallDuration { get; set; } = 1;
+    public float MaxFallDuration { get; set; } = 10;
+
+    /// <summary>Seconds between two searches for the ground.</summary>
+    public float FallGroundCheckFrequency { get; set; } = 0.2f;
+
+    /// <summary>Seconds of lying still.</summary>
+    public float DelayBeforeStandUp { get; set; } = 0.5f;
+
+    /// <summary>Seconds of blending from the fallen pose to the start of the get-up animation.</summary>
+    public float RagdollToAnimationTransitionDuration { get; set; } = 0.5f;
 
     public string Name => Object.Name;
     public bool IsDead { get; private set; }
@@ -94,7 +102,7 @@ public sealed class RagdollController : Component, IHittable
         if (Arena is { } arena && !IsSolidAt(Transform.WorldPosition)) // the ground there has disappeared
             Transform.WorldPosition = arena.SpotsOf(Object.Get<Player>() is not null).MinBy(spot => Vector3.Distance(spot, Transform.WorldPosition));
         GiveBack();
-        if (!isLost) figure.Settle(TransitionDuration); // otherwise the body would fly up from the abyss
+        if (!isLost) figure.Settle(RagdollToAnimationTransitionDuration); // otherwise the body would fly up from the abyss
         animator.Play(animator.Machine.Layers[0].States[0].Name);
     }
 
@@ -188,9 +196,9 @@ public sealed class RagdollController : Component, IHittable
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
         var (still, before) = (0, Hips.WorldPosition);
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < StillProbes && !IsLost && !IsSolidAt(before); left -= ProbeSeconds)
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < StillProbes && !IsLost && !IsSolidAt(before); left -= FallGroundCheckFrequency)
         {
-            await Wait.Seconds(ProbeSeconds, cancel: cancel);
+            await Wait.Seconds(FallGroundCheckFrequency, cancel: cancel);
             still = Vector3.Distance(before, Hips.WorldPosition) < Stillness ? still + 1 : 0;
             before = Hips.WorldPosition;
         }
@@ -209,9 +217,9 @@ public sealed class RagdollController : Component, IHittable
         ragdoll.Recover();
         var isOnBelly = PutRootBelow();
         var state = $"{StandUpState}/{(isOnBelly ? "Belly" : "Back")}";
-        figure.Settle(TransitionDuration);
+        figure.Settle(RagdollToAnimationTransitionDuration);
         animator.Machine.Layers[0].States.Find(known => known.Name == state)!.Clip!.Sample(0, figure.Places);
-        await Wait.Seconds(TransitionDuration, cancel: cancel);
+        await Wait.Seconds(RagdollToAnimationTransitionDuration, cancel: cancel);
         GiveBack();
         animator.Play(state);
     }

@@ -268,7 +268,7 @@ public sealed class PlayerController : FighterController
         held.HasDragged = true;
         var (pitch, yaw) = finger.Follow(data.Touch);
         Rotate(AimAngles with { X = pitch, Y = IsHorizontalActive ? yaw : 0 });
-        if (held.IsAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
+        haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
         if (IsShotCancelEnabled) HoverCancelZone(held, View?.IsInCancelZone(data.Touch.CurrentPosition) is true);
     }
 
@@ -336,6 +336,7 @@ public sealed class PlayerController : FighterController
             ShotsCount++;
             Trajectory?.SaveTrajectory(weapon, ShotForce, projectile.ShootDirection);
             projectile.OnHit += ShowLanding;
+            await Wait.NextFrame(WhileAlive);
             await Wait.NextFrame(WhileAlive);
             ReleaseString();
             await Wait.Seconds(AfterShotSeconds, cancel: WhileAlive);

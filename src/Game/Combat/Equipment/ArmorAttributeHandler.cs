@@ -2,14 +2,13 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Combat.Equipment;
 
 /// <summary>Applies the uniform slot to a fighter. The derived handlers of the player and the opponent also set the health.</summary>
 public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
 {
-    private float given;
-
     /// <summary>Health from the whole equipment; null leaves the fighter's health unchanged.</summary>
     protected virtual int? FindHealth() => null;
 
@@ -19,11 +18,9 @@ public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
         UpdateCharacteristics();
     }
 
-    /// <summary>Sets the health only when the equipment's value has changed: putting on the same uniform again does not heal.</summary>
     protected void UpdateCharacteristics()
     {
-        if (CurrentItemData is null || IsInLesson || FindHealth() is not { } health || health == given) return;
-        given = health;
+        if (CurrentItemData is null || IsInLesson || FindHealth() is not { } health) return;
         var attribute = Fighter.GetAttribute<CharacteristicsTag, HealthAttribute>();
         attribute?.SetMaxValue(health);
         attribute?.SetValue(health);
@@ -33,8 +30,10 @@ public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
 public sealed class PlayerArmorAttributeHandler : ArmorAttributeHandler
 {
     [Inject] private readonly IHealthService healthService = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
 
-    protected override int? FindHealth() => healthService.GetPlayerHealth();
+    protected override int? FindHealth() =>
+        inventory.GetEquippedItemByType(EquipmentSlotType.Uniform) is null ? null : healthService.GetPlayerHealth();
 }
 
 public sealed class EnemyArmorAttributeHandler : ArmorAttributeHandler

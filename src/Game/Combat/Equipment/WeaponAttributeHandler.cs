@@ -40,12 +40,8 @@ public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
         if (WeaponInstance.Live is { } weapon) UpdateCharacteristics(weapon);
     }
 
-    /// <param name="share">Share of the maximum scatter.</param>
-    protected static void SetScatter(Weapon weapon, float share)
-    {
-        var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()?.Value ?? 0;
-        weapon.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(most * share));
-    }
+    protected static void SetScatter(Weapon weapon, float scatter) =>
+        weapon.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(scatter));
 }
 
 /// <summary>Weapon handler of fighters that are only looked at: shows an axe from the side.</summary>
@@ -80,16 +76,22 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
         weapon.SetDamage(damageService.GetPlayerDamage(id));
         if (CurrentItemData.ContainAttribute<EffectsTag, StunAttribute>())
             weapon.SetSkillChance(stats.GetLegacyCharacteristicValue(id, Constants.Characteristics.SkillChance));
-        SetScatter(weapon, items.GetItem(glasses?.Value) is { } worn
+        var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()?.Value ?? 0;
+        SetScatter(weapon, most * (items.GetItem(glasses?.Value) is { } worn
             ? (100 - stats.GetLegacyCharacteristicValue(worn.Id, Constants.Characteristics.Accuracy)) / 100f
-            : ScatterWithoutGlasses);
+            : ScatterWithoutGlasses));
     }
 }
 
-/// <summary>Weapon handler of opponents. Their misses are decided before the shot, so the weapon has no scatter of its own.</summary>
+/// <summary>Weapon handler of opponents. Their misses are decided before the shot, so by default the weapon has no scatter of its own.</summary>
 public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
 {
     [Inject] private readonly IDamageService damageService = null!;
+
+    /// <summary>In per cent; the rest is the share of <see cref="MaxHorizontalScatter"/>.</summary>
+    public float Accuracy { get; set; }
+
+    public float MaxHorizontalScatter { get; set; }
 
     protected override void OnEnable()
     {
@@ -100,6 +102,6 @@ public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
     protected override void UpdateCharacteristics(Weapon weapon)
     {
         if (!IsInLesson) weapon.SetDamage(damageService.GetEnemyDamage());
-        SetScatter(weapon, 0); // a shot that was meant to hit must not miss by chance
+        SetScatter(weapon, IsInLesson ? 0 : (100 - Accuracy) / 100 * MaxHorizontalScatter);
     }
 }

@@ -82,9 +82,9 @@ public sealed class MatchPositionChangeHandler(
         }
         finally
         {
-            controller.IsRepositioning = false;
             Cameras?.ReleasePlayerHitCamera();
             Cameras?.ReleasePlayerCamera();
+            controller.IsRepositioning = false;
         }
     }
 
@@ -112,7 +112,7 @@ public sealed class MatchPositionChangeHandler(
     private static async Task Face(Character fighter, Character other)
     {
         if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
-        await resetor.FaceTargetGradually(other.Transform.WorldPosition, ArrivalTurnDuration, fighter.Components.Get<FighterController>()?.CurrentShootPoint);
+        await resetor.FaceTargetGradually(other.Transform.WorldPosition, ArrivalTurnDuration, (fighter as Player)?.PlayerController?.CurrentShootPoint);
         resetor.RefreshDefaultFromCurrent();
     }
 }

@@ -19,7 +19,7 @@ public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, 
         var hasArrived = false;
         try { hasArrived = character.Components.Get<Walker>() is { } walker && await Walk(walker, character, toSpot.Position, arrivalLeadTime, Arrive); }
         catch (OperationCanceledException) { return; } // the fighter was removed
-        if (!hasArrived && character is { IsDead: false, RagdollController: not { IsDown: true } }) await fallback.Execute(character, toSpot, 0, Arrive);
+        if (!hasArrived) await fallback.Execute(character, toSpot, 0, Arrive);
         Arrive();
 
         void Arrive()
@@ -40,18 +40,19 @@ public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, 
         try
         {
             if (!walker.GoTo(to)) return false;
-            var (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
+            var (best, anchor, progress) = (float.PositiveInfinity, character.Transform.WorldPosition, time.Scaled);
             while (walker.RemainingDistance > config.StoppingDistance)
             {
                 await Wait.NextFrame(character.WhileAlive);
                 if (!walker.IsRunning) return true; // switched off: the fighter stays where it is
                 if (walker.Status is PathStatus.None or PathStatus.Partial) return false;
-                if (Vector3.Distance(anchor, character.Transform.WorldPosition) >= MinProgress)
-                    (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
+                var (left, place) = (walker.RemainingDistance, character.Transform.WorldPosition);
+                if (walker.Status is PathStatus.Pending || (float.IsFinite(left) ? left <= best - MinProgress : Vector3.Distance(anchor, place) >= MinProgress))
+                    (best, anchor, progress) = (left, place, time.Scaled);
                 if (time.Scaled - progress > StallTimeout) return false;
                 moves?.SetValue("LocomotionSpeed", walker.CurrentJump is null ? walker.Velocity.Length() : 0);
                 moves?.SetValue("IsJumping", walker.CurrentJump is not null);
-                if (config.EstimateTimeToStop(walker.RemainingDistance) - config.EstimateTimeToStop(config.StoppingDistance) <= leadTime) arrive();
+                if (config.EstimateTimeToStop(left) - config.EstimateTimeToStop(config.StoppingDistance) <= leadTime) arrive();
             }
             return true;
         }

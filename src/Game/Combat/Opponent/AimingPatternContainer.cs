@@ -25,6 +25,10 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
         },
         new PreciseAimPattern { PatternChance = 30, PercentOfDurationForAiming = 60 });
 
-    /// <summary>Picks a random pattern by weight.</summary>
-    public AbstractAimingPattern Choose(RandomSource random) => random.PickByWeight(patterns, static pattern => pattern.PatternChance) ?? patterns[0];
+    /// <summary>Picks a random pattern by weight: the first whose running sum reaches a random number below the total.</summary>
+    public AbstractAimingPattern Choose(RandomSource random)
+    {
+        var left = random.Range(0, patterns.Sum(static pattern => pattern.PatternChance));
+        return patterns.First(pattern => (left -= pattern.PatternChance) <= 0);
+    }
 }

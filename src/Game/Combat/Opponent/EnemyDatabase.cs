@@ -45,11 +45,13 @@ public sealed class EnemyDatabase
     {
         if (json is null || json.Length < MinJsonLength) return;
         Dictionary<string, EnemyData> served = [];
+        var count = 0;
         try
         {
             foreach (var entry in JsonConvert.DeserializeObject<List<Entry?>>(json) ?? [])
             {
                 if (string.IsNullOrEmpty(entry?.Id)) continue;
+                count++;
                 if (GetEnemyById(entry.Id) is { } enemy) served[entry.Id] = entry.Data is null ? enemy : WithKnownItems(enemy.With(entry.Data));
                 else Log.Warning($"Cannot create new EnemyData for ID '{entry.Id}' in play mode");
             }
@@ -65,7 +67,7 @@ public sealed class EnemyDatabase
             return;
         }
         enemies = served;
-        Log.Info($"Successfully imported {served.Count} enemy entries");
+        Log.Info($"Successfully imported {count} enemy entries");
     }
 
     /// <summary>Exports the list in its served format, as a template for changes.</summary>

@@ -40,7 +40,11 @@ public sealed class LevelPowerTable
 
     public int GetTargetPower(int level)
     {
-        if (level < 1) Log.Warning($"[LevelProgressionPowerConfig] Invalid level {level}, using level 1");
+        if (level < 1)
+        {
+            Log.Warning($"[LevelProgressionPowerConfig] Invalid level {level}, using level 1");
+            level = 1;
+        }
         var row = GetKeyEntry(level);
         var power = row.BasePower;
         for (var reached = row.LevelId; reached < level; reached++)

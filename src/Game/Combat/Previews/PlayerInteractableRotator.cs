@@ -39,8 +39,8 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
     protected override void OnCreate()
     {
         base.OnCreate();
-        PreviewTransform = data.GetData<Transform>(PreviewTransformKey);
-        subscriptions.Add(data.SubscribeToDataUpdates<Transform>(PreviewTransformKey, figure => PreviewTransform = figure));
+        Take(data.GetData<Transform>(PreviewTransformKey));
+        subscriptions.Add(data.SubscribeToDataUpdates<Transform>(PreviewTransformKey, Take));
         if (IsMainMenu) subscriptions.Add(events.Subscribe<LobbyLeaguePanelFoldChanged>(signal => isPanelExpanded = signal.Unfolded));
     }
 
@@ -66,6 +66,12 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
     {
         base.OnUpdate();
         if (IsMainMenu && Figure is { IsRunning: true } animator && animator.GetBool("Crouch") != isPanelExpanded) animator.SetBool("Crouch", isPanelExpanded);
+    }
+
+    private void Take(Transform? figure)
+    {
+        PreviewTransform = figure;
+        TurnTo(RestAngleY);
     }
 
     private void Answer()

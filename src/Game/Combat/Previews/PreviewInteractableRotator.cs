@@ -6,24 +6,24 @@ namespace Farshot.Game.Combat.Previews;
 /// <summary>Pointer area whose horizontal drags rotate a figure about its vertical axis.</summary>
 public class PreviewInteractableRotator : Interactable
 {
-    private const float RotationSpeed = -0.35f; // degrees for each canvas unit to the right
+    private const float RotationSpeed = -0.35f; // degrees for each pixel to the right
 
     private float angle;
     private float lastTravel;
     private bool isTouched;
 
-    /// <summary>Rotation of the figure whenever the screen is shown.</summary>
+    /// <summary>The angle from which the first drag starts whenever the screen is shown.</summary>
     public float RestAngleY { get; set; } = 45;
 
     /// <summary>The rotated figure.</summary>
-    [NotAuthored] public Transform? PreviewTransform { get; set { field = value; TurnToRest(); } }
+    [NotAuthored] public Transform? PreviewTransform { get; set; }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         OnPointerDown += Touch;
         OnPointerUp += LetGo;
-        TurnToRest();
+        angle = RestAngleY;
     }
 
     protected override void OnDisable()
@@ -37,26 +37,21 @@ public class PreviewInteractableRotator : Interactable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!isTouched) return;
+        if (!isTouched || PreviewTransform is not { Object.IsDestroyed: false }) return;
         var travel = InputData.Touch.AbsoluteDelta.X;
         if (travel == lastTravel) return;
         angle += (travel - lastTravel) * RotationSpeed;
         lastTravel = travel;
-        Show();
+        TurnTo(angle);
+    }
+
+    /// <summary>Turns the figure about its vertical axis, relative to its stand, which may face anywhere.</summary>
+    protected void TurnTo(float degrees)
+    {
+        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, degrees);
     }
 
     private void Touch() => (isTouched, lastTravel) = (true, InputData.Touch.AbsoluteDelta.X);
 
     private void LetGo() => isTouched = false;
-
-    private void TurnToRest()
-    {
-        angle = RestAngleY;
-        Show();
-    }
-
-    private void Show()
-    {
-        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, angle); // local: the parent may face anywhere
-    }
 }

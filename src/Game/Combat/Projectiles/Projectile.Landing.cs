@@ -61,7 +61,7 @@ public partial class Projectile
         if (Settings.RemoveProjectiles)
         {
             if (LastHitPoint.Live is { } copy) copies.Fade(copy, Settings).Forget();
-            DespawnBehindTrail().Forget();
+            DespawnAfterDamageableHit().Forget();
         }
         else
         {
@@ -111,12 +111,10 @@ public partial class Projectile
         foreach (var part in LastHitPoint.Tree()) part.Layer = layers[LayerNames.Projectile]; // excluded from the cameras near the player
     }
 
-    /// <summary>Hides the projectile, since its copy stays in the body, and removes it when the trail has faded.</summary>
-    private async Task DespawnBehindTrail()
+    /// <summary>Removes the projectile, whose copy stays in the body.</summary>
+    private async Task DespawnAfterDamageableHit()
     {
-        MainRenderer?.Enabled = false;
         await Wait.FrameEnd(WhileRunning);
-        await Wait.While(() => Effects?.Trail is { PointCount: > 0 }, WhileRunning);
         OnRequestDespawn.Raise(this, this);
     }
 

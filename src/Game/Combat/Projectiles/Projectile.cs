@@ -81,17 +81,17 @@ public partial class Projectile : AttributableScenelet
     public bool IsFly { get; private set; }
 
     /// <summary>In metres a second, from the last physics step.</summary>
-    public Vector3 Velocity => IsFly ? (now - before) / PhysicsSpace.StepLength : Vector3.Zero;
+    public Vector3 Velocity => IsFly ? (now - before) / physics.StepLength : Vector3.Zero;
 
     /// <summary>This shot stuns the struck fighter.</summary>
     [NotAuthored] public bool CanStun { get; set; }
 
     /// <summary>
-    /// Overrides the trajectory: maps the present position to the next one. Collisions still apply. When it is set to null, the
-    /// projectile falls from where it is.
+    /// Overrides the trajectory: maps the present position and the seconds of a step to the next position. Collisions still apply. When
+    /// it is set to null, the projectile falls from where it is.
     /// </summary>
     [NotAuthored]
-    public Func<Vector3, Vector3>? Steering
+    public Func<Vector3, float, Vector3>? Steering
     {
         get;
         set => (field, flight, flown) = (value, new(now, default), 0);
@@ -216,8 +216,8 @@ public partial class Projectile : AttributableScenelet
     {
         if (!IsFly) return;
         before = now;
-        flown += PhysicsSpace.StepLength;
-        now = Steering?.Invoke(now) ?? flight.At(flown);
+        flown += physics.StepLength;
+        now = Steering?.Invoke(now, physics.StepLength) ?? flight.At(flown);
         Show(1);
         var hit = sweep.Cast(before, now, where: CanStrike);
         Sense(hit?.Point ?? now);

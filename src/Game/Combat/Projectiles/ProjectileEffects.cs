@@ -24,10 +24,11 @@ public sealed class ProjectileEffects : Component
         flight = Play("flight");
     }
 
-    /// <summary>Stops the sound and the emission; the trail in the air fades out.</summary>
+    /// <summary>Stops the sound and hides the trail.</summary>
     public void EndFlight()
     {
         Trail?.IsEmitting = false;
+        Trail?.Clear();
         flight?.Stop();
         flight = null;
     }

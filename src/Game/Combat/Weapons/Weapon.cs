@@ -65,9 +65,8 @@ public sealed class Weapon : AttributableScenelet
 
     public void SetShootPoint(Transform place)
     {
-        ShootPointAttribute attribute = new();
-        attribute.SetValue(place);
-        this.AddAttribute<DynamicsTag>(attribute);
+        this.AddAttribute<DynamicsTag, ShootPointAttribute>();
+        this.GetAttribute<DynamicsTag, ShootPointAttribute>()!.SetValue(place);
     }
 
     public void SetDamage(float damage) => Damage = damage;

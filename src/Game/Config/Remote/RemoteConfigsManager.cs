@@ -95,8 +95,8 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             (build.BuiltInJsonText, build.MinVersion, "the built-in text"),
             (copy.JsonText, copy.Version, "the local copy"),
         ];
-        if (!IsEmpty(served.JsonText) && !ConfigVersion.FromString(served.Version).IsValid)
-            Log.Error($"[RemoteConfigs] ERROR: {name}.Version has invalid format: '{served.Version}'. Expected format: X.X.X.X (e.g., 4.1.2.3)");
+        if (!string.IsNullOrEmpty(served.Version) && !ConfigVersion.FromString(served.Version).IsValid)
+            Log.Error($"[RemoteConfigs] ERROR: <b>{name}</b>.Version has invalid format: '{served.Version}'. Expected format: X.X.X.X (e.g., 4.1.2.3)");
 
         var newest = sources.Where(static source => !IsEmpty(source.Text))
             .OrderByDescending(static source => ConfigVersion.FromString(source.Version))

@@ -32,7 +32,7 @@ public sealed class ArenaLoader
         AssetClaims claims = new(assets);
         try
         {
-            var data = (await claims.Load<ArenaData>($"arenas/{name}/arena.json", cancel)).Value;
+            var data = (await claims.Load<ArenaData>(PathOf(name), cancel)).Value;
             var files = FilesOf(data).ToList();
             var loaded = await Task.WhenAll(files.Select(file => claims.Load<Model>($"arenas/{name}/{file}.glb", cancel)));
             var models = files.Zip(loaded).ToDictionary(static pair => pair.First, static pair => pair.Second.Value);
@@ -49,6 +49,15 @@ public sealed class ArenaLoader
             throw;
         }
     }
+
+    /// <summary>The music of duels in an arena, for playing it before the arena is built.</summary>
+    public async Task<string> GetMusic(string name)
+    {
+        using var data = await assets.Load<ArenaData>(PathOf(name));
+        return data.Value.Music;
+    }
+
+    private static string PathOf(string name) => $"arenas/{name}/arena.json";
 
     private static IEnumerable<string> FilesOf(ArenaData data)
     {

@@ -7,6 +7,6 @@ public abstract class ObjectAttribute<T> : ValueAttribute<T?> where T : class
 
     public override void SetInstance(IAttribute? attribute)
     {
-        if (attribute is ObjectAttribute<T> other && !ReferenceEquals(other.Value, Value)) SetValue(other.Value);
+        if (attribute is ObjectAttribute<T> other && !ReferenceEquals(other.Value, Value)) Store(other.Value);
     }
 }

@@ -6,9 +6,11 @@ namespace Farshot.Game.Core.Attributes;
 
 // References into the scene. Each may be null or lead to a destroyed object: read them through Live.
 
-/// <summary>Reference to a part of the owner itself: in a clone it leads to the clone's part.</summary>
+/// <summary>Reference to a part of the owner itself, which another attribute never replaces: a copy is empty.</summary>
 public abstract class OwnPartAttribute<T> : ObjectAttribute<T> where T : class
 {
+    public override void SetInstance(IAttribute? attribute) { }
+
     public override IAttribute CopyInstance() => (IAttribute)Activator.CreateInstance(GetType())!;
 }
 
@@ -25,9 +27,4 @@ public sealed class MaterialAttribute : ObjectAttribute<Palette>;
 public sealed class MeshAttribute : ObjectAttribute<IReadOnlyList<MeshData>>
 {
     public override void SetValue(IReadOnlyList<MeshData>? value) => Value = value;
-
-    public override void SetInstance(IAttribute? attribute)
-    {
-        if (attribute is MeshAttribute other && !ReferenceEquals(other.Value, Value)) Store(other.Value);
-    }
 }

@@ -51,11 +51,11 @@ public sealed class GameStateManager
         Put(state);
     }
 
-    /// <summary>Called by the main menu when it has appeared.</summary>
+    /// <summary>Called by the main menu when it has appeared. It is ready once all listeners have been called.</summary>
     public void TriggerMainMenuEntered()
     {
-        IsMainMenuReady = true;
         OnMainMenuEntered.Raise(this);
+        IsMainMenuReady = true;
     }
 
     public void TriggerMainMenuExited() => IsMainMenuReady = false;
@@ -98,8 +98,8 @@ public sealed class GameStateManager
         if (old == current) return;
         if (old is not GameState.MainMenu) lastNonMainMenuState = old;
         CurrentState = current;
-        Log.Info($"GameStateManager: State changed from {old} to {current}.");
         OnGameStateChanged.Raise(current, old, this);
+        Log.Info($"GameStateManager: State changed from {old} to {current}.");
     }
 
     /// <summary>A class, not a record: the same state may be in the stack twice.</summary>

@@ -13,6 +13,9 @@ public static class LocalizationTool
             _ => texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes), ("Time.Seconds", span.Seconds)),
         };
 
+        /// <summary>The countdown to the end of an event, such as "Ends in 2d 5h 3m".</summary>
+        public string FormatEnd(TimeSpan left) => $"{texts.GetTranslation("Events.EndsInNonFormat")} {texts.FormatTimespanDHM(left)}";
+
         /// <summary>Formats a time span by its two largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
         public string FormatTimespan(TimeSpan span) => span switch
         {

@@ -10,57 +10,37 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>
-/// Chest simulation: opens a chest a thousand times, shows the shares of the rarities, and copies the details to the clipboard.
-/// The player's own guarantee counter does not change.
-/// </summary>
+/// <summary>Chest simulation: opens a chest a thousand times, grants the contents, and copies their statistics to the clipboard.</summary>
 public sealed class CasesCheatsBuilder(
-    CasesManager chests, ChestGuarantee guarantee, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard)
-    : CheatsBuilder
+    ChestDrops chests, IRewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard) : CheatsBuilder
 {
     private const int Openings = 1000;
     private const int OpeningsInFrame = 20;
 
-    private string summary = "";
-
     protected override string ContextName => "Pods";
 
-    protected override void DrawCheatsContent(Screen screen)
-    {
-        screen.ButtonWithInput("Open Pods", "Chest", id => Open(id).Forget(), static () => Constants.Chests.GoldChest);
-        screen.Label("Shares", () => summary);
-    }
+    protected override void DrawCheatsContent(Screen screen) =>
+        screen.ButtonWithInput("Open Pods", "0", id => Open(id).Forget(), static () => "0");
 
     private async Task Open(string id)
     {
-        if (chests.GetRemoteChestData(id) is null)
-        {
-            Log.Error($"Unknown case config type: {id}. There are {string.Join(", ", chests.GetAllCasesIds())}");
-            return;
-        }
         OrderedDictionary<string, CaseItemData> found = [];
         Dictionary<RarityType, int> rarities = [];
-        var (newItems, without, longest, best) = (0, 0, 0, 0);
+        var newItems = 0;
         for (var opening = 0; opening < Openings; opening++)
         {
-            var contents = guarantee.Draw(id, opening);
-            if (guarantee.HasBest(id, contents)) (best, without) = (best + 1, 0);
-            else longest = Math.Max(longest, ++without);
+            if (chests.GeneratePurchasedChestRewards(id) is not { } drawn) return;
+            var contents = RewardsCombiner.CombineSameRewards(drawn);
             foreach (var (item, amount, _) in contents)
             {
                 if (!inventory.HasItem(item)) newItems++;
-                if (items.GetItem(item) is { SlotType: not EquipmentSlotType.Unset, Rarity: var rarity })
-                    rarities[rarity] = rarities.GetValueOrDefault(rarity) + 1;
+                if (items.GetItem(item) is { HasRarity: true, Rarity: var rarity }) rarities[rarity] = rarities.GetValueOrDefault(rarity) + 1;
                 if (!found.TryGetValue(item, out var data)) found.Add(item, data = new(item));
                 data.Count(amount);
             }
-            rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
+            rewards.TryReceive(contents, new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
-        var finds = Math.Max(1, rarities.Values.Sum());
-        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / finds:0.0}%"))
-            + $"; best rarity in {100.0 * best / Openings:0.0}% of the chests, after {longest} without it at most";
-        Log.Info($"{Openings} of the chest {id}: {summary}");
         clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],
             [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
     }

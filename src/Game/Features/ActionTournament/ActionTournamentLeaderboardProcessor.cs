@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items.Persons;
@@ -14,11 +16,10 @@ public sealed class ActionTournamentLeaderboardProcessor(
     ActionTournamentConfigsProvider configs,
     ActionTournamentLeaderboardSaveManager save,
     ActionTournamentTimeModel time,
+    RemoteConfigsManager settings,
     RandomSource random)
 {
     private const int BotCount = 49;
-
-    private static readonly (int Alpha, int Beta)[] Distributions = [(1, 1), (2, 2), (2, 3), (3, 2), (2, 4), (4, 2), (3, 3), (5, 5), (1, 2), (2, 1)];
 
     private readonly RandomSource chance = random.Fork(); // separate sequence: the results of duels must not depend on it
 
@@ -28,7 +29,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
     public LeaderboardData CreateNewLeaderboard()
     {
         var step = configs.ActionTournamentConfig.MaxBotScore / BotCount;
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount).Reverse(); // the best rivals get portraits
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount);
         LeaderboardData made = new() { Bots = [.. people.Select(CreateBot)] };
         save.SaveData.LeaderboardData = made;
         save.Save();
@@ -36,7 +37,7 @@ public sealed class ActionTournamentLeaderboardProcessor(
 
         BotScoreData CreateBot(int person, int number)
         {
-            var (alpha, beta) = chance.Pick(Distributions);
+            var (alpha, beta) = chance.Pick(settings.Get<DistributionSettingHolder>().DistributionParameters);
             return new() { Id = person, Score = (int)(chance.Range(0.98f, 1.02f) * (step * number)), Distribution = new() { Alpha = alpha, Beta = beta } };
         }
     }

@@ -69,7 +69,7 @@ public sealed class ActionTournamentScoringModel(
         if (!IsRankedMatch) CurrentMatchScore = 0;
     }
 
-    /// <summary>Adds the arena's bonus after a win, by chance and at most once.</summary>
+    /// <summary>Adds the arena's bonus after a win, by chance and at most once, as only one is shown.</summary>
     public void TryApplyRandomReward()
     {
         if (!Enabled || !EventInProgress || isBonusDrawn) return;
@@ -94,7 +94,6 @@ public sealed class ActionTournamentScoringModel(
 
     public void AddPoints(int pointsCount)
     {
-        if (pointsCount == 0) return;
         leaderboard.AddPlayerScore(pointsCount);
         OnScoreChanged.Raise(this);
     }

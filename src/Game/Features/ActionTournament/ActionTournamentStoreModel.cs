@@ -84,12 +84,11 @@ public sealed class ActionTournamentStoreModel(
         return new(item.ItemName, item.UnlockPrice, item.BuyPrice, progress?.ShardsAllocated ?? 0, progress?.ItemOpened ?? false, isOnMaxStars);
     }
 
-    /// <summary>Cost of the next purchase. With too few shards, all of them.</summary>
+    /// <summary>Cost of the next purchase. A locked part takes all shards that are left, or none.</summary>
     public int GetCost(StoreItemRuntimeState item)
     {
         if (item.Unlocked) return item.BuyPrice;
-        var most = Math.Max(1, Exchange.MaxUnlockAmount);
-        return Math.Min(item.UnlockPrice - item.ShardsAllocated, Data.Shards > 0 ? Math.Min(most, Data.Shards) : most);
+        return Math.Min(item.UnlockPrice - item.ShardsAllocated, Math.Min(Math.Max(1, Exchange.MaxUnlockAmount), Data.Shards));
     }
 
     /// <summary>Spends shards on a locked part, or buys a card of an unlocked one. When the card cannot be granted, it costs nothing.</summary>
@@ -97,7 +96,7 @@ public sealed class ActionTournamentStoreModel(
     {
         var item = GetCardConfig(slot);
         var cost = GetCost(item);
-        if (item.IsOnMaxStars || Data.Shards < cost) return ShardsUse.Refused;
+        if (item.IsOnMaxStars || Data.Shards < cost || !item.Unlocked && cost < 1) return ShardsUse.Refused;
         var opens = !item.Unlocked && item.ShardsAllocated + cost >= item.UnlockPrice;
         if ((item.Unlocked || opens) && !rewards.GiveShopCard(item.ItemName)) return ShardsUse.Refused;
         Data.Shards -= cost;

@@ -17,10 +17,8 @@ public sealed class CurrentTournament(
     ActionTournamentStoreModel store,
     TimeBackwardMonitor clock)
 {
-    private bool isClockForgiven; // the clock was set back before this tournament
-
-    /// <summary>Whether the clock was set back while the player took part: the place gives no rewards.</summary>
-    public bool IsForfeited => clock.TimeBackwardDetected && !isClockForgiven;
+    /// <summary>Whether the clock was set back since the game was started: the place gives no rewards.</summary>
+    public bool IsForfeited => clock.TimeBackwardDetected;
 
     private ActionTournamentEventSave Data => save.SaveData;
 
@@ -45,7 +43,6 @@ public sealed class CurrentTournament(
     {
         (Data.CurrentTournamentType, Data.IsStarted, Data.Id) = (scoring.CurrentTournamentType, true, Guid.NewGuid());
         save.Save();
-        isClockForgiven = clock.TimeBackwardDetected;
     }
 
     /// <summary>Continues the entered tournament, even if the schedule has changed.</summary>

@@ -119,7 +119,7 @@ public sealed class NewStarScreen : AwaitableScreen
         place.Transform.ScaleTo(1, Fall).On(TweenClock.Unscaled).While(this);
         await star.Transform.ScaleTo(0.8f, Fall).With(Ease.InQuad).On(TweenClock.Unscaled).While(this).Completion(WhileAlive);
 
-        sounds.Play("LeagueUp");
+        sounds.Play(SoundConstants.Leagues.LeagueUp);
         Halo.Transform.WorldPosition = place.Transform.WorldPosition;
         Halo.Transform.ScaleTo(1, 0.4f).With(Ease.OutBack).While(this);
         Sparks.Transform.WorldPosition = place.Transform.WorldPosition;

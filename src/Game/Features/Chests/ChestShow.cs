@@ -12,6 +12,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Chests;
 
@@ -182,14 +183,8 @@ public sealed class ChestShow : UiScreenBase
     {
         var style = TextStyles.Golden(84);
         var hint = Parts.Label("Hint", "", style, Placement.At(0.5f, 0, 0, 84, 580, 130)).Translate(key);
-        hint.Add(new Breathing());
+        hint.Add(UIAnimation.Swing(AnimationType.Scale, new(1), new(1.07f), 0.55f));
         return hint;
-    }
-
-    private sealed class Breathing : Component
-    {
-        protected override void OnEnable() =>
-            Transform.ScaleTo(1.07f, 0.55f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
     }
 
     /// <summary>A stack of cards that lie face down.</summary>

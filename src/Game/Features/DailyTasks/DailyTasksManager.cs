@@ -1,6 +1,5 @@
 using System.Text;
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Saving;
@@ -27,7 +26,6 @@ public sealed class DailyTasksManager(
     Scope services,
     EventsManager events,
     IGameplayManager games,
-    RemoteConfigsManager configs,
     IRewardsManager rewards,
     CasesManager chests,
     Lazy<HeaderBar> header,
@@ -35,6 +33,7 @@ public sealed class DailyTasksManager(
     RandomSource random) : IDailyTasksManager, IDatabaseClientString, IPostInitialize
 {
     private const string DatabaseKey = "DailyTasks";
+    private const int WinsToUnlockTasks = 11;
 
     private readonly HashSet<int> beingPaid = [];
     private IDisposable? unlocking;
@@ -47,7 +46,7 @@ public sealed class DailyTasksManager(
     /// <summary>The points of all tasks that were claimed today.</summary>
     public int ActualExperience => ActualTasksConfig is { } day ? day.Tasks.Where(static task => task.IsClaimed).Sum(day.ExperienceOf) : 0;
 
-    public bool IsUnlocked => games.GlobalGamesWon >= configs.Get<GameRemoteConfig>().TasksUnlockLevel;
+    public bool IsUnlocked => games.GlobalGamesWon >= WinsToUnlockTasks;
 
     public bool HasTaskToClaim => ActualTasksConfig is { } day && day.Tasks.Exists(static task => task.IsClaimable);
 

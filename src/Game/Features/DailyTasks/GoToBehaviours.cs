@@ -69,12 +69,24 @@ public sealed class OpenUIScreenBehaviour : HideScreenBehaviour
 /// <summary>Opens the page of the Ring Cup.</summary>
 public sealed class OpenRudiroRankedScreenBehaviour : HideScreenBehaviour
 {
-    [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
+    private const string ScheduleEntityId = "RudiroScreen";
 
+    [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
+    [Inject] private readonly UIService ui = null!;
+
+    /// <summary>Queues the page; it opens when no popup is open.</summary>
     public override Task Execute()
     {
+        scheduler.ScheduleUnique(ScheduleEntityId, ScheduleOrder.HighestPriority, Show, GameState.Popup);
+        return Task.CompletedTask;
+    }
+
+    private async Task Show()
+    {
         HideScreen();
-        return places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
+        using var _ = ui.Block();
+        await places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class TasksView : Component
     public Sequence AddPoints(int points, int most)
     {
         Points.SetValue(points, animate: true);
-        sounds.Play("ExpParticle");
+        sounds.Play(SoundConstants.Leagues.ExpParticle);
         return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear))
             .Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
     }

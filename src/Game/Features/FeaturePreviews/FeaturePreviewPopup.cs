@@ -96,7 +96,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
     {
         var place = from.Transform.WorldPosition;
         if (!previews.ClaimEntry(entry.Feature)) return;
-        sounds.Play("ClaimReward", force: true);
+        sounds.Play(SoundConstants.General.ClaimReward, force: true);
         header.Receive(CurrencyType.Gems, place).Forget();
         Fill();
         var claimed = Rows.Children[order.IndexOf(entry.Feature)];

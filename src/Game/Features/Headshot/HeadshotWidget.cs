@@ -20,6 +20,13 @@ public sealed class HeadshotWidget : EventWidget
 
     private int place; // at the beginning of the visit
 
+    protected override string ScheduleId => controller.State switch
+    {
+        EventState.PromoReached => "HeadshotWidgetPromoScreen",
+        EventState.Inactive => "HeadshotWidgetInactive_SpeedupScreen",
+        _ => "HeadshotWidgetActive_MainScreen",
+    };
+
     private TimeSpan Left => controller.TimeBeforeEventBegins;
 
     protected override void OnVisit() => place = scores.GetPlayerPlace() + 1;
@@ -29,10 +36,10 @@ public sealed class HeadshotWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
-                Tile.ShowLocked(controller.UnlockWins);
+                Tile.ShowLocked($"{controller.UnlockWins} {texts.GetTranslation("HomeScreen.Wins")}");
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
-                Tile.ShowWaiting(texts.FormatTimespanDHM(Left));
+                Tile.ShowWaiting(texts.FormatTimespanDHM(Left), texts.GetTranslation("Events.StartsInNonFormat"));
                 return true;
             case EventState.StartRequired when scores.IsPrizePoolFilled:
                 Tile.ShowCall(texts.GetTranslation("Events.New"));
@@ -42,8 +49,8 @@ public sealed class HeadshotWidget : EventWidget
                 return true;
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
-                Tile.ShowRunning(texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)), 1 - (float)left / length,
-                    $"#{place}");
+                Tile.ShowRunning(texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)), texts.GetTranslation("Events.EndsInNonFormat"),
+                    1 - (float)left / length, $"{place}");
                 return true;
             default:
                 return false;

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -27,6 +28,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly Shortage shortage = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -125,6 +127,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private async Task Upgrade()
     {
         if (isBusy || item is not { } chosen || choice.Choose(chosen) != chosen) return; // another item is about to replace it
+        haptics.PlayButtonPress();
         isPressed = true;
         storage.CountPress();
         if (TryGrow(chosen, isFree: false)) return;

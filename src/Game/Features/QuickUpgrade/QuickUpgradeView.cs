@@ -5,6 +5,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
@@ -76,6 +77,8 @@ public sealed class QuickUpgradeView : Component
         };
         var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
         upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var button = upgrade.Require<Button>();
+        (button.HasSound, button.Haptics) = (false, HapticsAction.None); // played for accepted clicks
         var counter = Badges.OnCorner("5");
         counter.Active = false;
         upgrade.Children.Add(counter);
@@ -94,7 +97,7 @@ public sealed class QuickUpgradeView : Component
                 new QuickUpgradeView
                 {
                     Stall = stall, Gains = gains, Card = card, ItemButton = itemButton,
-                    UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
+                    UpgradeButton = button, Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
                     Price = upgrade.Find("Face/Text")!.Require<Label>(),
                     Counter = counter, Glow = glow, Mark = mark,
                 },

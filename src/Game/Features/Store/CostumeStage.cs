@@ -7,7 +7,7 @@ using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Menu.Lobby.Scenery;
-using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Store;
 
@@ -33,7 +33,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
                 await Hang(costume.Pieces[3].Item, new(0.84f, 1, -0.15f), Turn.ByAngles(0, 78, 0), -6),
                 await Hang(costume.Pieces[4].Item, new(-0.86f, 1, -0.15f), Quaternion.Identity, 8),
                 Glitter(),
-                new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496, MostEnlarged = 1 } } },
+                new("Camera") { Components = { camera, new UIResponsiveCamera { Camera = camera, BottomOffset = 650, Metre = 496, MostEnlarged = 1 } } },
             },
         };
     }
@@ -44,7 +44,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
         weapon.Transform.Rotation = rotation;
         return new("Holder")
         {
-            Components = { new FloatingEffect { Seconds = 1.5f + at.X * 0.2f } },
+            Components = { UIAnimation.Swing(AnimationType.Position, at, at + 0.06f * Vector3.UnitY, 1.5f + at.X * 0.2f) },
             Transform = { Position = at, Rotation = Turn.ByAngles(0, 0, tilt) },
             Children = { weapon },
         };

@@ -1,6 +1,7 @@
 using Farshot.Game.Core;
 using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
@@ -78,6 +79,14 @@ public sealed class SurvivalEventLifecycleController(
 
     private SurvivalSaveData Data => save.SaveData;
     private int Wins => gameplay.GlobalGamesWon;
+
+    /// <summary>The countdown to the end of the round or to the next start; empty while neither is awaited.</summary>
+    public string Describe(Localization texts) => State switch
+    {
+        EventState.Active => texts.FormatEnd(TimeLeft),
+        EventState.Inactive => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(TimeLeft)),
+        _ => "",
+    };
 
     /// <summary>Makes the player a participant, with new rivals and full energy.</summary>
     public void SetStarted()

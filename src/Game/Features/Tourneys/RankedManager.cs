@@ -8,6 +8,7 @@ using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;
+using Farshot.Game.Quests;
 using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Game.Features.Tourneys;
@@ -28,6 +29,8 @@ public sealed class RankedManager(
 
     private const string CountKey = "RudiroMatchesCount";
     private const int MoneyStep = 5;
+
+    public RankedMatchData MatchData { get; } = new(Id, new RudiroTournamentUnlockCondition(), new RankedStageData(StageRecord.RudiroStageId));
 
     public int UnlockLevel => Config.UnlockLevel;
     public bool IsTutorial { get; private set; }

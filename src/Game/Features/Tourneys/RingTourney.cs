@@ -10,6 +10,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
@@ -34,9 +35,12 @@ public sealed class RingTourney(
     Lazy<IMainMenuTabManager> tabs,
     UiManager ui,
     TinyMessagePopup messages,
+    MenuMusicController music,
     Localization texts,
+    Scope services,
     RandomSource random) : IInitialize
 {
+    private const string Stadium = "tournament_arena";
     private const string ReturnId = "RudiroWin_RankedScreen";
     private const double SecondsOfCheer = 2;
     private const double MostSecondsToPage = 3; // behind the loading screen
@@ -56,6 +60,8 @@ public sealed class RingTourney(
     {
         attempts.Refresh();
         tokens.Refresh();
+        services.Inject(tourney.MatchData.UnlockCondition);
+        tourney.MatchData.UnlockCondition.Initialize();
         loading.OnMainMenuLoadStarted += tourney.Abandon;
     }
 
@@ -67,15 +73,24 @@ public sealed class RingTourney(
         try
         {
             leaguePoints.ClearTemporaryExp();
-            if (!await PlayRound()) tourney.GiveAttemptBack();
+            music.BattlePiece = await arenas.GetMusic(Stadium);
+            music.PlayMusic(MenuMusicLocation.Battle);
+            if (!await PlayRound()) Return();
         }
         catch (Exception error)
         {
             Log.Error("A tourney could not begin", error);
-            tourney.GiveAttemptBack();
+            Return();
             messages.ShowMessage(texts.GetTranslation("Tourney.CannotBegin"), icon: SignIcons.Retry);
         }
         finally { isEntering = false; }
+
+        void Return()
+        {
+            tourney.GiveAttemptBack();
+            music.BattlePiece = null;
+            music.PlayMusic(MenuMusicLocation.RingCup);
+        }
     }
 
     /// <summary>Loads the stadium for the next round, with a random lane and weather. The last round takes place under floodlights.</summary>
@@ -84,7 +99,7 @@ public sealed class RingTourney(
         var (round, isFinal) = (tourney.CurrentRound, tourney.IsFinalRound);
         var lane = settings.Range(0, tourney.RemainingMembers / 2);
         var look = settings.Pick([StadiumLook.Day, null, StadiumLook.Snow]);
-        var stadium = LevelScene.Of(arenas, "tournament_arena", round + 1, new() { Round = round, PlayerSpot = lane, EnemySpot = lane }, change: arena =>
+        var stadium = LevelScene.Of(arenas, Stadium, round + 1, new() { Round = round, PlayerSpot = lane, EnemySpot = lane }, change: arena =>
         {
             if (isFinal) FloodlitStadium.Switch(arena, SightAtNight);
             else look?.Apply(arena);

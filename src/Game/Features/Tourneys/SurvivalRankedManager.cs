@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
@@ -26,9 +27,11 @@ public sealed class SurvivalRankedManager(
     ArenaLoader arenas,
     LoadingManager loading,
     ILeaguesExperienceHandler leaguePoints,
+    SurvivalStageSave save,
     RandomSource random) : BaseRankedManager(members, PersonsUsagePlace.Survival, random), ISurvivalRankedManager, IInitialize
 {
     public const string Id = "Survival Tourney";
+    private const int VictoriesRequired = 3; // places on the podium that complete the tourney
 
     private readonly Dictionary<IRankedMember, float> healths = [];
     private readonly List<EquipmentSlotType> weapons = []; // of the rounds so far
@@ -124,6 +127,17 @@ public sealed class SurvivalRankedManager(
 
     public void CompleteMatch() => MatchIsRunning = false;
 
+    /// <summary>Counts a survival that ended on the podium. When enough are counted, the tourney is complete and the count starts anew.</summary>
+    public void CompleteRankedStage(bool isWin)
+    {
+        if (!isWin) return;
+        save.SaveData.Progress++;
+        save.Save();
+        if (save.SaveData.Progress < VictoriesRequired) return;
+        save.SaveData.Progress = 0;
+        save.Save();
+    }
+
     /// <summary>The fighters on the podium, the best first. The player's place is kept even while other duels are undecided.</summary>
     public IReadOnlyList<IRankedMember> GetWinners()
     {
@@ -133,9 +147,10 @@ public sealed class SurvivalRankedManager(
     }
 
     /// <summary>Keys and trophies; null for an unpaid place.</summary>
+    /// <param name="place">Counted from 0; -1 for none.</param>
     public IReadOnlyList<ItemReward>? GetRewardForPlace(int place)
     {
-        if (place < rules.MatchResultKeyPrizes.Count && place < rules.MatchResultPointsPrizes.Count)
+        if (place >= 0 && place < rules.MatchResultKeyPrizes.Count && place < rules.MatchResultPointsPrizes.Count)
             return [new(Constants.Currencies.SurvivalKeys, rules.MatchResultKeyPrizes[place]),
                 new(Constants.Currencies.SurvivalTrophy, rules.MatchResultPointsPrizes[place])];
         Log.Warning($"Invalid index {place}: Out of bounds for reward arrays.");

@@ -20,6 +20,7 @@ public static class TourneysInstaller
     {
         services.Add<RankedSave>();
         services.Add<RefreshAttemptsSave>();
+        services.Add<SurvivalStageSave>();
         services.Add<RudiroSaveDataManager>();
         services.Add<RudiroBotsManager>();
         services.Add<MemberPhotographs>();
@@ -29,7 +30,7 @@ public static class TourneysInstaller
         services.Add<RankedManager>();
         services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
         services.Add(static scope => new GetMoreSource(FeatureId.RudiroTournament,
-            () => scope.Get<GameplayManager>().GlobalGamesWon >= scope.Get<RankedManager>().UnlockLevel, () => scope.Get<RingTourney>().ShowPage()));
+            () => scope.Get<RankedManager>().MatchData.UnlockCondition.IsSatisfying, () => scope.Get<RingTourney>().ShowPage()));
         services.Add<SurvivalRankedManager>();
         services.Add<SurvivalPillars>();
         services.Add<SurvivalWounds>();

@@ -25,7 +25,7 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
     {
         if (Accounts.TryGetValue(id, out var account)) return account;
         Log.Warning($"Couldn't find data for idHash {id}");
-        account = new(id, persons.GetPersonsHolder(PersonsUsagePlace.NoAvatars).AllPersons[0], OnFirstTeam: false);
+        account = new(id, persons.GetPersonsHolder(PersonsUsagePlace.NoAvatars).GetRandomPerson(), OnFirstTeam: false);
         accounts.Add(id, account);
         return account;
     }
@@ -36,23 +36,23 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
     /// <summary>The members who joined last, the newest at the end.</summary>
     public IReadOnlyList<LobbyAccountData> GetLastActiveBots() => [.. Accounts.Values.Skip(firstShown).Take(MaxShownBotNames)];
 
+    /// <summary>Mixes the teams at random, in proportion to the bots that are left of each.</summary>
     private Dictionary<int, LobbyAccountData> Register()
     {
         known = model.Teams;
         RandomSource random = new((int)time.EventStartTime);
         List<PersonInfo> people = [.. persons.GetPersonsHolder(PersonsUsagePlace.WorldClash).AllPersons];
-        List<(BotData Bot, bool OnFirstTeam)> bots =
-            [.. known.First.Bots.Select(static bot => (bot, true)), .. known.Second.Bots.Select(static bot => (bot, false))];
         random.Shuffle(people);
-        List<LobbyAccountData> joining =
-        [
-            .. bots.OrderByDescending(static one => one.Bot.InitialFinalScore) // the best members get portraits
-                .Zip(people.Take(bots.Count).OrderBy(static person => person.Avatar is null), static (one, person) => new LobbyAccountData(one.Bot.Id, person,
-                    one.OnFirstTeam)),
-        ];
-        random.Shuffle(joining);
-        Log.Info($"Collected bots data for {joining.Count} bots");
-        return accounts = joining.ToDictionary(static account => account.Id);
+        Queue<BotData> first = new(known.First.Bots), second = new(known.Second.Bots);
+        accounts = [];
+        while (first.Count + second.Count is > 0 and var left)
+        {
+            var onFirstTeam = random.Range(0, left) < first.Count;
+            var bot = (onFirstTeam ? first : second).Dequeue();
+            accounts.Add(bot.Id, new(bot.Id, people[accounts.Count], onFirstTeam));
+        }
+        Log.Info($"Collected bots data for {accounts.Count} bots");
+        return accounts;
     }
 }
 

@@ -23,6 +23,16 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
+    /// <summary>Names of the screens in the log.</summary>
+    private static readonly Dictionary<Type, string> Names = new()
+    {
+        [typeof(WorldClashTeamSelectionView)] = "WorldClashTeamSelect",
+        [typeof(WorldClashCompetitionWaitView)] = "WorldClashCompetitionWait",
+        [typeof(WorldClashLeaderboardView)] = "WorldClashLeaderboard",
+        [typeof(WorldClashTutorialView)] = "WorldClashTutorial",
+        [typeof(WorldClashRewardsView)] = "WorldClashRewardScreen",
+    };
+
     private Task gone = Task.CompletedTask; // completes when the last page opened by Lead has closed
     private bool hasBoostNews; // since the leaderboard was last shown
 
@@ -122,7 +132,7 @@ public sealed class WorldClashFlow(
     private bool IsOpen<T>() where T : AwaitableScreen
     {
         if (ui.GetUiElement<T>() is null) return false;
-        Log.Info($"{typeof(T).Name} is already open.");
+        Log.Info($"{Names[typeof(T)]} is already open.");
         return true;
     }
 }

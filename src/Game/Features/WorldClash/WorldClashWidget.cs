@@ -26,6 +26,8 @@ public sealed class WorldClashWidget : EventWidget
         return tile;
     }
 
+    protected override string ScheduleId => "WorldClashLeaderboard";
+
     /// <summary>Updates the tile. The player's own team is on the left.</summary>
     protected override bool Show()
     {
@@ -35,22 +37,23 @@ public sealed class WorldClashWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
-                tile.ShowLocked(left, right, controller.UnlockWins);
+                tile.ShowLocked(left, right, texts.Format("WC.UnlockIn", controller.UnlockWins));
                 return true;
             case EventState.Inactive:
-                tile.Show(left, right, Until(time.EventStartTime));
+                tile.Show(left, right, texts.Format("WC.UnlockIn_time", Until(time.EventStartTime)));
                 return true;
             case EventState.StartRequired:
             case EventState.Active when model.Player is null:
                 tile.Show(left, right, texts.GetTranslation("WC.Choose"), isCalling: true);
                 return true;
             case EventState.Active when !status.IsCompetingWithTeam:
-                tile.Show(left, right, Until(time.EventCompetingPhaseStart));
+                tile.Show(left, right, Until(time.EventCompetingPhaseStart), texts.GetTranslation("Events.StartsInNonFormat"),
+                    note: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(left.NameKey)));
                 return true;
             case EventState.Active when updater.LastTeamsScores is { } teams:
                 var (own, other) = (teams[isFirst], teams[!isFirst]);
                 bool? isLeftBoosted = own.IsBoostActive || other.IsBoostActive ? own.IsBoostActive : null;
-                tile.Show(left, right, Until(time.EventEndTime), ShareOf(own, other), isLeftBoosted);
+                tile.Show(left, right, Until(time.EventEndTime), texts.GetTranslation("Events.EndsInNonFormat"), ShareOf(own, other), isLeftBoosted);
                 return true;
             case EventState.FinishRequired:
                 var hasWon = rewards.HasUnfinishedRewards;
@@ -61,9 +64,10 @@ public sealed class WorldClashWidget : EventWidget
         }
     }
 
+    /// <summary>Does nothing between two weeks.</summary>
     protected override Task Open() => controller.State switch
     {
-        EventState.PromoReached or EventState.Inactive => flow.ShowHelp(),
+        EventState.PromoReached when time.IsActiveByTime => flow.ShowHelp(),
         EventState.StartRequired => flow.Start(),
         EventState.Active => flow.Enter(),
         EventState.FinishRequired => flow.ShowRewards(),

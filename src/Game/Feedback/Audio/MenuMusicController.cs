@@ -32,6 +32,7 @@ public sealed class MenuMusicController(Mixer mixer)
         get => pieces.GetValueOrDefault(MenuMusicLocation.Battle);
         set
         {
+            if (value == BattlePiece) return;
             if (BattlePiece is { } before && voices.Remove(before, out var old)) old.Stop();
             if (value is null) pieces.Remove(MenuMusicLocation.Battle);
             else pieces[MenuMusicLocation.Battle] = value;

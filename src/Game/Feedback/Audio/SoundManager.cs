@@ -1,34 +1,36 @@
+using Farshot.Engine;
 using Farshot.Engine.Audio;
 
 namespace Farshot.Game.Feedback.Audio;
 
 /// <summary>Plays interface sounds by key.</summary>
-public sealed class SoundManager(Mixer mixer)
+public sealed class SoundManager(Mixer mixer) : ITick
 {
-    private const int MostAtOnce = 4; // limits a sound that is requested many times a second
+    private const double CopySeconds = 3;
 
-    private readonly Dictionary<string, List<Voice>> playing = [];
+    private readonly Dictionary<string, Voice> playing = [];
+    private readonly List<Voice> copies = [];
 
-    /// <param name="force">Restarts the sound; otherwise a second voice joins the first.</param>
+    /// <summary>Plays a sound from its beginning.</summary>
+    /// <param name="force">Only restarts a sound that still plays; otherwise a copy of at most three seconds joins it.</param>
     public void Play(string key, bool force = false)
     {
-        var voices = VoicesOf(key);
-        if (force) Stop(key);
-        else if (voices.Count >= MostAtOnce) return;
-        voices.Add(mixer.Play(key));
+        if (!force && IsPlayed(key)) copies.Add(mixer.Play(key));
+        Stop(key);
+        playing[key] = mixer.Play(key);
     }
 
     public void Stop(string key)
     {
-        foreach (var voice in VoicesOf(key)) voice.Stop();
+        if (playing.Remove(key, out var voice)) voice.Stop();
     }
 
-    public bool IsPlayed(string key) => VoicesOf(key).Count > 0;
+    public bool IsPlayed(string key) => playing.GetValueOrDefault(key) is { IsPlaying: true };
 
-    private List<Voice> VoicesOf(string key)
+    public void Tick()
     {
-        if (!playing.TryGetValue(key, out var voices)) playing.Add(key, voices = []);
-        voices.RemoveAll(static voice => !voice.IsPlaying);
-        return voices;
+        foreach (var copy in copies)
+            if (copy.Position >= CopySeconds) copy.Stop();
+        copies.RemoveAll(static copy => !copy.IsPlaying);
     }
 }

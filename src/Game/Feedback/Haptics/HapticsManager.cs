@@ -1,22 +1,22 @@
 using Farshot.Engine;
 using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Feedback.Haptics;
 
 /// <summary>
 /// Plays haptic feedback for game events on the gamepad, by the rules of <see cref="HapticsConfig"/>. While these are switched
-/// off, <see cref="VibrationManager"/> plays simple patterns; callers call both.
+/// off, <see cref="VibrationManager"/> plays simple patterns; callers call both. Mode and rules stay the same until the next start.
 /// </summary>
-public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : ITick
+public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManager sounds, RemoteConfigsManager configs) : IInitialize, ITick
 {
     private const float KnockSeconds = 0.05f;
 
+    private IReadOnlyDictionary<HapticsAction, HapticsRule>? rules; // read at the first action
+    private bool isExtended;
     private HapticsCurve? curve;
     private double curveStart;
-
-    /// <summary>Plays the rules' full haptics; otherwise their simple patterns.</summary>
-    private bool IsExtended => configs.Get<HapticsConfig>().IsEnabled;
 
     /// <summary>The player's setting for haptics.</summary>
     public bool IsEnabled
@@ -32,16 +32,21 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
     /// <summary>Raised for each event with a rule, also when haptics are disabled.</summary>
     public event Action<HapticsAction>? Played;
 
+    public void Initialize() => isExtended = configs.Get<HapticsConfig>().IsEnabled;
+
+    /// <summary>Plays the rules' full haptics.</summary>
+    public void EnableExtendedHaptics() => isExtended = true;
+
+    /// <summary>Plays the rules' simple patterns.</summary>
+    public void DisableExtendedHaptics() => isExtended = false;
+
     public void PlayAction(HapticsAction action)
     {
         if (action is HapticsAction.None) return;
-        if (configs.Get<HapticsConfig>().HapticsRules.GetValueOrDefault(action) is not { } rule)
-        {
-            if (action is HapticsAction.UITap && !IsExtended) PlayEmphasis(0.2f, 0.1f); // buttons are felt without any rules
-            return;
-        }
+        rules ??= configs.Get<HapticsConfig>().HapticsRules;
+        if (rules.GetValueOrDefault(action) is not { } rule) return;
         Played.Raise(action, this);
-        if (!IsExtended) Play(rule.FallbackPreset);
+        if (!isExtended) Play(rule.FallbackPreset);
         else if (rule.Haptic is { } haptic) Play(haptic);
     }
 
@@ -55,7 +60,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
             case HapticConstantParams hum:
                 PlayConstant(hum.Amplitude, hum.Frequency, hum.Duration);
                 break;
-            case HapticsCurve change when IsExtended:
+            case HapticsCurve change when isExtended:
                 (curve, curveStart) = (change, time.Unscaled);
                 break;
             case HapticsCurve change:
@@ -69,10 +74,18 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
 
     public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
 
-    /// <summary>Feedback for a refused action.</summary>
-    public void PlayDeny(HapticsAction action = HapticsAction.UITapLocked)
+    /// <summary>Sound and haptics of a pressed button.</summary>
+    public void PlayButtonPress()
     {
-        if (IsExtended) PlayAction(action);
+        sounds.Play(SoundConstants.General.Click, force: true);
+        if (isExtended) PlayAction(HapticsAction.UITap);
+        else Replace(new HapticEmphasisParams(0.2f, 0.1f));
+    }
+
+    /// <summary>Haptics of a refused action.</summary>
+    public void PlayDeny()
+    {
+        if (isExtended) PlayAction(HapticsAction.UITapLocked);
         else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
     }
 

@@ -8,7 +8,7 @@ namespace Farshot.Game.Feedback.Haptics;
 /// </summary>
 public sealed class HapticsSequence : Component
 {
-    private const double LeastSeconds = 0.08; // between two knocks, or the motors of a gamepad only hum
+    private const double TickSeconds = 0.08; // faster, the motors of a gamepad only hum
 
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -16,7 +16,7 @@ public sealed class HapticsSequence : Component
     private readonly RandomSource random = new(1); // apart from the game's: what is felt must not change who wins
     private bool usesDefaultHaptics;
     private int currentIndex;
-    private double lastTime = double.NegativeInfinity;
+    private double lastTick = double.NegativeInfinity;
 
     public HapticsSequenceType SequenceType { get; set; }
     public IReadOnlyList<IHaptic> DefaultHaptics { get; set; } = [];
@@ -27,12 +27,18 @@ public sealed class HapticsSequence : Component
     public void UseDefaultHaptics() => usesDefaultHaptics = true;
     public void UseAlternativeHaptics() => usesDefaultHaptics = false;
 
-    /// <summary>Plays the next entry. May be called every frame: what comes too soon after the last one is left out.</summary>
+    /// <summary>Called every frame of a lasting effect: plays the next entry at regular intervals.</summary>
+    public void Tick()
+    {
+        if (time.Unscaled - lastTick < TickSeconds) return;
+        lastTick = time.Unscaled;
+        PlayNextHaptic();
+    }
+
     public void PlayNextHaptic()
     {
         var entries = usesDefaultHaptics ? DefaultHaptics : AlternativeHaptics;
-        if (entries.Count == 0 || time.Unscaled - lastTime < LeastSeconds) return;
-        lastTime = time.Unscaled;
+        if (entries.Count == 0) return;
         currentIndex %= entries.Count; // the other list may be longer
         haptics.Play(entries[currentIndex]);
         var next = SequenceType is HapticsSequenceType.InOrder ? currentIndex + 1 : random.Range(0, entries.Count);

@@ -9,14 +9,14 @@ namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
 /// Dispatches pointer events to the <see cref="Interactable"/> under the pointer; a press captures the pointer until release.
-/// Where no element of the interface is hit, the ray continues to the scene behind it. The second press of a double click is
-/// ignored if the first has opened, closed or moved something, so that it does not hit what lies there now.
+/// Where no element of the interface is hit, the ray continues to the scene behind it. A double click pays only once, and never for
+/// what its first click has uncovered.
 /// </summary>
 public sealed class InputManager : ITick
 {
     private const float StandingList = 1; // units a second; a faster list is scrolling by itself
     private const double DoubleClickSeconds = 0.4;
-    private const double MergedSeconds = 0.25; // shorter, since players upgrade with quick clicks
+    private const double MergedSeconds = 0.25; // shorter, since players buy several things with quick clicks
     private const int DoubleClickFrames = 3; // or so many: a screen that opens slowly must not let the second press through
     private const float DoubleClickDistance = 40; // canvas units
 
@@ -59,8 +59,8 @@ public sealed class InputManager : ITick
     {
         if (locks.IsHeld) return;
         var finger = fingers[pointer.Id];
-        if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer.Position, canvas.Size);
-        finger.Touch.CurrentPosition = pointer.Position;
+        if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer, canvas.Size);
+        finger.Touch.MoveTo(pointer);
         finger.Touch.IsCancelled |= drags.IsDrag(pointer.Id);
         Move(finger, pointer);
         if (pointer.IsDown && !finger.IsDown) Press(finger, pointer);
@@ -114,9 +114,10 @@ public sealed class InputManager : ITick
 
     private bool IsSecondOfDoubleClick(Interactable? target, in Pointer pointer)
     {
-        if (target is null || lastClick.Element is null || Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
+        if (target is not { MergesDoubleClicks: true } || lastClick.Element is null) return false;
+        if (Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
         var seconds = time.Unscaled - lastClick.Time;
-        return target == lastClick.Element ? target.MergesDoubleClicks && seconds < MergedSeconds
+        return target == lastClick.Element ? seconds < MergedSeconds
             : seconds < DoubleClickSeconds || time.Frame - lastClick.Frame <= DoubleClickFrames;
     }
 

@@ -11,15 +11,13 @@ namespace Farshot.Game.Feedback.Input;
 public class Interactable : Component
 {
     private const double Rounding = 1e-6;
-    private const float ClickDistance = 5; // canvas units; a short press that moved no farther clicks also beside the element
+    private const float ClickDistance = 5; // pixels; a short press that moved no farther clicks also beside the element
     private const float ClickSeconds = 0.5f; // the longest short press
-    private const int ClickFrames = 12; // or so many: on a machine that halts, a quick press may look long
     private const float HoldSeconds = 1; // a longer press is a hold
 
     [Inject] private readonly FrameTime time = null!;
 
     private double pressTime;
-    private long pressFrame;
     private Touch? press;
     private bool isHeld;
     private bool isShownDown;
@@ -37,6 +35,9 @@ public class Interactable : Component
 
     /// <summary>A double click counts as one click. For buttons that pay for something, or turn to the next thing to see.</summary>
     public bool MergesDoubleClicks { get; set; }
+
+    /// <summary>The pointer went down on the element and has not been released.</summary>
+    public bool IsPressed => press is not null;
 
     /// <summary>The last pointer event.</summary>
     public InputData InputData { get; private set; }
@@ -76,7 +77,7 @@ public class Interactable : Component
     public void PointerDown(in InputData data)
     {
         if (!IsReacting) return;
-        (press, isHeld, pressTime, pressFrame) = (data.Touch, false, time.Unscaled, time.Frame);
+        (press, isHeld, pressTime) = (data.Touch, false, time.Unscaled);
         InputData = data;
         ShowPress(IsClick(data.Touch, isOver: true));
         OnPointerDown.Raise(this);
@@ -142,8 +143,7 @@ public class Interactable : Component
     private bool IsClick(Touch touch, bool isOver)
     {
         if (touch.IsCancelled || isHeld) return false;
-        var isShort = time.Unscaled - pressTime <= ClickSeconds + Rounding || time.Frame - pressFrame <= ClickFrames;
-        return isOver || isShort && touch.AbsoluteDelta.Length() <= ClickDistance;
+        return isOver || time.Unscaled - pressTime <= ClickSeconds + Rounding && touch.AbsoluteDelta.Length() <= ClickDistance;
     }
 
     /// <summary>Ends the press and its look.</summary>

@@ -12,6 +12,9 @@ public sealed class CasesConfig
     /// <summary>Chests that are earned by winning.</summary>
     public IReadOnlyList<CaseConfig> Earned { get; init; } = [];
 
+    /// <summary>Rarities of the drop tables, in ascending order.</summary>
+    public IReadOnlyList<string> OrderedRarity { get; init; } = [];
+
     [JsonIgnore] public IEnumerable<CaseConfig> CasesConfigs => Purchased.Concat(Earned);
 
     public static CasesConfig Load() => JsonConvert.DeserializeObject<CasesConfig>(

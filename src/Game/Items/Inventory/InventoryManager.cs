@@ -181,8 +181,11 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
             Log.Error($"Cannot change IsEquipped for {id} because it doesn't exist.");
             return;
         }
-        item.IsEquipped = isEquipped;
-        Save();
+        if (item.IsEquipped != isEquipped)
+        {
+            item.IsEquipped = isEquipped;
+            Save();
+        }
         if (isEquipped) OnItemEquipped.Raise(id, this);
         OnUpdated.Raise(this);
     }

@@ -22,14 +22,14 @@ public sealed class PowerLevelMigrator : IMigration
 
     public bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
     {
-        var known = state.InventoryItems.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
-            .ToLookup(static item => OldItems.All.Items[item.Id].Slot);
         foreach (var item in state.InventoryItems)
         {
             item.IsEquipped = false;
-            if (!OldItems.All.Items.ContainsKey(item.Id)) Log.Error($"[PowerLevelMigrator] - No data for {item.Id}");
+            if (!OldItems.All.Items.TryGetValue(item.Id, out var row)) Log.Error($"[PowerLevelMigrator] - No data for {item.Id}");
+            else if (!worn.TryGetValue(row.Slot, out var best) || PowerOf(best) < PowerOf(item)) Wear(item);
         }
-        foreach (var slot in known) Wear(slot.MaxBy(PowerOf)!);
+        var known = state.InventoryItems.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
+            .ToLookup(static item => OldItems.All.Items[item.Id].Slot);
 
         var wins = databaseManager.ReceiveString(GamesProgressKey) is { Length: > 0 } text ? (int?)JObject.Parse(text)["GamesWon"] ?? 0 : 1;
         if (wins < 1) Log.Warning($"[PowerLevelMigrator] Invalid level {wins}, using level 1");

@@ -16,15 +16,8 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
 
     public int MaxLevel => Items.MaxUpgradeLevel;
 
-    /// <summary>The highest number of stars that have both a price and an effect.</summary>
-    public int MaxStars
-    {
-        get
-        {
-            var paid = Items.CostsForRankUp.CostByRarity.Values.Select(static row => row.Count).DefaultIfEmpty(0).Min();
-            return Math.Clamp(Items.MaxStars, 0, Math.Min(paid, Math.Max(0, Global.StarScalingMultiplier.Count - 1)));
-        }
-    }
+    /// <summary>The highest number of stars that have a price.</summary>
+    public int MaxStars => Math.Clamp(Items.MaxStars, 0, Items.CostsForRankUp.CostByRarity.Values.Select(static row => row.Count).DefaultIfEmpty(0).Min());
 
     /// <summary>The highest level of an item with this number of stars.</summary>
     public int GetEffectiveMaxLevel(int stars)

@@ -1,11 +1,10 @@
-using Farshot.Game.Config.Remote;
-using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Game.Items.Remote;
 
 /// <summary>Served balance changes of equipment.</summary>
 public sealed record NewItemsConfig
 {
-    [JsonConverter(typeof(JsonTextConverter), "Failed to apply equipment data")]
-    public IReadOnlyList<NewItemRemoteData> JsonText { get; init; } = [];
+    /// <summary>A list of <see cref="NewItemRemoteData"/>, or a string that contains it.</summary>
+    public JToken? JsonText { get; init; }
 }

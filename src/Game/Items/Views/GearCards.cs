@@ -40,7 +40,7 @@ public static class GearCards
         (card.Cards, card.Mark, card.News) = (cards.Require<CardCount>(), mark, news);
         foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays invisible until its picture is loaded
         card.Surface.Skin = null;
-        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, news, mark } };
+        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), new PressedUIElement(), card }, Children = { face, news, mark } };
     }
 
     /// <summary>The card for a fighter's equipment in a duel, several side by side.</summary>

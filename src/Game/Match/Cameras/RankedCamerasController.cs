@@ -49,7 +49,7 @@ public sealed class RankedCamerasController : Component
     /// <summary>The maximum number of views in a sequence.</summary>
     public int TotalViewsCount { get; set; } = 2;
 
-    /// <summary>Plays the views of the other duels under a screen that skips them on a tap. Leaves the view black; the next camera switch fades in.</summary>
+    /// <summary>Plays the views of the other duels under a screen that skips them on a tap. Leaves the view black until the next camera switch.</summary>
     public async Task SetInspectSequenceActive()
     {
         SkipInspectSequence();
@@ -138,7 +138,6 @@ public sealed class RankedCamerasController : Component
         data.Camera.Transform.WorldPosition = whom.Transform.WorldPosition + data.TargetOffset;
         if (data == Front) data.Camera.LookAt = whom.Object;
         Cameras.Show(data.Camera);
-        Cameras.Fade.Alpha = 1; // the camera switch has cleared it
         await Fade(0, skipped);
         var move = data.Camera.Transform.MoveTo(data.Camera.Transform.WorldPosition + data.MoveOffset, data.MoveDuration).With(Ease.InQuad);
         await Finish(move, skipped);

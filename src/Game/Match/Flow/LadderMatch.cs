@@ -52,10 +52,11 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         match.EnemyController.SetPosition(info.LevelId);
         if (match.PositionChangeHandler is { Spots: var spots })
         {
-            MoveToStartingSpot(match.Enemy, spots.EnemyPool);
-            MoveToStartingSpot(match.Player, spots.PlayerPool);
-            match.Enemy.Face(match.Player);
-            match.Player.Face(match.Enemy);
+            if (MoveToStartingSpot(match.Enemy, spots.EnemyPool) | MoveToStartingSpot(match.Player, spots.PlayerPool))
+            {
+                match.Enemy.Face(match.Player);
+                match.Player.Face(match.Enemy);
+            }
         }
         if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // must come first: equipment given after it is for show only
         Start.ArmFighters();
@@ -68,18 +69,20 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         leaguePoints.ClearTemporaryExp();
     }
 
-    private void MoveToStartingSpot(Character fighter, MovementSpotPool pool)
+    /// <returns>False without a spot.</returns>
+    private bool MoveToStartingSpot(Character fighter, MovementSpotPool pool)
     {
         var spot = movement.ShouldRandomizeStartingPosition ? pool.SelectRandom() : pool.SelectStartingSpot();
-        if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
+        if (spot is null) return false;
+        fighter.Transform.WorldPosition = spot.Position;
+        return true;
     }
 
-    /// <summary>The very first opponent is the trainer, who always misses and falls soon.</summary>
+    /// <summary>The very first opponent always misses and falls soon.</summary>
     private void MakeHarmless(MatchGameplayDependencies match)
     {
         match.LevelInfo.HitChance = 0;
         match.EnemyController.SetHitChance(0);
-        match.Enemy.DressAsTrainer(match.LevelInfo.EnemyWeaponData);
         match.Enemy.SetHealth(configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
     }
 
@@ -111,6 +114,7 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         var lesson = aiming.Activate(match.Player, WhilePlayed);
         lesson.Forget();
         // after the tutorial the player may shoot again at once
-        while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurn() && !lesson.IsCompleted) await Rounds.ExecuteEnemyTurn();
+        while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurn() && !lesson.IsCompleted && !match.Enemy.IsDead)
+            await Rounds.ExecuteEnemyTurn();
     }
 }

@@ -21,13 +21,13 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
         while (IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn()) { }
     }
 
-    /// <summary>The player's half of a round; returns false when the opponent does not get a turn any more.</summary>
+    /// <summary>The player's half of a round; returns false when the match is over.</summary>
     public async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
         if (!await Play(playerTurn)) return false;
         match.Duel.Obstacles.IsHit = false;
-        if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
+        if (!await playerShot.Execute(match.Cameras, match.WhilePlayed)) return false;
         if (match.Duel.Obstacles.IsHit) await ShowObstacle();
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Enemy);
         return true;
@@ -37,8 +37,8 @@ public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
     public async Task<bool> ExecuteEnemyTurn()
     {
         match.WhilePlayed.ThrowIfCancellationRequested();
-        if (match.Enemy.IsDead) return false;
         await ShowEnemyCamera();
+        if (match.Enemy.IsDead) return false; // the player's last shot has decided the match
         await match.InternetChecker.WaitForConnection(match.WhilePlayed);
         if (!await Play(enemyTurn) || !await enemyShot.Execute(match.Cameras, match.WhilePlayed)) return false;
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Player);

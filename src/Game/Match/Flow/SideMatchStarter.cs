@@ -3,6 +3,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Flow;
@@ -15,6 +16,7 @@ public sealed class SideMatchStarter(
     MatchWeapons weapons,
     LevelStateManager counts,
     GameStateManager states,
+    GameplayManager games,
     IRankedManager ring,
     ISurvivalRankedManager survival)
 {
@@ -36,6 +38,7 @@ public sealed class SideMatchStarter(
         if (loading.IsLoading) return Task.FromResult(false);
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo(weapons.DrawOwned());
+        games.SetGameplayActive(true);
         var load = loading.Load(level, autoHideLoadingScreen: false);
         states.EnterMatch(); // the loading screen already covers the lobby
         return load;

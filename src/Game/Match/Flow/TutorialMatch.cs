@@ -2,13 +2,11 @@ using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
-using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
@@ -18,10 +16,10 @@ using Farshot.Game.Modes;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>Match controller of the first tutorial: the opponent never shoots, and falls at the first hit.</summary>
-public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel)
+public sealed class TutorialMatch : MatchGameplayExecutor
 {
-    [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly IDamageService damages = null!;
+    private const float Health = 100;
+
     [Inject] private readonly EnemyDatabase people = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -30,6 +28,8 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
     [Inject] private readonly GameplayViewController hud = null!;
     [Inject] private readonly MatchAftermath aftermath = null!;
     [Inject] private readonly MatchWinViewController winScreen = null!;
+
+    public TutorialMatch(MatchTemplate.Duel duel) : base(duel) => duel.Enemy.IsTutorial = true;
 
     protected override async Task Play(MatchGameplayDependencies match)
     {
@@ -50,7 +50,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         hud.View?.InstantiateTutorialAngle(); // the player's fighter and weapon are in view only from here on
         introduction.FinishFirstStep();
         ShowGuide(match.Player);
-        while (await Rounds.ExecutePlayerTurn()) { }
+        while (!match.Enemy.IsDead && await Rounds.ExecutePlayerTurn()) { }
         await aftermath.Watch(WhilePlayed);
         await winScreen.Show(match.LevelInfo);
     }
@@ -63,7 +63,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
             games.SetEnemyName(trainer.Name);
         }
         enemy.DressAsTrainer(new("WoodenBowUncommon"));
-        enemy.SetHealth(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
+        enemy.SetHealth(Health);
     }
 
     /// <summary>Shows the trajectory line whenever the player may aim.</summary>

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Hud;
 
@@ -34,6 +34,7 @@ public static class GameplayTemplate
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
         var sway = Sway(accuracy.Find("Icon")!);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
@@ -50,7 +51,7 @@ public static class GameplayTemplate
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
                     LeaguesWidget = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
                     Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
-                    AccuracySway = sway, TooEarly = early.Require<Callout>(),
+                    AccuracySway = sway, TooEarly = early.Require<Callout>(), DefaultObjects = [angle.Require<AngleMeter>().AngleMark.Object],
                 },
             },
             Children =
@@ -97,7 +98,11 @@ public static class GameplayTemplate
         SceneObject hint = new("Hint")
         {
             Active = false,
-            Components = { Placement.Sized(150, 150), new Image { Picture = SignIcons.Finger, IsHitTarget = false }, new UpAndDown() },
+            Components =
+            {
+                Placement.Sized(150, 150), new Image { Picture = SignIcons.Finger, IsHitTarget = false },
+                UIAnimation.Swing(AnimationType.Position, new(-4, -150, 0), new(-4, 150, 0), 0.9f),
+            },
         };
         return new("Angle")
         {
@@ -134,17 +139,6 @@ public static class GameplayTemplate
                 Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 }, Placement.Fill(new(12, 0, size.Y * 0.4f, 0))),
             },
         };
-    }
-
-    /// <summary>Animation of a dragging finger.</summary>
-    private sealed class UpAndDown : Component
-    {
-        protected override void OnEnable()
-        {
-            var place = Object.Require<Placement>();
-            place.Position = new(-4, -150); // keeps it fully on the screen
-            place.MoveTo(new(-4, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
-        }
     }
 
     /// <summary>Scale of the angle meter: a line every fifteen degrees, a longer one at the horizon.</summary>

@@ -63,7 +63,7 @@ public sealed class MatchmakingView : MatchmakingScreen
         for (var number = CountFrom; number > 0; number--)
         {
             haptics.PlayAction(HapticsAction.UIDefaultTicks);
-            sounds.Play("Tick");
+            sounds.Play(SoundConstants.Leagues.Tick);
             Say(number.ToString(CultureInfo.InvariantCulture), speed);
             await Wait.Seconds(CountSeconds / speed, cancel: cancel);
         }

@@ -64,6 +64,7 @@ public sealed class MatchmakingViewController(
             screen.Initialize(Describe(match, screen.SpinAvatarsCount));
             screens.ShowScreen(screen, UILayer.MiddleUI);
             await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
+            games.SetGameplayActive(true);
             states.EnterMatch(); // the lobby may close only now
         }
         catch
@@ -122,6 +123,7 @@ public sealed class MatchmakingViewController(
 
     private async Task ReturnToLobby()
     {
+        games.SetGameplayActive(false);
         messages.ShowMessage(texts.GetTranslation("Loading.Failed"));
         if (loading.IsInMainMenu) states.SetState(GameState.MainMenu);
         else await loading.LoadMainMenuScene();

@@ -58,6 +58,9 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     /// <summary>The present or last opponent; null before the first match.</summary>
     public string? EnemyName { get; private set; }
 
+    /// <summary>Whether a match is being prepared or played.</summary>
+    public bool IsGameplayActive { get; private set; }
+
     public int GlobalGamesPlayed => stats.GamesPlayed;
     public int GlobalGamesWon => stats.GamesWon;
     public int RudiroGamesWon => stats.RudiroGamesWon;
@@ -86,6 +89,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     }
 
     public void SetEnemyName(string name) => EnemyName = name;
+    public void SetGameplayActive(bool value) => IsGameplayActive = value;
     public void HandleGameStarted() => OnGameStarted.Raise(this);
 
     public void AddWin(ItemTypeAttribute? weaponTypeAttribute, string tournamentId, int playerHealthPercent, int shotsCount, GameType gameType)

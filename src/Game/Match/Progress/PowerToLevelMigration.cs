@@ -26,7 +26,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
         try { Correct(stats); }
         catch (Exception error)
         {
-            Log.Error("[PowerToLevelMigration] Failed", error);
+            Log.Error($"[PowerToLevelMigration] Failed: {error.Message}", error);
             return false;
         }
         stats.Version = LatestGamesProgressVersion;

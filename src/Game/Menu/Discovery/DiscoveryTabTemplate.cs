@@ -59,7 +59,8 @@ public static class DiscoveryTabTemplate
             new GridGroup
             {
                 CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height),
-                Spacing = new(18, 24),
+                Spacing = new(0, 24),
+                FlexibleSpacing = (18, 40),
                 Columns = 3,
                 Alignment = new(0.5f, 1),
                 AlignsLastLine = true,

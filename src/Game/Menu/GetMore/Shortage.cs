@@ -45,7 +45,7 @@ public sealed class Shortage(
 
     private void Refuse()
     {
-        haptics.PlayDeny(HapticsAction.UITapBlocked);
+        haptics.PlayAction(HapticsAction.UITapBlocked);
         sounds.Play("refused");
     }
 }

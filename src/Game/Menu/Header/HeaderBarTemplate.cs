@@ -48,7 +48,7 @@ public static class HeaderBarTemplate
         {
             Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
-            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
+            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
             Portrait(),
         },
     };

@@ -52,7 +52,7 @@ public sealed class HeaderBarView : MainMenuViewBase
         WriteWins();
     }
 
-    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation(wins == 1 ? "HomeScreen.Win" : "HomeScreen.Wins")}";
+    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation("HomeScreen.Wins")}";
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
@@ -76,7 +76,7 @@ public sealed class HeaderBarView : MainMenuViewBase
         counting[currency] = Tween.Run(this, (view, part) =>
         {
             view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part));
-            if (target != start) view.Ticks.PlayNextHaptic();
+            if (target != start) view.Ticks.Tick();
         }, EnlargeDuration).On(TweenClock.Unscaled);
         if (paused.IsHeld) counting[currency].Pause();
     }

@@ -27,7 +27,7 @@ public sealed class EventTile : GlidingLook, IPressLook
     [Inject] private readonly Localization texts = null!;
 
     private SequenceTweener? hopping;
-    private (EventLook, Picture? Icon, string Status, bool, bool, float Share, string Score, bool) shown;
+    private (EventLook, Picture? Icon, string Status, string, string, bool, bool, float Share, string Score, bool) shown;
 
     public required EventLook Look { get; set; }
     public required Surface Surface { get; set; }
@@ -37,6 +37,9 @@ public sealed class EventTile : GlidingLook, IPressLook
     public required Image Emblem { get; set; }
     public required SceneObject Lock { get; set; }
     public required Label Name { get; set; }
+
+    /// <summary>Above the status: what its time means, such as "Starts in".</summary>
+    public required Label Caption { get; set; }
 
     /// <summary>Both are visible while there is a reward.</summary>
     public required SceneObject Prize { get; set; }
@@ -65,9 +68,11 @@ public sealed class EventTile : GlidingLook, IPressLook
         SceneObject sun = new("Sun")
         {
             Components = { Placement.At(0.5f, 0.5f, 0, 14, 400, 400), new Image { Picture = new SunPicture(Color.White), IsHitTarget = false },
-                new RotatingEffect { Seconds = 24 } },
+                UIAnimation.Spin(24) },
         };
         var name = Parts.Label("Name", "", NameStyle, Placement.At(0.5f, 0, 0, -44, LobbyWidget.Width + 16, 42));
+
+        var caption = Parts.Label("Caption", "", TextStyles.Number with { Size = 29, MinSize = 18 }, Placement.At(0.5f, 0, 0, 48, LobbyWidget.Width, 36));
 
         BarFill share = new(), rivalShare = new();
         var icon = Parts.Icon("Icon", SignIcons.Clock, Placement.Sized(38, 38));
@@ -108,24 +113,28 @@ public sealed class EventTile : GlidingLook, IPressLook
                 new EventTile
                 {
                     Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut,
-                    Name = name.Require<Label>(), Prize = prize, Sun = sun,
+                    Name = name.Require<Label>(), Caption = caption.Require<Label>(), Prize = prize, Sun = sun,
                     Status = text.Require<Label>(), StatusIcon = icon.Require<Image>(), StatusPlate = plate, Share = share, RivalShare = rivalShare,
                     Score = score.Require<Label>(),
                 },
             },
-            Children = { sun, shield, scorePlate, status, name },
+            Children = { sun, shield, scorePlate, status, caption, name },
         };
     }
 
-    /// <summary>Locked until the player has this number of wins.</summary>
-    public void ShowLocked(int wins) => Show(null, texts.Format("HomeScreen.LockedFor", wins), isLocked: true);
+    /// <param name="wins">The number of wins that unlocks the event.</param>
+    public void ShowLocked(string wins) => Show(null, wins, isLocked: true);
 
     /// <summary>Unlocked, but not started yet.</summary>
-    public void ShowWaiting(string time) => Show(SignIcons.Clock, time);
+    /// <param name="caption">Stands above the time.</param>
+    /// <param name="note">Replaces the name below the tile.</param>
+    public void ShowWaiting(string time, string caption = "", string? note = null) => Show(SignIcons.Clock, time, caption, note);
 
+    /// <param name="caption">Stands above the time.</param>
     /// <param name="share">The elapsed part of the event, or the left team's share of all points, from 0 to 1.</param>
     /// <param name="score">The player's place or points.</param>
-    public void ShowRunning(string time, float share = 0, string score = "") => Show(SignIcons.Clock, time, share: share, score: score);
+    public void ShowRunning(string time, string caption = "", float share = 0, string score = "") =>
+        Show(SignIcons.Clock, time, caption, share: share, score: score);
 
     /// <summary>The player must act before taking part.</summary>
     public void ShowCall(string word) => Show(null, word, isCalling: true);
@@ -149,13 +158,15 @@ public sealed class EventTile : GlidingLook, IPressLook
         shown = default; // restarts the animation when the tile is shown again
     }
 
-    private void Show(Picture? icon, string status, bool isLocked = false, bool isCalling = false, float share = 0, string score = "", bool hasReward = false)
+    private void Show(Picture? icon, string status, string caption = "", string? note = null, bool isLocked = false, bool isCalling = false,
+        float share = 0, string score = "", bool hasReward = false)
     {
-        var next = (Look, icon, status, isLocked, isCalling, share, score, hasReward);
+        var name = note ?? texts.GetTranslation(Look.Name);
+        var next = (Look, icon, status, caption, name, isLocked, isCalling, share, score, hasReward);
         if (next == shown) return; // called every second
         shown = next;
-        (Lock.Active, Name.Object.Active) = (isLocked, isLocked);
-        Name.Object.Translate(Look.Name);
+        (Lock.Active, Name.Object.Active) = (isLocked, isLocked || note is not null);
+        (Name.Text, Caption.Text) = (name, caption);
         Emblem.Object.Active = Look.Emblem is not null;
         (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);
         (Status.Text, StatusIcon.Picture) = (status, icon);

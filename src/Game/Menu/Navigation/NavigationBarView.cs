@@ -47,16 +47,16 @@ public sealed class NavigationBarView : MainMenuViewBase
         if (isInCooldown) return;
         if (element.IsLocked)
         {
-            sounds.Play(SoundConstants.Click, force: true);
+            sounds.Play(SoundConstants.General.Click, force: true);
             haptics.PlayDeny();
             LockedTabClicked.Raise((state, element.UnlockWins), this);
             return;
         }
         isInCooldown = true;
-        sounds.Play(SoundConstants.TabSwitch, force: true);
+        sounds.Play(SoundConstants.General.TabSwitch, force: true);
         haptics.PlayAction(HapticsAction.UITap);
         SwitchState(state, element);
-        await Wait.Seconds(ClickCooldown, Clock.Unscaled, WhileRunning);
+        await Wait.Seconds(ClickCooldown, cancel: WhileRunning);
         isInCooldown = false;
     }
 

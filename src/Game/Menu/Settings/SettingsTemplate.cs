@@ -108,14 +108,18 @@ public static class SettingsTemplate
         return row;
     }
 
-    /// <summary>A row with arrows on both sides of the selected value.</summary>
+    /// <summary>A row with arrows on both sides of the selected value, which can also be swiped.</summary>
     private static (SceneObject Row, Button Previous, Button Next) Choice(Picture icon, string key)
     {
         var row = Row(icon, key);
         var title = row.Find("Title")!.Require<Placement>();
         (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) =
             (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
-        return (row, Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
+        var (previous, next) = (Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
+        Swipeable value = new();
+        value.OnSwiped += way => (way.X < 0 ? next : previous).PointerClick(default);
+        row.Children.Add(new("Value") { Components = { Placement.At(1, 0.5f, -118, 0, 262, RowHeight), new HitArea(), value } });
+        return (row, previous, next);
 
         Button Arrow(Picture icon, float x)
         {

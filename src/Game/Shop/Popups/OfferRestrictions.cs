@@ -11,7 +11,7 @@ public sealed class OfferRestrictions(OffersConfig config, OffersManager offers,
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
     {
         if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "OfferRemovedFromConfigRestriction");
-        if (!offers.IsOffered(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
+        if (offers.GetOfferExecution(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
         if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes)
             return (RestrictionResult.Drop, "CategoryDisabledRestriction");
         if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "NoAdsOwnedRestriction");

@@ -9,7 +9,7 @@ public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
     public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, OffersManager offers) : base(offers) =>
         (this.choices, this.offers) = (choices, offers);
 
-    public override OfferData? GetOfferData() => choices.FirstOrDefault(offers.IsOffered);
+    public override OfferData? GetOfferData() => choices.FirstOrDefault(offer => !offers.GetOfferExecution(offer));
 
     protected override void HandleOfferExecuted(OfferData offer)
     {

@@ -4,6 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Shop.Providers;
 
@@ -19,7 +20,7 @@ public sealed class OfferProviders : IInitialize, ITick
     private readonly TimedOfferProvider[] timed;
 
     public OfferProviders(
-        OffersConfig config, OffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
+        OffersConfig config, OffersManager offers, InventoryManager inventory, LastChanceOffers lastChances, OfferProviderStateStore store,
         IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
     {
         (this.offers, this.lastChances, this.events) = (offers, lastChances, events);
@@ -30,7 +31,7 @@ public sealed class OfferProviders : IInitialize, ITick
         Money = Rewarded("video-money", static () => TimeSpan.FromMinutes(30));
         Gems = Rewarded("video-gems", RestOfGems, () => Economy().IsGemPackEnabled);
         Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
-        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, store, time);
+        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, inventory, lastChances, store, time);
         NoAds = new(config.GetOffers(OfferLists.NoAds), offers);
         Upgrade = new([config.GetOfferByID(UpgradeBundle)!], offers);
         timed = [Gift, Money, Gems, Chest, Rotating];

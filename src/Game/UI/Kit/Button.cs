@@ -34,7 +34,7 @@ public class Button : Interactable
 
     private void Answer()
     {
-        if (HasSound) sounds.Play(Object.Get<ButtonLook>() is { IsUsable: false } ? SoundConstants.ClickUnavailable : SoundConstants.Click, force: true);
+        if (HasSound) sounds.Play(SoundConstants.General.Click, force: true);
         haptics.PlayAction(Haptics);
     }
 }

@@ -103,6 +103,7 @@ public static class Buttons
                 new BitmapCache(),
                 surface,
                 new ButtonLook { Tone = tone, Radius = Math.Clamp(height * 0.26f, 18, 46), Lip = lip, Surface = surface, Face = face.Get<Placement>() },
+                new PressedEffect { ScaledTransform = face },
                 new Button(),
             },
             Children = { face },

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Kit;
 
@@ -33,7 +34,7 @@ public static class Parts
         {
             place,
             new Image { Picture = new SunPicture(color ?? Tone.Gold.Top), Alpha = alpha, KeepsShape = true, IsHitTarget = false },
-            new RotatingEffect { Seconds = seconds },
+            UIAnimation.Spin(seconds),
         },
     };
 

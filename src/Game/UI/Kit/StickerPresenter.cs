@@ -15,5 +15,5 @@ public sealed class StickerPresenter : Component
     /// <summary>Shows x2 or x1.5, with one decimal at most.</summary>
     public void Init(float factor) => Text.Text = $"x{Numbers.Write(factor)}";
 
-    protected override void OnEnable() => sounds.Play(SoundConstants.ClaimReward, force: true);
+    protected override void OnEnable() => sounds.Play(SoundConstants.General.ClaimReward, force: true);
 }

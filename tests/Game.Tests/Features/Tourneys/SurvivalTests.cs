@@ -16,6 +16,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Cameras;
@@ -84,7 +85,7 @@ public class SurvivalTests
             (2 * rules.MatchResultKeyPrizes[place], rules.MatchResultPointsPrizes[place]),
             ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>()
                 .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
-        Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
+        Assert.Equal((place == 0 ? 1 : 0, 1), (game.Get<GameplayManager>().SurvivalGamesWon, game.Get<SurvivalStageSave>().SaveData.Progress));
         game.Game.Quit(); // writes the last events
         var reports = File.ReadLines(game.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
             .SkipWhile(static line => (string?)line["event"] != "srv.round_start").ToList();

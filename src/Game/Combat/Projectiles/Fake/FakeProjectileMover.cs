@@ -24,11 +24,11 @@ public static class FakeProjectileMover
     {
         await Wait.Seconds(SecondsBefore, cancel: projectile.WhileRunning);
         if (!projectile.IsFly) return;
-        projectile.Steering = at =>
+        projectile.Steering = (at, seconds) =>
         {
             var way = goal.Transform.WorldPosition + offset - at;
             if (goal.IsDestroyed || way.Length() < DistanceThreshold) projectile.Steering = null;
-            return at + way * MathF.Min(1, Speed * PhysicsSpace.StepLength / way.Length());
+            return at + way * MathF.Min(1, Speed * seconds / way.Length());
         };
     }
 }

@@ -45,7 +45,7 @@ public sealed class ActionTournamentStoreCard : Component
         var bar = Bars.Progress(168, 40, look.Accent, 0, " ");
         bar.Require<Placement>().Hang(0.5f, 0, 0, 18);
         var locked = BuildLocked(bar);
-        Translator level = new() { Key = "Inventory.Lvl", Values = [1] };
+        Translator level = new() { Key = "AT.CardLevel", Values = [1] };
         var power = Counters.Pill(StatIcons.CombatPower, "", 42);
         power.Require<Placement>().Hang(0.5f, 0, 0, 17);
         var won = BuildWon(level, power);
@@ -129,7 +129,7 @@ public sealed class ActionTournamentStoreCard : Component
         Power.Text = $"{state.Power}";
         (Button.Object.Active, Full.Active, Price.Text) = (!state.IsFull, state.IsFull, $"{state.Price}");
         var look = Button.Object.Require<ButtonLook>();
-        look.IsUsable = shards >= state.Price;
+        look.IsUsable = shards >= state.Price && (state.IsWon || state.Price > 0);
         look.Tone = !state.IsWon && state.Given + state.Price >= state.Needed ? Tone.Gold : Tone.Green; // gold when the next tap unlocks the part
     }
 

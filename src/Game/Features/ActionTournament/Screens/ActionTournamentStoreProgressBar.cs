@@ -62,7 +62,7 @@ public sealed class ActionTournamentStoreProgressBar : Component
         {
             var points = from + (int)((to - from) * part);
             bar.Show(points);
-            bar.Filling.PlayNextHaptic();
+            bar.Filling.Tick();
             for (; points / perBar > full; full++)
             {
                 bar.leap?.Kill(complete: true); // the next one starts from the original size

@@ -102,11 +102,11 @@ public sealed class ActionTournamentThresholdProgressBar : Component
             await Tween.Run(this, (bar, part) =>
             {
                 bar.Show(start + (int)((end - start) * part), next, thresholds);
-                bar.Filling.PlayNextHaptic();
-            }, seconds).With(Ease.OutQuad).While(this).Completion(cancel);
+                bar.Filling.Tick();
+            }, seconds).With(Ease.Linear).While(this).Completion(cancel);
             if (to < thresholds[reached]) return;
             Reward.Object.PlayMotion("prize_leap");
-            sounds.Play("End");
+            sounds.Play(SoundConstants.Leagues.End);
             from = end;
             if (to > end || reached + 1 == thresholds.Count) continue;
             Claimed.Values = [reached + 1, thresholds.Count];

@@ -14,6 +14,6 @@ public sealed class ActionTournamentTimer : Component
     protected override void OnCreate() => Object.Add(new EverySecond(Show));
 
     private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress
-        ? texts.Format("Events.EndsIn", texts.FormatTimespanDHM(time.TimeUntilEventEnd))
+        ? texts.FormatTimespanDHM(time.TimeUntilEventEnd)
         : texts.GetTranslation("AT.Finished");
 }

@@ -38,7 +38,7 @@ public sealed class ActionTournamentWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(UnlockWins):
-                View.ShowLocked(look, UnlockWins);
+                View.ShowLocked(look, texts.Format("AT.WidgetWins", UnlockWins));
                 return true;
             case EventState.Active:
                 View.Show(look, texts.FormatTimespanDHM(time.TimeUntilEventEnd), Math.Max(rewards.LastShownScore, rewards.ScoreInLobby),

@@ -100,11 +100,11 @@ public sealed class ActionTournamentWinScreenView : ActionTournamentBaseView
     {
         counting = Tween.Run(Amount, (label, part) => label.Text = $"+{from + (int)((to - from) * part)}", CountSeconds).After(delay).With(Ease.OutQuad)
             .While(this);
-        counting.Started += () => sounds.Play("Progress", force: true);
-        counting.Killed += () => sounds.Stop("Progress");
+        counting.Started += () => sounds.Play(SoundConstants.General.Progress, force: true);
+        counting.Killed += () => sounds.Stop(SoundConstants.General.Progress);
         counting.Completed += () =>
         {
-            sounds.Play("End");
+            sounds.Play(SoundConstants.Leagues.End);
             Amount.Object.PlayMotion("number_leap");
             StarSparks.Burst(Amount.Object, 1300);
         };

@@ -27,7 +27,7 @@ public sealed class TournamentTile : Component
         return tile;
     }
 
-    public void ShowLocked(TournamentLook look, int unlockWins)
+    public void ShowLocked(TournamentLook look, string unlockWins)
     {
         Tile.Look = LookOf(look);
         Tile.ShowLocked(unlockWins);

@@ -41,7 +41,8 @@ public sealed class HeadshotClimb : Component
         Object.Add(new EverySecond(() =>
         {
             var left = scores.End - time.CurrentTimeStamp;
-            View.Timer.Text = texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.Timer.Text = texts.GetTranslation("Events.TimeLeft").ToUpperInvariant()
+                .Replace("{0}", texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)));
             View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
         }));
     }
@@ -52,7 +53,7 @@ public sealed class HeadshotClimb : Component
         flow.ShowFirstPrize(View.Prize, lean: 22).Forget();
     }
 
-    protected override void OnDisable() => sounds.Stop("Skulls");
+    protected override void OnDisable() => sounds.Stop(SoundConstants.Headshot.Skulls);
 
     private async Task Open(CancellationToken cancel)
     {
@@ -70,7 +71,7 @@ public sealed class HeadshotClimb : Component
         MarkSeen(player.Score, pool);
         if (isClimbing)
         {
-            sounds.Play("Skulls", true);
+            sounds.Play(SoundConstants.Headshot.Skulls, true);
             View.Score.Duration = SecondsOf(player);
             View.ShowScore(player.Score, animate: true);
         }
@@ -122,10 +123,10 @@ public sealed class HeadshotClimb : Component
             if (!climber.IsPlayer) continue;
             View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
             sounds.Play("storey");
-            if (rank + 1 == last) sounds.Stop("Skulls");
+            if (rank + 1 == last) sounds.Stop(SoundConstants.Headshot.Skulls);
         }
         await Walk(model.GetRankProgress(climber.Score));
-        if (climber.IsPlayer) sounds.Stop("Skulls");
+        if (climber.IsPlayer) sounds.Stop(SoundConstants.Headshot.Skulls);
 
         Task Walk(float to)
         {
@@ -139,7 +140,7 @@ public sealed class HeadshotClimb : Component
             View.Board.Put(piece, rank, progress);
             if (!climber.IsPlayer) return;
             View.ShowRank(rank, progress);
-            steps.PlayNextHaptic();
+            steps.Tick();
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
@@ -18,21 +19,25 @@ public sealed class HeadshotLesson : Component
 
     protected override void OnCreate() => Object.Add(new EverySecond(() => View.Status.Text = controller.State switch
     {
-        EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
-        EventState.Inactive => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeBeforeEventBegins)),
-        EventState.StartRequired or EventState.Active => texts.GetTranslation("Events.EventActive"),
-        _ => texts.GetTranslation("Events.Finished"),
+        EventState.PromoReached => ToUpper(texts.Format("Events.WinToUnlock", controller.UnlockWins)),
+        EventState.Inactive => $"{ToUpper(texts.GetTranslation("Events.StartsInNonFormat"))} {texts.FormatTimespanDHM(controller.TimeBeforeEventBegins)}",
+        EventState.StartRequired or EventState.Active => ToUpper(texts.GetTranslation("Events.EventActive")),
+        _ => ToUpper(texts.GetTranslation("Events.Finished")),
     }));
 
     protected override void OnEnable()
     {
         View.Rivals.Values = [configs.EventRemoteConfigV2.BotsCount];
         flow.ShowFirstPrize(View.Prize, lean: 18).Forget();
-        analytics.Report("screen_tutorial_popup", ("TutorialState", controller.State switch
+        var mode = controller.State switch
         {
             EventState.PromoReached => "InactiveByLevel",
             EventState.Inactive => "InactiveByTime",
-            _ => "Active",
-        }));
+            EventState.StartRequired or EventState.Active => "Active",
+            _ => null,
+        };
+        if (mode is not null) analytics.Report("screen_tutorial_popup", ("TutorialState", mode));
     }
+
+    private static string ToUpper(string text) => text.ToUpper(CultureInfo.CurrentCulture);
 }

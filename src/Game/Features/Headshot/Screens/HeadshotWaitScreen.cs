@@ -12,6 +12,8 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
 {
     private const int Places = 13; // visible places of the queue
 
+    private static readonly Color TooDear = Color.Parse("#bb0000");
+
     private readonly List<SceneObject> line = [];
 
     public required Button CloseButton { get; set; }
@@ -47,14 +49,16 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
             line.Add(piece);
         }
         line[Places - 1 - place].SiblingIndex = Places - 1;
-        Progress.FillAmount = 0.06f + 0.94f * waited;
     }
+
+    /// <param name="waited">The elapsed part of the waiting time, from 0 to 1.</param>
+    public void ShowProgress(float waited) => Progress.FillAmount = 0.06f + 0.94f * waited;
 
     /// <param name="cost">In gems.</param>
     public void ShowCost(int cost, bool isAffordable)
     {
         SkipCost.Text = $"{cost}";
-        SkipCost.Color = isAffordable ? Color.White : Color.Parse("#ff8d7a");
+        SkipCost.Color = isAffordable ? Color.White : TooDear;
     }
 
     /// <param name="isPreparing">Skipping is unavailable: the start is near, or the first climb has not been played yet.</param>

@@ -5,6 +5,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Headshot.Screens;
 
@@ -26,7 +27,7 @@ public static class HeadshotWaitTemplate
             }, line },
         };
         var close = Buttons.Close();
-        var timer = Parts.Label("Timer", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -232, 940, 124));
+        var timer = Parts.Label("Timer", "", TextStyles.Title with { Size = 76 }, Placement.At(0.5f, 1, 0, -206, 940, 124));
         var position = Parts.Label("Position", "", TextStyles.Number with { Size = 44 }, Placement.Fill(new(60, 0)));
         var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0);
         bar.Require<Placement>().Hang(0.5f, 1, 0, -36);
@@ -58,8 +59,6 @@ public static class HeadshotWaitTemplate
             Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()),
             Panels.Frame(
                 BuildTower(), path, HeadshotMainTemplate.BuildRibbon(),
-                Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
-                    .Translate("Events.StartsInNonFormat"),
                 timer, close, sheet));
     }
 
@@ -99,7 +98,7 @@ public static class HeadshotWaitTemplate
             },
         });
         var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
-        wheel.Add(new RotatingEffect { Seconds = 1.6f });
+        wheel.Add(UIAnimation.Spin(1.6f));
         face.Children.Add(new("Preparing") { Active = false, Components = { Placement.Fill() }, Children = { wheel } });
         return skip;
     }

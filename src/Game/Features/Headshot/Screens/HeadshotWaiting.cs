@@ -34,6 +34,13 @@ public sealed class HeadshotWaiting : Component
     private TimeSpan Left => controller.TimeBeforeEventBegins;
     private HeadshotV2LocalConfig Config => configs.LocalConfigV2;
 
+    /// <summary>Length of the whole waiting time, in seconds.</summary>
+    private double FullTime => scores.Schedule.At(time.CurrentTimeStamp) is { } last ? last.Delay
+        : save.SaveData.IntersectionGeneratedDelay is > 0 and var own ? own : scores.Schedule.Rounds().First().Delay;
+
+    /// <summary>The elapsed part of the waiting time, from 0 to 1.</summary>
+    private float Waited => (float)Math.Clamp(1 - Left.TotalSeconds / FullTime, 0, 1);
+
     /// <summary>In gems.</summary>
     private int CostOf(TimeSpan left) => Math.Max(1, (int)(left.TotalHours * configs.EventRemoteConfigV2.HourGemsCost));
 
@@ -64,7 +71,8 @@ public sealed class HeadshotWaiting : Component
             View.Close();
             return;
         }
-        View.Timer.Text = texts.FormatTimespanDHM(left);
+        View.Timer.Text = texts.Format("Headshot.MMTimer", $"<color=#FFD500>{texts.FormatTimespanDHM(left)}</color>");
+        View.ShowProgress(Waited);
         View.SetPreparing(!CanSkip(left));
         View.ShowCost(cost, isAffordable: inventory.GemsWallet.Balance >= cost);
         if (time.CurrentTimeStamp - save.SaveData.LastQueueUpdateTimestamp > Config.QueueUpdateDelaySeconds) MoveLine();
@@ -74,14 +82,11 @@ public sealed class HeadshotWaiting : Component
     {
         save.SaveData.LastQueueUpdateTimestamp = time.CurrentTimeStamp;
         save.Save();
-        var schedule = scores.Schedule;
-        double whole = schedule.At(time.CurrentTimeStamp) is { } last ? last.Delay
-            : save.SaveData.IntersectionGeneratedDelay is > 0 and var own ? own : schedule.Rounds().First().Delay;
         var position = save.SaveData.PlayedOneTime ? Math.Max(2, MembersIn(Left.TotalSeconds)) : 2;
         View.Position.Text = texts.Format("Headshot.MMPosition",
-            $"<color=#FFD500>{position}/{MembersIn(whole)}</color>");
+            $"<color=#FFD500>{position}/{MembersIn(FullTime)}</color>");
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot).AllPersons;
-        View.ShowLine(null, [.. people.Take(FacesInLine).Select(static person => person.Avatar!)], (float)Math.Clamp(1 - Left.TotalSeconds / whole, 0, 1));
+        View.ShowLine(null, [.. people.Take(FacesInLine).Select(static person => person.Avatar!)], Waited);
     }
 
     private int MembersIn(double seconds) => (int)(seconds / 3600 * Config.QueueMembersPerHour);

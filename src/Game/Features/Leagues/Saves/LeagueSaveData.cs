@@ -46,6 +46,9 @@ public sealed class LeagueSaveData
 
     /// <summary>The number of reached milestones that the progress animation has already shown.</summary>
     public int MilestoneTemporaryIndex { get; set; }
+
+    /// <summary>No bot has an identity; also true without bots.</summary>
+    public bool IsEmptyPersons() => BotsMembers?.TrueForAll(static bot => bot.PersonId == 0) ?? true;
 }
 
 public sealed class LeagueSaveDataManager(DatabaseManager database) : TypedSaveManager<LeagueSaveData>(database)

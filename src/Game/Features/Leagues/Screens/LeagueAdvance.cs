@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>
 /// Animation of a promotion: the finished league swells, shakes and is stamped as done; the next one flips to its golden side,
-/// and the player's fighter rises behind it. The last league is only stamped. A tap speeds up the rest.
+/// and the player's fighter rises behind it. The last league is only stamped.
 /// </summary>
 public sealed class LeagueAdvance : Component
 {
@@ -22,9 +22,10 @@ public sealed class LeagueAdvance : Component
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
-    private const float Hurried = 4; // playback speed after a tap
+    private const float RattleSeconds = 0.6f;
 
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly RandomSource random = null!;
 
     private Sequence? playing;
     private CanvasLayer? raised;
@@ -32,7 +33,7 @@ public sealed class LeagueAdvance : Component
     public required AllLeaguesView View { get; set; }
 
     /// <summary>Covers the list while the animation plays.</summary>
-    public required Button Occluder { get; set; }
+    public required SceneObject Occluder { get; set; }
 
     /// <param name="finished">Index of the finished league, from 0.</param>
     public Sequence Play(int finished)
@@ -40,11 +41,11 @@ public sealed class LeagueAdvance : Component
         Cancel();
         var old = View.Leagues[finished];
         old.Show(LeagueStep.Status.Current);
-        Occluder.Object.Active = true;
+        Occluder.Active = true;
         var ceremony = SlideIn();
         if (finished + 1 < View.Leagues.Count) AppendPromotion(ceremony, old, View.Leagues[finished + 1]);
         else ceremony.Call(() => Finish(old)).Wait(SwapPause).Call(() => Cheer(old)).Wait(LastPause);
-        return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
+        return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Active = false);
     }
 
     private void AppendPromotion(Sequence ceremony, LeagueStep old, LeagueStep next)
@@ -54,6 +55,7 @@ public sealed class LeagueAdvance : Component
             .Wait(StartPause)
             .Call(() => Raise(old))
             .Append(old.Transform.ScaleTo(1.12f, 0.3f).With(Ease.OutSine))
+            .Call(() => Rattle().Forget())
             .Append(Tween.Run(old, Shake, ShakeSeconds))
             .Call(() => Finish(old))
             .Append(old.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
@@ -66,16 +68,13 @@ public sealed class LeagueAdvance : Component
             .Append(next.BouncePrize(50, 1.2f));
     }
 
-    /// <summary>Speeds up the rest of the animation.</summary>
-    public void Hurry() => playing?.Speed = Hurried;
-
     /// <summary>Stops the animation and resets all parts at once.</summary>
     public void Cancel()
     {
         playing?.Kill();
         playing = null;
         raised.Live?.Enabled = false;
-        View.Stage.Active = Occluder.Object.Active = false;
+        View.Stage.Active = Occluder.Active = false;
         foreach (var league in View.Leagues)
         {
             league.Transform.Scale = Vector3.One;
@@ -99,8 +98,6 @@ public sealed class LeagueAdvance : Component
         View.Winner.MoveTo(View.Winner.Position + new Vector2(0, 350), 0.45f).With(Ease.OutBack);
     }
 
-    protected override void OnCreate() => Occluder.OnPointerClick += Hurry;
-
     protected override void OnDisable() => Cancel();
 
     private Sequence SlideIn()
@@ -115,13 +112,24 @@ public sealed class LeagueAdvance : Component
         return sliding;
     }
 
-    /// <summary>Shakes the league with growing strength, with a rattling sound.</summary>
-    private void Shake(LeagueStep league, float part)
+    private static void Shake(LeagueStep league, float part)
     {
-        const int Swings = 14; // a whole number, so that it ends without a tilt
-        var before = league.Transform.Rotation.Z;
-        league.Transform.Rotation = Turn.ByAngles(0, 0, 3.5f * MathF.Min(1, 0.25f + part) * MathF.Sin(part * Swings * MathF.PI));
-        if (before * league.Transform.Rotation.Z < 0) sounds.Play("Shake");
+        const float Strength = 3.5f; // degrees
+        const int Vibrations = 12; // a whole number, so that it ends without a tilt
+        league.Transform.Rotation = Turn.ByAngles(0, 0, Strength * MathF.Sin(part * Vibrations * MathF.PI));
+    }
+
+    /// <summary>Plays the shake sound at irregular intervals; the copies overlap.</summary>
+    private async Task Rattle()
+    {
+        const float Longest = RattleSeconds / 10;
+        for (var left = RattleSeconds; left > 0;)
+        {
+            var step = random.Range(Longest / 2, Longest);
+            await Wait.Seconds(step, cancel: WhileRunning);
+            sounds.Play(SoundConstants.Leagues.Shake);
+            left -= step;
+        }
     }
 
     private void Finish(LeagueStep league)
@@ -130,14 +138,14 @@ public sealed class LeagueAdvance : Component
         league.Show(LeagueStep.Status.Passed);
         league.StampTick();
         StarSparks.Burst(league.Object, 1300);
-        sounds.Play("stamp");
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.ExpParticle, force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
     }
 
     private void Welcome(LeagueStep league)
     {
         league.Show(LeagueStep.Status.Current);
-        sounds.Play("LeagueUp", force: true);
+        sounds.Play(SoundConstants.Leagues.LeagueUp, force: true);
         Cheer(league);
     }
 

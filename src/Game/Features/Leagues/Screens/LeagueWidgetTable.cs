@@ -47,12 +47,13 @@ public sealed class LeagueWidgetTable : Component
     }
 
     /// <summary>Moves the player to a place, and scrolls the table so that the row is in its middle.</summary>
-    public void Show(float place, long points)
+    /// <param name="written">The place written on the row, if the row is not there yet.</param>
+    public void Show(float place, long points, float? written = null)
     {
         (Place, Points) = (place, points);
         var window = Object.Require<Placement>().Size.Y;
         Rows.Position = new(0, Math.Clamp(Place * Step + RowHeight / 2 - window / 2, 0, Math.Max(0, Rows.SizeDelta.Y - window)));
-        Own!.Medal.Show(Number);
+        Own!.Medal.Show(NumberOf(written ?? place));
         Own.Score.Text = LeagueLook.Write(Points);
         Put(Own, Place);
         ShowRowsInSight();

@@ -27,7 +27,8 @@ public sealed class LeagueWidgetView : Component
     private const float LockedWidth = 500;
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
-    private const float ClimbSeconds = 1.5f;
+    private const float CountSeconds = 0.8f;
+    private const float MoveSeconds = 0.9f;
 
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the crest while the league is not unlocked
 
@@ -114,8 +115,8 @@ public sealed class LeagueWidgetView : Component
     }
 
     /// <summary>
-    /// The player's row lifts, the table runs by below it while its points count up, and it drops into its new place. Points that bring
-    /// no better place only count up in the folded widget.
+    /// The player's row lifts while its points and its place are counted, the table runs by below it, and it drops into its new place. Points
+    /// that bring no better place only count up in the folded widget.
     /// </summary>
     /// <param name="placeAfter">In the league, counted from 0.</param>
     /// <param name="wonAt">Where on the canvas the points come from.</param>
@@ -124,14 +125,14 @@ public sealed class LeagueWidgetView : Component
         var (own, before, from, to) = (Table.Own!, Table.Points, Table.Place, placeAfter);
         Points.SpawnParticles(wonAt, own.Score.Transform).Forget();
         var counting = new Sequence()
-            .Call(() => sounds.Play("Progress", force: true))
-            .Append(Tween.Run(this, (_, share) => Table.Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds)
-                .With(Ease.InOutQuad))
-            .Call(() => sounds.Stop("Progress"));
+            .Call(() => sounds.Play(SoundConstants.General.Progress, force: true))
+            .Append(Tween.Run(this, (_, share) => Table.Show(from, before + (long)((pointsAfter - before) * (double)share), from + (to - from) * share), CountSeconds))
+            .Call(() => sounds.Stop(SoundConstants.General.Progress));
         if (to >= from) return climbing = counting.For(this);
         return climbing = new Sequence()
-            .Append(Fold(isUnfolded: true)).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
-            .Append(counting)
+            .Append(Fold(isUnfolded: true))
+            .Append(counting).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Append(Tween.Run(this, (_, share) => Table.Show(from + (to - from) * share, pointsAfter, to), MoveSeconds).With(Ease.InOutQuad))
             .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
             .Call(Land)
             .Call(() => Risen.Active = true)
@@ -149,7 +150,7 @@ public sealed class LeagueWidgetView : Component
 
     protected override void OnDisable()
     {
-        sounds.Stop("Progress");
+        sounds.Stop(SoundConstants.General.Progress);
         if (IsUnfolded) events.Fire(new LobbyLeaguePanelFoldChanged(false));
     }
 
@@ -171,7 +172,7 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Ends the climb: a burst of stars, and the other rows recoil.</summary>
     private void Land()
     {
-        sounds.Play("End");
+        sounds.Play(SoundConstants.Leagues.End);
         StarSparks.Burst(Table.Own!.Object, 900);
         Table.Recoil();
     }

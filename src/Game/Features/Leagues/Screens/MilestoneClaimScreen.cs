@@ -52,7 +52,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
             if (!isTaken) SetButtonsActive(true);
         }
         if (!isTaken) return;
-        sounds.Play("ClaimReward");
+        sounds.Play(SoundConstants.General.ClaimReward);
         var icon = (isRv ? View.More : View.Plain).Find("Icon")!.Transform.WorldPosition;
         if (CurrencyHelper.TryGetCurrency(rewards.GetReward(milestone), out var currency)) await header.Receive(currency, icon);
         Close();

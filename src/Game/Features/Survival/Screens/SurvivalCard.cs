@@ -76,10 +76,10 @@ public sealed class SurvivalCard : Component
             Timer.Text = controller switch
             {
                 { IsOpen: false } => texts.Format("Survival.UnlockAfterWins", controller.UnlockWins),
-                { IsHeld: true } => texts.FormatTimespanDHM(controller.TimeLeft),
                 { State: EventState.CompleteRequired } => texts.GetTranslation(scores.OwnPrize > 0 ? "Rewards.Claim" : "Events.Finished"),
-                _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
+                _ => controller.Describe(texts),
             };
+            Timer.Object.Parent!.Active = Timer.Text.Length > 0;
         }));
     }
 }

@@ -53,7 +53,7 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
     public Tween AnimateOut(bool isPlayerFirst)
     {
         var (first, second) = isPlayerFirst ? (Player, Enemy) : (Enemy, Player);
-        sounds.Play("Tick_End");
+        sounds.Play(SoundConstants.Leagues.Tick_End);
         first.Choose(true);
         second.Choose(false);
         return new Sequence().For(this).Wait(SelectSeconds).Call(() => sounds.Play("fight"))

@@ -7,7 +7,6 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 
@@ -28,7 +27,6 @@ public sealed class SurvivalLeaderboard : Component
     [Inject] private readonly IPersonsProvider persons = null!;
     [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
-    [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly MyAvatarManager portrait = null!;
     [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
@@ -40,10 +38,15 @@ public sealed class SurvivalLeaderboard : Component
     protected override void OnCreate()
     {
         View.ClaimButton.OnPointerClick += Claim;
+        Object.GetInParents<SurvivalLobbyScreen>()!.ExitButton.OnPointerClick += () =>
+        {
+            if (IsRunning) Claim(); // leaving the final places claims the prize, too
+        };
         Object.Add(new EverySecond(() =>
         {
             var isOver = controller.State is EventState.CompleteRequired;
-            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(controller.TimeLeft);
+            View.Timer.Text = controller.Describe(texts);
+            View.Timer.Object.Parent!.Active = View.Timer.Text.Length > 0;
             if (isOver && !isFinal) ShowMembers(); // the round has ended while the tab was open
             if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
@@ -63,7 +66,7 @@ public sealed class SurvivalLeaderboard : Component
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
         var members = scores.GetCurrentMemberScores();
         View.Show([.. members.Select(member => PersonOf(member) is { } person
-            ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
+            ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(texts.GetTranslation("InGame.Player"), portrait.Shown, member.Score, IsPlayer: true))]);
         for (var i = 0; i < View.Leaders.Count; i++)
         {
             var (movement, weapon) = Poses[i];

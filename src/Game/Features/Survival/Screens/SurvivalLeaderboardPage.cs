@@ -153,22 +153,22 @@ public sealed class SurvivalLeaderboardPage : Component
         row.Score.Text = Points(trophiesBefore);
         return climbing = new Sequence().Wait(0.5f)
             .Append(row.Transform.ScaleTo(new Vector3(1.015f, 1.1f, 1), 0.25f).With(Ease.OutBack))
-            .Call(() => sounds.Play("Progress", force: true))
+            .Call(() => sounds.Play(SoundConstants.General.Progress, force: true))
             .Append(Tween.Run(this, (_, part) => Put(from - 1 + (to - from) * part), Math.Clamp(0.08f * (from - to), 0.5f, 1.5f)).With(Ease.InOutSine))
             .Append(row.Transform.ScaleTo(0.96f, 0.12f).With(Ease.InQuad))
             .Call(() => Land(row))
             .Append(row.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Append(Tween.Run(this, (_, part) => row.Score.Text = Points(trophiesBefore + (int)((trophies - trophiesBefore) * part)), 0.75f))
-            .Call(() => sounds.Stop("Progress"))
+            .Call(() => sounds.Stop(SoundConstants.General.Progress))
             .For(this).While(this);
     }
 
-    protected override void OnDisable() => sounds.Stop("Progress");
+    protected override void OnDisable() => sounds.Stop(SoundConstants.General.Progress);
 
     /// <summary>Landing effect of the player's row: stars, and a short push of the neighbouring rows.</summary>
     private void Land(PersonRow row)
     {
-        sounds.Play("End");
+        sounds.Play(SoundConstants.Leagues.End);
         StarSparks.Burst(row.Object, 900);
         foreach (var other in others)
         {

@@ -18,7 +18,7 @@ public sealed class SurvivalLesson : Component
     protected override void OnCreate() => Object.Add(new EverySecond(() => View.Status.Text = controller.State switch
     {
         EventState.PromoNotReached or EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
-        EventState.Active or EventState.StartRequired => texts.Format("Events.EndsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
+        EventState.Active or EventState.StartRequired => texts.FormatEnd(controller.TimeLeft),
         EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
         _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
     }));

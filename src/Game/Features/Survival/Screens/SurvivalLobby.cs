@@ -48,15 +48,11 @@ public sealed class SurvivalLobby : Component
         wasActive = IsActive;
         energy.UpdateEnergy();
         var prizes = configs.MetaSettings;
-        View.Timer.Text = controller.State switch
-        {
-            EventState.Active or EventState.StartRequired => texts.FormatTimespanDHM(controller.TimeLeft),
-            EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
-            _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
-        };
+        View.Timer.Text = controller.Describe(texts);
+        View.Timer.Object.Parent!.Active = View.Timer.Text.Length > 0;
         View.Energy.Show(energy.Energy, energy.Max);
         View.Energy.Timer.Text = energy.TimeToNext is { } next
-            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, texts.FormatTimespan(next)) : "";
+            ? $"{texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount)} {Round(next)}" : "";
         (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
         (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
         View.Energy.Object.Active = View.Prize.Active = IsActive;
@@ -64,6 +60,10 @@ public sealed class SurvivalLobby : Component
         View.Hand.Active = IsActive && !save.SaveData.TutorialShown;
         View.SetTabLocked(SurvivalFlow.Leaderboard, controller.State is not (EventState.Active or EventState.CompleteRequired));
     }
+
+    /// <summary>Whole minutes; below one minute, seconds.</summary>
+    private string Round(TimeSpan span) =>
+        span.TotalMinutes >= 1 ? texts.Format("Survival.Minutes", (int)span.TotalMinutes) : texts.Format("Survival.Seconds", (int)span.TotalSeconds);
 
     /// <summary>Spends the energy and starts a match. The energy is refunded if the match does not start.</summary>
     private async Task StartMatch()

@@ -4,7 +4,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Counts the damage and the hits that its fighter takes.</summary>
+/// <summary>Counts the changes of its fighter's health as hits, and sums up the damage. Healing lowers the sum.</summary>
 public sealed class DamageCounterHandler : Component
 {
     private HealthAttribute? health;
@@ -34,11 +34,8 @@ public sealed class DamageCounterHandler : Component
 
     private void Count(float now)
     {
-        if (now < before)
-        {
-            DamageTaken += before - now;
-            HitsTaken++;
-        }
+        DamageTaken += before - now;
+        HitsTaken++;
         before = now;
     }
 }

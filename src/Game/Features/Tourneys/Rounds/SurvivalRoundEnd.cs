@@ -71,8 +71,9 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         var weapon = match.LevelInfo.WeaponTypeAttribute;
         if (place is null) games.AddLose(weapon, SurvivalRankedManager.Id, GameType.Survival);
         if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
+        tourney.CompleteRankedStage(isWin: place is not null);
         tourney.CompleteMatch();
-        var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
+        var prize = tourney.GetRewardForPlace(place ?? -1);
         if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
         return prize;

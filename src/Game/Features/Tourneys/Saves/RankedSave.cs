@@ -20,6 +20,17 @@ public sealed class RankedSave(DatabaseManager database) : StageSave<StageProgre
     };
 }
 
+/// <summary>Save data of the survival: its stage wins.</summary>
+public sealed class SurvivalStageSave(DatabaseManager database) : StageSave<SurvivalProgressData>(database)
+{
+    protected override string Key => "SurvivalStages";
+}
+
+public sealed class SurvivalProgressData : StageProgressData
+{
+    public SurvivalProgressData() => StageId = "Survival Stage 1";
+}
+
 /// <summary>Save data of the refills of attempts for a video.</summary>
 public sealed class RefreshAttemptsSave(DatabaseManager database) : StageSave<RefreshAttemptsAmountData>(database)
 {

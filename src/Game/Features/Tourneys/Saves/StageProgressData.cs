@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Tourneys.Saves;
 
-/// <summary>Attempts, difficulty and progress of the Ring Cup's stage.</summary>
-public sealed class StageProgressData : StageRecord
+/// <summary>Attempts, difficulty and progress of a tourney's stage. The Ring Cup uses all but the count of wins, the survival only that.</summary>
+public class StageProgressData : StageRecord
 {
     /// <summary>Null before the first start: all attempts are left.</summary>
     [JsonProperty("_attemptsLeft")] public int? AttemptsLeft { get; set; }
@@ -16,6 +16,9 @@ public sealed class StageProgressData : StageRecord
 
     /// <summary>When tokens and chests are reset.</summary>
     [JsonProperty("_nextProgressResetDate"), JsonConverter(typeof(DateText))] public long ProgressReset { get; set; }
+
+    /// <summary>Stage wins since the tourney was last completed.</summary>
+    [JsonProperty("_progress")] public int Progress { get; set; }
 
     /// <summary>The completed tourneys in saves of earlier versions. Now a preference counts them.</summary>
     [JsonProperty("_matchesCount", DefaultValueHandling = DefaultValueHandling.Ignore)] public int FormerCount { get; init; }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -24,8 +25,11 @@ public sealed class MemberSlot : Component
     /// <summary>Marks the player's opponent in this round.</summary>
     public required SceneObject Opponent { get; set; }
 
-    /// <summary>Marks a member who has won the round of this slot.</summary>
-    public required SceneObject WonMark { get; set; }
+    /// <summary>Replaces a member who has won the round of this slot.</summary>
+    public required SceneObject PassedIcon { get; set; }
+
+    /// <summary>Marks an eliminated member.</summary>
+    public required SceneObject DeadIcon { get; set; }
 
     /// <param name="empty">The colours of an empty slot.</param>
     public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
@@ -51,10 +55,13 @@ public sealed class MemberSlot : Component
             },
         };
         var opponent = Parts.Icon("Opponent", PlaceIcons.Duel, Placement.Around(1, 1, -size * 0.08f, -size * 0.08f, size * 0.4f));
-        var through = Parts.Icon("Through", SignIcons.Check, Placement.Around(1, 1, -size * 0.1f, -size * 0.1f, size * 0.36f));
-        opponent.Active = through.Active = false;
-        slot.Children.Add(opponent);
-        slot.Children.Add(through);
+        var passed = Parts.Icon("Passed", SignIcons.Check, Placement.Sized(size * 0.62f, size * 0.62f));
+        var dead = Parts.Icon("Dead", SignIcons.Close, Placement.Around(1, 1, -size * 0.1f, -size * 0.1f, size * 0.34f));
+        foreach (var mark in new[] { opponent, passed, dead })
+        {
+            mark.Active = false;
+            slot.Children.Add(mark);
+        }
         Label? name = null;
         if (hasName)
         {
@@ -62,19 +69,18 @@ public sealed class MemberSlot : Component
             slot.Children.Add(plate);
             name = plate.Require<Label>();
         }
-        slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, WonMark = through });
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, PassedIcon = passed, DeadIcon = dead });
         return slot;
     }
 
-    /// <param name="tone">Gold for the player.</param>
-    /// <param name="isOut">The member is eliminated.</param>
-    public void Show(Picture face, string name, Tone tone, bool isOut = false)
+    /// <param name="tint">Tint of the portrait; white for none.</param>
+    public void Show(IRankedMember member, Tone tone, Color tint)
     {
         Placeholder.Active = false;
-        (Face.Picture, Face.Color) = (face, isOut ? Color.Parse("#6f6a9c") : Color.White);
-        Frame.Skin = new PlaceSkin(isOut ? Tone.Dusk : tone);
-        Name?.Text = name;
-        Name?.Color = tone == Tone.Gold ? tone.Top : Color.White;
+        (Face.Picture, Face.Color) = (member.Avatar ?? SignIcons.Person, tint);
+        Frame.Skin = new PlaceSkin(tone);
+        Name?.Text = member.Nickname;
+        Name?.Color = member.IsPlayer ? Tone.Gold.Top : Color.White;
     }
 
     /// <summary>Shows the health with which a member enters the round.</summary>
@@ -83,7 +89,7 @@ public sealed class MemberSlot : Component
     {
         var size = Object.Require<Placement>().SizeDelta.X;
         var bar = Bars.Progress(size + 8, 34, tone, share);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, -22);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, Name is null ? -22 : 24); // above the name
         Object.Children.Add(bar);
     }
 

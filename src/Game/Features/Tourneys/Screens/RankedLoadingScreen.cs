@@ -151,37 +151,45 @@ public sealed class RankedLoadingScreen : LoadingScreen
         }));
     }
 
-    private void Join(IReadOnlyList<IRankedMember> members, int member) =>
-        Join(member, members[member].Avatar ?? SignIcons.Person, members[member].Nickname);
+    private void Join(IReadOnlyList<IRankedMember> members, int number)
+    {
+        ShowAlive(Members[number], members[number], isOpponent: number == 1);
+        Members[number].Arrive();
+        sounds.Play("member_joined");
+    }
 
-    /// <summary>Shows the members left in each round with the winners and losers, and marks the player's opponent in the present round.</summary>
+    /// <summary>Shows the members left in each round, and marks the player's opponent in the present one.</summary>
     private void ShowWay(Bracket bracket)
     {
         var slot = 0;
-        var opponent = bracket.Pairs[0][^1];
         for (var round = 0; round <= bracket.Round; round++)
         {
             var winners = round < bracket.Round ? bracket.GetSurvivors(round + 1) : [];
             foreach (var member in bracket.GetSurvivors(round))
             {
                 var place = Members[slot++];
-                var tone = member.IsPlayer ? Tone.Gold : member == opponent ? Tone.Red : Look.Others;
-                place.Show(member.Avatar ?? SignIcons.Person, member.Nickname, tone, isOut: round < bracket.Round && !winners.Contains(member));
-                place.WonMark.Active = winners.Contains(member);
-                if (round < bracket.Round) continue;
-                place.Opponent.Active = member == opponent;
-                if (Tourney!.GetCarriedHealth(member) is { } health) place.ShowHealth(health, member.IsPlayer ? Tone.Green : Tone.Red);
+                if (Look.Passed is { } passed && winners.Contains(member))
+                {
+                    place.Show(member, passed, Color.White.WithAlpha(0));
+                    place.PassedIcon.Active = true;
+                }
+                else if (bracket.IsOut(member))
+                {
+                    place.Show(member, Look.Out.Frame, Look.Out.Face);
+                    place.DeadIcon.Active = true;
+                }
+                else if (round == bracket.Round) ShowAlive(place, member, isOpponent: member == bracket.Pairs[0][^1]);
+                else place.Show(member, Look.Alive, Color.White);
             }
         }
     }
 
-    /// <param name="member">The player is 0, the first opponent 1.</param>
-    public void Join(int member, Picture face, string name)
+    /// <summary>Shows a member who fights in the present round.</summary>
+    private void ShowAlive(MemberSlot slot, IRankedMember member, bool isOpponent)
     {
-        Members[member].Show(face, name, member switch { 0 => Tone.Gold, 1 => Tone.Red, _ => Look.Others });
-        Members[member].Opponent.Active = member == 1;
-        Members[member].Arrive();
-        sounds.Play("member_joined");
+        slot.Show(member, member.IsPlayer && Look.Passed is not null ? Tone.Gold : Look.Alive, Color.White);
+        slot.Opponent.Active = isOpponent;
+        if (Tourney!.GetCarriedHealth(member) is { } health) slot.ShowHealth(health, member.IsPlayer ? Tone.Green : Tone.Red);
     }
 
     /// <summary>Counts down from three when all members have arrived.</summary>

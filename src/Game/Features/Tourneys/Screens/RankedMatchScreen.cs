@@ -9,6 +9,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
@@ -27,13 +28,14 @@ public sealed class RankedMatchScreen : Component
     private const string Lesson = "Ranked Tutorial";
     private const string WayHere = Lesson + ".1"; // its step that leads to this page
     private const double BeforeToken = 0.8; // seconds until the page is visible
-    private const float RoomForWayBack = 80; // beside the play button
 
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingAttempts attempts = null!;
     [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly RingTourney ring = null!;
     [Inject] private readonly OffersManager offers = null!;
+    [Inject] private readonly PurchasesManager purchases = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
@@ -59,9 +61,6 @@ public sealed class RankedMatchScreen : Component
     /// <summary>Returns to the list of tourneys.</summary>
     public required Button CloseButton { get; set; }
 
-    /// <summary>Holds the play button, or the refill button in its place.</summary>
-    public required Placement Door { get; set; }
-
     /// <summary>Replaces the play button when no attempt is left: refills the attempts for a video. Grey when no refill is left either.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
@@ -75,13 +74,6 @@ public sealed class RankedMatchScreen : Component
     /// <summary>The time until the progress is reset; hidden if it never is.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
-
-    /// <param name="isOpen">There are other tourneys to return to.</param>
-    public void ShowWayBack(bool isOpen)
-    {
-        CloseButton.Object.Active = isOpen;
-        Door.Position = Door.Position with { X = isOpen ? RoomForWayBack : 0 };
-    }
 
     protected override void OnCreate()
     {
@@ -97,7 +89,7 @@ public sealed class RankedMatchScreen : Component
     protected override void OnEnable()
     {
         Fighter.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
-        if (configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteTutorialStep(WayHere); // also when there is no list before it
+        if (configs.Get<RudiroRemoteConfig>().ForceEnterBattleStep) tutorials.CompleteTutorialStep(WayHere); // also when the page was opened without a tap in the list
         else tutorials.CompleteSequence(Lesson);
         isRefillShown = false;
         Watch().Forget();
@@ -125,6 +117,8 @@ public sealed class RankedMatchScreen : Component
         var (left, refills) = (attempts.Left, attempts.RefillsLeft);
         var shown = left > 0 ? EnterButton.Object : refills == 0 && tokens.IsResetOn ? NoAttempts : RefillButton.Object;
         foreach (var door in new[] { EnterButton.Object, RefillButton.Object, NoAttempts }) door.Active = door == shown;
+        var stage = tourney.MatchData.StageDatas[0];
+        EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = stage.CanAfford(purchases) && stage.IsOpenFor(inventory);
         if (Attempts.Object.Parent != shown) Attempts.Object.MoveTo(shown, keepWorldPlace: false); // a lesson brings only the button to the front
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
         Attempts.Values = left > 0 ? [left, attempts.Most] : [attempts.TimeToReturn.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture)];

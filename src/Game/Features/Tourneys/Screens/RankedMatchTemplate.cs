@@ -22,6 +22,7 @@ public static class RankedMatchTemplate
 
     private static readonly TextStyle Name = TextStyles.Golden(124);
     private const float DoorWidth = 860;
+    private const float RoomForWayBack = 80; // left of the play button
     private const float DoorHeight = 184;
 
     private static readonly TextStyle DoorText = TextStyles.Golden(100);
@@ -43,7 +44,7 @@ public static class RankedMatchTemplate
         var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);
         close.Require<Placement>().Hang(0.5f, 0, -440, Door + 18);
         var attempts = Parts.Label("Attempts", "", Small, Placement.At(0.5f, 0, 0, 26, DoorWidth - 40, 50)).Translate("Tourney.Attempts", 3, 3);
-        SceneObject door = new("Door") { Components = { Placement.At(0.5f, 0, 0, Door, DoorWidth, DoorHeight) }, Children = { enter, refill, spent, attempts } };
+        SceneObject door = new("Door") { Components = { Placement.At(0.5f, 0, RoomForWayBack, Door, DoorWidth, DoorHeight) }, Children = { enter, refill, spent, attempts } };
         var (plaque, prize, tokenPrize) = BuildPrize();
         var reset = Counters.Pill(SignIcons.Clock, "", 50).Translate("Tourney.Timer", "3d 14h");
         return new("Tourney")
@@ -59,7 +60,6 @@ public static class RankedMatchTemplate
                     TokenPrize = tokenPrize,
                     EnterButton = enter.Require<Button>(),
                     CloseButton = close.Require<Button>(),
-                    Door = door.Require<Placement>(),
                     RefillButton = refill.Require<Button>(),
                     Refills = refill.Find("Face/Text")!.Require<Label>(),
                     NoAttempts = spent,

@@ -3,7 +3,7 @@ using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Features.Tourneys.Screens;
 
-/// <summary>Menu page with the list of tourneys. With a single tourney, its own page is shown instead.</summary>
+/// <summary>Menu page with the list of tourneys. The Ring Cup's own page opens over it.</summary>
 public sealed class RankedMenuScreen : Component
 {
     [Inject] private readonly IReadOnlyList<RankedEntry> entries = null!;
@@ -15,8 +15,6 @@ public sealed class RankedMenuScreen : Component
     public required SceneObject Cards { get; set; }
 
     public required SceneObject Ring { get; set; }
-
-    private bool IsRingAlone => cards.Count(static entry => entry.Card.Active) < 2;
 
     protected override void OnCreate()
     {
@@ -37,12 +35,7 @@ public sealed class RankedMenuScreen : Component
         ShowAll();
     }
 
-    private void ShowAll() => Show(isRing: IsRingAlone);
-    private void ShowRing() => Show(isRing: true);
+    private void ShowAll() => (Ring.Active, Cards.Active) = (false, true);
 
-    private void Show(bool isRing)
-    {
-        (Ring.Active, Cards.Active) = (isRing, !isRing);
-        Ring.Require<RankedMatchScreen>().ShowWayBack(!IsRingAlone);
-    }
+    private void ShowRing() => (Ring.Active, Cards.Active) = (true, false);
 }

@@ -24,7 +24,7 @@ public static class ClashBoardTemplate
         var head = WorldClashTimer.BuildHead();
         var versus = Parts.Label("Versus", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -430, 260, 150)).Translate("Matchmaking.Versus");
         var phase = Counters.Pill(StatIcons.CombatPower, "", 56);
-        phase.Require<Placement>().Hang(0.5f, 1, 0, -590);
+        phase.Require<Placement>().Hang(0.5f, 1, 0, -668); // below the animals' chins
         var scale = BuildScale();
         BarFill crowd = new(), otherCrowd = new();
         SceneObject crowds = new("Players")

@@ -119,7 +119,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     {
         tick.Transform.Scale = default;
         var stamp = tick.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).After(delay).While(this);
-        stamp.Completed += () => sounds.Play(SoundConstants.Click, force: true);
+        stamp.Completed += () => sounds.Play(SoundConstants.General.Click, force: true);
     }
 
     private static SceneObject BuildAnimal(string name, float x) => FilePicture.Build(name, "", Placement.At(0.5f, 1, x, 0, 400, 400));

@@ -32,22 +32,24 @@ public sealed class WorldClashTile : Component
     }
 
     /// <param name="text">A time, the player's next action, or the wins that unlock the event.</param>
+    /// <param name="caption">Stands above a time.</param>
     /// <param name="share">The left team's part of all points; null while there are none.</param>
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose a team.</param>
     /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
-    public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text,
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false)
+    /// <param name="note">Stands below the tile.</param>
+    public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text, string caption = "",
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, string? note = null)
     {
         ShowTeams(left, right, Color.White, isLeftBoosted);
         if (hasReward) Tile.ShowReward(text);
         else if (isCalling) Tile.ShowCall(text);
-        else if (share is { } part) Tile.ShowRunning(text, part);
-        else Tile.ShowWaiting(text);
+        else if (share is { } part) Tile.ShowRunning(text, caption, part);
+        else Tile.ShowWaiting(text, caption, note);
     }
 
     /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
-    public void ShowLocked(WorldClashTeamLook left, WorldClashTeamLook right, int wins)
+    public void ShowLocked(WorldClashTeamLook left, WorldClashTeamLook right, string wins)
     {
         ShowTeams(left, right, Shade);
         Tile.ShowLocked(wins);

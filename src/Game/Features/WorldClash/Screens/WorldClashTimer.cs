@@ -24,11 +24,10 @@ public sealed class WorldClashTimer : Component
     protected override void OnCreate() => Object.Add(new EverySecond(() => Object.Require<Label>().Text = controller.State switch
     {
         EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
-        EventState.FinishRequired => texts.GetTranslation("Events.Finished"),
-        _ when time.IsCompeting => texts.Format("Events.EndsIn", Until(time.EventEndTime)),
-        _ when time.IsActiveByTime => texts.Format("Events.StartsIn", Until(time.EventCompetingPhaseStart)),
-        _ => texts.Format("Events.StartsIn", Until(time.EventStartTime)),
+        _ when time.IsCompeting => CountDown("Events.EndsInNonFormat", time.EventEndTime),
+        _ when time.IsActiveByTime => CountDown("Events.StartsInNonFormat", time.EventCompetingPhaseStart),
+        _ => texts.GetTranslation("WC.EventEnded"),
     }));
 
-    private string Until(long moment) => texts.FormatTimespanDHM(time.GetTimeUntil(moment));
+    private string CountDown(string caption, long moment) => $"{texts.GetTranslation(caption)}: {texts.FormatTimespanDHM(time.GetTimeUntil(moment))}";
 }

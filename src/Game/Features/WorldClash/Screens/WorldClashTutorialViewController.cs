@@ -9,18 +9,12 @@ public sealed class WorldClashTutorialViewController : Component
     [Inject] private readonly WorldClashDataModel model = null!;
     [Inject] private readonly WorldClashTimeModel time = null!;
 
-    private bool isInWeek; // otherwise the player reads about the next one
-
     private WorldClashTutorialView View => Object.Require<WorldClashTutorialView>();
 
     protected override void OnCreate() => Object.Add(new EverySecond(() =>
     {
-        if (isInWeek && !time.IsActiveByTime) View.Close();
+        if (!time.IsActiveByTime) View.Close();
     }));
 
-    protected override void OnEnable()
-    {
-        isInWeek = time.IsActiveByTime;
-        View.Show(WorldClashTeamLook.Of(model.Teams));
-    }
+    protected override void OnEnable() => View.Show(WorldClashTeamLook.Of(model.Teams));
 }

@@ -1,3 +1,4 @@
+using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 using MathNet.Numerics;
 

@@ -1,4 +1,5 @@
 using Farshot.Game.Core;
+using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 using Newtonsoft.Json;
 

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;

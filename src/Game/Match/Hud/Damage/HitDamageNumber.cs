@@ -11,9 +11,6 @@ namespace Farshot.Game.Match.Hud.Damage;
 public sealed class HitDamageNumber : Component
 {
     private const float LetterHeight = 100; // canvas units
-    private const float SmallestScale = 0.4f; // keeps distant numbers legible,
-    private const float LargestScale = 1.2f; // and near ones from covering the fighters
-    private const float Headroom = 705; // canvas units at the top that are reserved for health and feats
 
     private static readonly Color NormalColor = new(1, 0.95f, 0.9f);
     private static readonly Color CriticalColor = new(1, 0.25f, 0.15f);
@@ -68,8 +65,8 @@ public sealed class HitDamageNumber : Component
             Transform.Scale = default; // invisible
             return;
         }
-        Transform.WorldPosition = new(seen.X, Math.Min(seen.Y, canvas.Size.Y - Headroom), 0);
+        Transform.WorldPosition = new(seen, 0);
         var metre = canvas.Size.Y / (2 * camera.HalfSize.Y * camera.ToPicture(place).Z);
-        Transform.Scale = new(size * Math.Clamp(letterMetres * metre / LetterHeight, SmallestScale, LargestScale));
+        Transform.Scale = new(size * letterMetres * metre / LetterHeight);
     }
 }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
@@ -21,11 +22,11 @@ public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armor
                 sun,
                 new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera },
             },
-            Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
+            Children = { fighter, new("Camera") { Components = { camera, new UIResponsiveCamera { Camera = camera } } } },
         };
         return new("Main menu")
         {
-            Components = { new LevelStateRefresher(), new StartUIScreensLoader(),
+            Components = { new LevelStateRefresher(), new GameplayStateDisabler(), new StartUIScreensLoader(),
                 new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
             Children = { place, stand, await armory.Build() },
         };

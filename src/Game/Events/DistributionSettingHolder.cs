@@ -1,8 +1,8 @@
-namespace Farshot.Game.Features.WorldClash.Config;
+namespace Farshot.Game.Events;
 
 /// <summary>
 /// Served settings of the curves along which simulated rivals collect points. Some start fast: after an hour they have won a duel or two,
-/// so that a single duel of the player does not decide the first races for the boost.
+/// so that a single duel of the player does not decide the first races for a boost.
 /// </summary>
 public sealed record DistributionSettingHolder
 {

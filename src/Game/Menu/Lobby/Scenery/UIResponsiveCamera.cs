@@ -6,7 +6,7 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.Menu.Lobby.Scenery;
 
 /// <summary>Camera of the lobby: keeps the fighter in the free centre at every aspect ratio. Disabled while another page covers the window.</summary>
-public sealed class LobbyCamera : Component
+public sealed class UIResponsiveCamera : Component
 {
     private const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
@@ -21,7 +21,7 @@ public sealed class LobbyCamera : Component
     public required Camera Camera { get; set; }
 
     /// <summary>Distance from the window's lower edge to the fighter's feet, in canvas units.</summary>
-    public float Feet { get; set; } = 570;
+    public float BottomOffset { get; set; } = 570;
 
     /// <summary>Canvas units per metre, in a window of the default size.</summary>
     public float Metre { get; set; } = 424;
@@ -47,7 +47,7 @@ public sealed class LobbyCamera : Component
         var metre = Metre * Math.Min(height / UsualHeight, MostEnlarged);
         var half = height / 2 / metre;
         Camera.FieldOfView = 2 * MathF.Atan(half / Distance) * 180 / MathF.PI;
-        Transform.Position = new(0, (height / 2 - Feet) / metre, Distance);
+        Transform.Position = new(0, (height / 2 - BottomOffset) / metre, Distance);
         Transform.Rotation = Turn.ByAngles(0, 180);
     }
 
