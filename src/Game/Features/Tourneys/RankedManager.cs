@@ -30,7 +30,7 @@ public sealed class RankedManager(
     private const string CountKey = "RudiroMatchesCount";
     private const int MoneyStep = 5;
 
-    public RankedMatchData MatchData { get; } = new(Id, new RudiroTournamentUnlockCondition());
+    public RankedMatchData MatchData { get; } = new(Id, new RudiroTournamentUnlockCondition(), new RankedStageData(StageRecord.RudiroStageId));
 
     public int UnlockLevel => Config.UnlockLevel;
     public bool IsTutorial { get; private set; }
