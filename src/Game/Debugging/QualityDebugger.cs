@@ -44,7 +44,7 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
         screen.Label("The player wants:", () => $"{quality.Choice}");
         screen.Label("RC IsEnabled:", $"{config.IsEnabled}");
         screen.Label("Adaptive Enabled:", $"{config.AdaptiveEnabled}");
-        screen.Label("Server Tier:", $"{config.GetClampedTier()}");
+        screen.Label("Server Tier:", quality.RealTier?.ToString() ?? "unknown");
         screen.Label("Adaptive Tier:", () => state.IsSeeded ? $"{state.CurrentTier}" : "not seeded");
         screen.Label("Last Session Fps:", () => state.HasLastSessionSample ? $"{state.LastSessionFps:F1} (tier {state.LastSessionTier})" : "no sample yet");
         screen.Label("Adaptive Cooldown:", () => state.CooldownRemaining < 1

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Playtests;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -16,7 +17,8 @@ public sealed class QualityManager(
     RemoteConfigsManager configs,
     GameStateManager states,
     LoadingPerformanceBoost boost,
-    Preferences preferences) : IInitialize
+    Preferences preferences,
+    DebugQWManager playtests) : IInitialize
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
@@ -57,6 +59,9 @@ public sealed class QualityManager(
             Draw();
         }
     }
+
+    /// <summary>The tier of the machine's segment; null for a machine without one.</summary>
+    public QualityProfile? RealTier => QualityDeviceTier.GetRealTier(playtests.Current.ResolvedSegments);
 
     private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
 
@@ -102,8 +107,12 @@ public sealed class QualityManager(
         Draw();
     }
 
-    /// <summary>Returns to the served tier for this machine.</summary>
-    public void ForceRealTier() => ForceProfile(Config.GetClampedTier());
+    /// <summary>Applies the tier of the machine's segment.</summary>
+    public void ForceRealTier()
+    {
+        if (RealTier is { } tier) ForceProfile(tier);
+        else Log.Warning("QualityManager. ForceRealTier: no QW device-tier segment found");
+    }
 
     public void ForceBaseline()
     {
