@@ -343,6 +343,6 @@ public sealed class ArmoryTests
     private static void Click(MenuGame game, SceneObject target)
     {
         game.Game.Click(target);
-        game.Game.Step(30);
+        game.Game.Step(20);
     }
 }
