@@ -457,7 +457,9 @@ def banner(x, y):
     return [cloth, tube([(x - .25, y, 1.40), (x + .25, y, 1.40)], .022, "metal"), *rings]
 
 
-CHESTS = {"silver": silver, "gold": gold, "super": grand, "survival_1": crate, "survival_2": locker, "survival_3": guarded, "win": pod}
+CHESTS = {
+    "Chest_Silver": silver, "Chest_Gold": gold, "Chest_Super": grand,
+    "Chest_Survival1": crate, "Chest_Survival2": locker, "Chest_Survival3": guarded, "Chest_Win": pod}
 
 
 def light(point, normal):
@@ -479,10 +481,10 @@ def model(name):
     parts += treasure(shape)
     moving = [part for part in parts if "lid" in part.vertex_groups]
     resting = [part for part in parts if part not in moving]
-    chest, cover = join("chest_" + name, resting), join("lid", moving)
+    chest, cover = join(name, resting), join("lid", moving)
     for part in (chest, cover):  # apart: the box is bright inside, for it is seen open
         kit.bake([part], rays=24, reach=.22, tint=light)
-    return [join("chest_" + name, [chest, cover]), shine(shape)]
+    return [join(name, [chest, cover]), shine(shape)]
 
 
 def build():

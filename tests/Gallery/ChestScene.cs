@@ -27,14 +27,14 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
 
     public static SceneObject Waiting(string chest, int cards = 5) => Build((stage, show) =>
     {
-        show.Present($"Chest.{char.ToUpperInvariant(chest[0])}{chest[1..]}", cards);
+        show.Present(chest.Replace('_', '.'), cards);
         stage.Drop();
     }, chest);
 
     /// <summary>From the fall of the chest to its last card.</summary>
     public static readonly FilmEntry Film = new("chest-film", static game =>
     {
-        var scene = Waiting("gold", cards: 4);
+        var scene = Waiting("Chest_Gold", cards: 4);
         game.World.Open(scene);
         PlayOn(scene.GetInTree<ChestShow>()!).Forget();
         return Task.CompletedTask;
@@ -66,7 +66,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
             RewardScreenView.Build());
         return Build(stage, screen, scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
             [Money(2_500), Item("ValkyrieBow", RarityType.Epic, isNew: true),
-                new(Chest("super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
+                new(Chest("Chest_Super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
     }
 
     /// <summary>The end of a headshot climb that the player finishes first.</summary>
@@ -79,11 +79,11 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     }
 
     public static SceneObject Info() =>
-        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", "10 890 – 12 310", (RarityType.Rare, 80), (RarityType.Epic, 20)));
+        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "Chest_Super", "10 890 – 12 310", (RarityType.Rare, 80), (RarityType.Epic, 20)));
 
     public static SceneObject GoldInfo() =>
         Build(MenuBehind(), ChestInfoPopup.Build(),
-        static scene => scene.ShowInfo("Chest.Gold", "gold", "680 – 890", (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
+        static scene => scene.ShowInfo("Chest.Gold", "Chest_Gold", "680 – 890", (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
 
     private static async Task PlayOn(ChestShow show)
     {
@@ -123,7 +123,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
 
     protected override void OnStart() => play(this);
 
-    private static SceneObject Build(Action<ChestStage, ChestShow> play, string chest = "gold")
+    private static SceneObject Build(Action<ChestStage, ChestShow> play, string chest = "Chest_Gold")
     {
         var (stage, show) = (ChestStage.Build(chest, Cast.Load, Cast.Wardrobe), ChestShow.Build());
         show.Require<ChestShow>().Stage = stage.Require<ChestStage>();

@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Combat;
 
@@ -16,6 +17,7 @@ public sealed class HitHaptics : Component
 {
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly VibrationManager vibrations = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
 
     private Character character = null!;
     private Blow strongest; // since the last update
@@ -86,7 +88,7 @@ public sealed class HitHaptics : Component
         _ => HapticsAction.ProjectileHitBow,
     };
 
-    /// <summary>Weapon of the fighter's opponent.</summary>
-    private EquipmentSlotType? FindWeapon() =>
-        character.Components.Get<FighterController>()?.Target.Live?.Components.Get<FighterController>()?.Weapon?.GetWeaponType();
+    /// <summary>The first kind of weapon that the player has equipped.</summary>
+    private EquipmentSlotType FindWeapon() =>
+        Array.Find([EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear], slot => inventory.GetEquippedItemByType(slot) is not null);
 }

@@ -39,19 +39,19 @@ public static partial class Constants
         public const string SurvivalPod2 = "SrvCase2";
         public const string SurvivalPod3 = "SrvCase3";
 
-        public const string ChestSilverAssetName = "silver";
-        public const string ChestGoldAssetName = "gold";
-        public const string ChestSuperAssetName = "super";
+        public const string ChestSilverAssetName = "Chest_Silver";
+        public const string ChestGoldAssetName = "Chest_Gold";
+        public const string ChestSuperAssetName = "Chest_Super";
 
         /// <summary>Asset name of a chest's model.</summary>
         public static string GetPodAssetName(string id) => id switch
         {
             GoldChest => ChestGoldAssetName,
             SuperChest => ChestSuperAssetName,
-            SurvivalPod1 => "survival_1",
-            SurvivalPod2 => "survival_2",
-            SurvivalPod3 => "survival_3",
-            LevelingPod => "win",
+            SurvivalPod1 => "Chest_Survival1",
+            SurvivalPod2 => "Chest_Survival2",
+            SurvivalPod3 => "Chest_Survival3",
+            LevelingPod => "Chest_Win",
             _ => ChestSilverAssetName,
         };
     }

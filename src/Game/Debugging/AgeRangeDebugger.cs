@@ -15,24 +15,25 @@ public sealed class AgeRangeDebugger(AgeRangeRequester requester) : CustomDebugg
 
     public override void SetupScreen(Screen screen)
     {
-        screen.ButtonWithIntegerInput("Enable Testing (Scenario ID 0-14)", DefaultTestAge, id => Enable(id));
+        screen.ButtonWithIntegerInput("Enable Testing Android (Scenario ID 0-14)", DefaultTestAge, id => Enable(id));
         screen.ButtonWithIntegerInput("The same in Brazil", DefaultTestAge, id => Enable(id, "BR"));
-        screen.Button("Disable Testing", () =>
+        screen.Button("Disable Testing Android", () =>
         {
-            Log.Warning("RequestAgeRange DisableAgeRatingTesting");
+            Log.Warning("RequestAgeRange DisableAgeRatingTestingAndroid");
             requester.DisableTesting();
         });
         screen.Button("Request Age Range", () => ShowAge(screen).Forget());
-        screen.Button("Request Country Code", () => Show(screen, requester.RequestCountryCode() ?? "unknown"));
-        screen.Button("Check Country Code Is Brazil", () => Show(screen, $"{requester.IsCountryBrazil()}"));
-        screen.Label("Result", () => result);
+        screen.Button("Request Country Code", () => Show(screen, "RequestCountryCode result", $"RESULT: {requester.RequestCountryCode() ?? "unknown"}"));
+        screen.Button("Check Country Code Is Brazil", () => Show(screen, "IsCountryBrazil result", $"RESULT: {requester.IsCountryBrazil()}"));
+        screen.Label("", () => result);
 
         void Enable(int id, string? country = null)
         {
             var scenario = Math.Clamp(id, 0, AgeRangeTestScenarios.All.Count - 1);
-            Log.Warning($"RequestAgeRange EnableAgeRatingTesting with test scenario ID {scenario}");
+            Log.Warning($"RequestAgeRange EnableAgeRatingTestingAndroid with test scenario ID {scenario}");
             requester.EnableTesting(scenario, country);
-            Show(screen, $"Test scenario enabled with scenario ID: {scenario}.");
+            Show(screen, "Android Testing Enabled", $"Test scenario enabled with scenario ID: {scenario}.\n"
+                + "Check docs and/or AgeRangeTestScenarios for details about the possible test scenarios.");
         }
     }
 
@@ -40,12 +41,12 @@ public sealed class AgeRangeDebugger(AgeRangeRequester requester) : CustomDebugg
     {
         var age = await requester.RequestAgeRange18();
         Log.Warning($"RequestAgeRange completed: FullResult = {age}");
-        Show(screen, $"{age}");
+        Show(screen, "RequestAgeRange18 result", $"RESULT: {age}");
     }
 
-    private void Show(Screen screen, string text)
+    private void Show(Screen screen, string title, string message)
     {
-        result = text;
+        result = $"{title}\n{message}";
         screen.RefreshWidgets();
     }
 }

@@ -28,8 +28,8 @@ public sealed class GameProgressCustomDebugger(
         screen.Button("Delete all Data", DeleteAll);
         screen.Toggle("Show in game cheat buttons", CheatLevelWin.IsShown(preferences), isOn =>
         {
-            preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
             wins.SetActive(isOn);
+            preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
         });
         screen.ButtonWithInput("Complete levels", "Amount", Win, static () => "1");
         screen.Button("Clear Tutorial State", lessons.ClearState);
@@ -45,8 +45,7 @@ public sealed class GameProgressCustomDebugger(
         screen.ButtonWithInput("Force Win rate", "From 0 to 100", text =>
         {
             if (int.TryParse(text, CultureInfo.InvariantCulture, out var rate)) games.SetWinRate(rate);
-            screen.RefreshWidgets();
-        }, () => $"{games.WinRate * 100:F0}");
+        }, () => $"{games.WinRate * 100}");
         screen.CloseFoldout();
 
         chests.DrawCheats(screen);

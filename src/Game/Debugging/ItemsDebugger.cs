@@ -48,7 +48,7 @@ public sealed class ItemsDebugger(
         DrawForcedEquipment(screen);
         screen.Button("Log all weapons", () => Log.Warning(string.Join("\n", WeaponIds.Select(static (id, number) => $"{number:00} = {id}"))));
         screen.Button("Log all sets", static () => Log.Warning(string.Join("\n",
-            Enum.GetValues<ItemsSet>().Select(static set => $"Set: {(int)set} is {set}"))));
+            Enum.GetNames<ItemsSet>().Select(static (set, number) => $"Set: {number} is {set}\n"))));
     }
 
     private void DrawGiveAll(Screen screen)
@@ -78,7 +78,7 @@ public sealed class ItemsDebugger(
 
     private void DrawSearch(Screen screen)
     {
-        screen.OpenFoldout("Search Items", opened: search.Length > 0);
+        screen.OpenFoldout("Search Items", opened: false);
         screen.ButtonWithInput("Search items", "Paste here...", text =>
         {
             search = text;
@@ -87,7 +87,10 @@ public sealed class ItemsDebugger(
         screen.Toggle("Localized search", isLocalizedSearch, isOn => isLocalizedSearch = isOn);
         var found = Find().Where(item => (isLocalizedSearch ? texts.GetTranslation(item.LocalizedName) : item.Id)
             .Contains(search, StringComparison.OrdinalIgnoreCase));
-        foreach (var item in found) screen.ButtonWithIntegerInput(item.Id, Screen.NoValue, amount => cheats.Give([item.Id], amount));
+        foreach (var item in found) screen.ButtonWithInput(item.Id, "New amount", text =>
+        {
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var amount)) cheats.Give([item.Id], amount);
+        });
         screen.CloseFoldout();
     }
 
@@ -98,7 +101,8 @@ public sealed class ItemsDebugger(
         {
             List<string> pieces = [.. items.GetItems().Where(item => item.Set == set).DistinctBy(static item => item.SlotType).Select(static item => item.Id)];
             screen.Label($"{set}");
-            screen.ButtonWithIntegerInput($"Give {set} shards", 1, amount => cheats.Give(pieces, amount));
+            screen.ButtonWithInput($"Give {set} shards", "Amount", text =>
+                cheats.Give(pieces, int.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? amount : 0), static () => "1");
             screen.Button($"Upgrade {set}", () => Upgrade(pieces));
         }
         screen.CloseFoldout();
@@ -107,7 +111,7 @@ public sealed class ItemsDebugger(
     private void DrawForcedEquipment(Screen screen)
     {
         screen.OpenFoldout("Forced Equipment", opened: false);
-        screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"SkullBow\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)),
+        screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"NS1TigerAxeRare\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)),
             () => equipment.ForcedWeaponId);
         screen.ButtonWithInput("Force Set Id", "Paste integer value. 0 to reset", SetForcedSetId, () => equipment.ForcedSetId.ToString());
         screen.ButtonWithInput("Force Weapon Type", "Bow=1,Spear=2,Axe=3,Other=random", SetForcedWeaponType,

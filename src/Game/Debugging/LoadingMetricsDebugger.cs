@@ -30,6 +30,7 @@ public sealed class LoadingMetricsDebugger(LoadingMetrics metrics, LaunchTimelin
 
     private void ShowTimeline(Screen screen)
     {
+        if (timeline.All.Count == 0) return;
         screen.OpenFoldout("Launch timeline (since app launch)");
         screen.Label("App launch (native)", "Σ0.000s");
         var before = timeline.Begin;

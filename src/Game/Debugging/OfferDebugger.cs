@@ -8,17 +8,15 @@ using Farshot.Game.Items.Economy;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
-using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Debug page of offers: shows their prices, rewards and automatic triggers, and resets those that are waiting.</summary>
+/// <summary>Debug page of offers: shows their prices, rewards and automatic triggers, and the queues of their popups.</summary>
 public sealed class OfferDebugger(
-    OffersConfig config, OffersManager offers, OfferProviders providers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
+    OffersConfig config, OffersManager offers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
     PostRankedNoAdsSource cups, OfferPopupSchedulerState queues, OfferTriggerStateStore history, IOfferPresenter presenter, SchedulerSystem scheduler,
         DebuggerCanvas panel) : CustomDebugger
 {
-    public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Offers";
     public override int GetOrderIndex() => DebuggerOrdering.Offer;
     public override Picture CreateSprite() => DebugIcons.Offers;
@@ -42,14 +40,8 @@ public sealed class OfferDebugger(
         screen.Button("Clear Scheduler Queues", () =>
         {
             foreach (var queue in queues.SaveData.Queues.Values) queue.Clear();
-            queues.Save();
             Log.Info("[OfferDebugger] Cleared scheduler queues.");
         });
-        screen.ChangeButton("All gifts are there again", () =>
-        {
-            foreach (var gift in providers.Gifts) gift.ResetCooldown();
-        });
-        foreach (var gift in providers.Gifts) screen.Label(gift.Offer.Id, () => !gift.IsOffered ? "switched off" : gift.IsResting ? "rests" : "is there");
         foreach (var offer in config.Offers) Describe(screen, offer);
     }
 
@@ -62,12 +54,11 @@ public sealed class OfferDebugger(
         screen.Label($"Type: {offer.Type}");
         screen.Label($"Price: {FormatPrice(offer)}");
         screen.Label($"NewEconomyReward: {DescribeEconomy(offer)}");
-        screen.Label("", () => $"Purchased: {offers.GetOfferExecution(offer)}");
-        if (offer.Type is OfferType.NonConsumable) screen.ChangeButton("Can be taken again", () => offers.ResetOfferExecution(offer.Id));
+        screen.Label($"Purchased: {offers.GetOfferExecution(offer)}");
         screen.Label($"Trigger: {trigger ?? "not popup-scheduled (shop/UI/RV)"}");
         screen.Label($"Retrigger: active={retrigger.IsCapped} cap={retrigger.Count} threshold={retrigger.Threshold}");
-        screen.Label("", () => $"State: displayCount={history.Get(offer.Id).DisplayCount} lastGames={history.Get(offer.Id).LastTriggerGameCount}");
-        screen.ChangeButton("Force-record display", () =>
+        screen.Label($"State: displayCount={history.Get(offer.Id).DisplayCount} lastGames={history.Get(offer.Id).LastTriggerGameCount}");
+        screen.Button("Force-record display", () =>
         {
             history.RecordDisplay(offer.Id, 0);
             Log.Info($"[OfferDebugger] Force-recorded display for {offer.Id}.");

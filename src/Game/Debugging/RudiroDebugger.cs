@@ -21,27 +21,23 @@ public sealed class RudiroDebugger(
     public override void SetupScreen(Screen screen)
     {
         var difficulty = configs.Get<RudiroRemoteConfig>().DifficultySettings;
-        screen.Label("Current power multiplier: ", () => $"{(ring.MatchIsRunning ? ring.PowerMultiplier : ring.Difficulty):0.###}");
+        screen.Label("Current power multiplier: ", $"{ring.Difficulty}");
         screen.Label("Round power increase: ", $"{difficulty.RoundPowerIncrease}");
         screen.Label("Event difficulty adjustment: ", $"{difficulty.EventDifficultyAdjustment}");
-        screen.Label("Attempts: ", () => $"{attempts.Left} of {attempts.Most}, refills {attempts.RefillsLeft} of {attempts.MostRefills}");
-        screen.ChangeButton("Reset attempts", attempts.DebugResetStageAttempts);
-        screen.ChangeButton("Reset RV refresh", attempts.DebugRefreshAttemptsAmount);
-        screen.Label("Tokens: ", () => $"{tokens.Count}");
-        screen.ChangeButton("Add 1 Rudiro token", () => inventory.RudiroTokensWallet.AddOrTake(1));
-        screen.ButtonWithIntegerInput("Add Rudiro tokens", 0, amount =>
+        screen.Button("Reset attempts", attempts.DebugResetStageAttempts);
+        screen.Button("Reset RV refresh", attempts.DebugRefreshAttemptsAmount);
+        screen.Button("Add 1 Rudiro token", () => inventory.RudiroTokensWallet.AddOrTake(1));
+        screen.ButtonWithInput("Add Rudiro tokens", "Tokens count", text =>
         {
-            inventory.RudiroTokensWallet.AddOrTake(amount);
-            screen.RefreshWidgets();
-        });
-        screen.Label("Progress reset time left: ", () => tokens.IsResetOn ? $"{tokens.TimeToReset:c}" : "switched off");
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var amount)) inventory.RudiroTokensWallet.AddOrTake(amount);
+        }, static () => "0");
+        screen.Label("Progress reset time left: ", $"{tokens.TimeToReset}");
         screen.ButtonWithInput("Make ring reset closer (hours)", "Hours", text =>
         {
             if (float.TryParse(text, CultureInfo.InvariantCulture, out var hours) && Math.Abs(hours) <= MostHours)
                 tokens.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
-            screen.RefreshWidgets();
         }, static () => "1");
-        screen.ChangeButton("Force progress reset now", () =>
+        screen.Button("Force progress reset now", () =>
         {
             if (tokens.IsResetOn) tokens.Reset();
         });

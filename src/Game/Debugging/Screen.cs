@@ -18,6 +18,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     private const int MostLetters = 10_000; // enough for pasting whole files
 
     private static readonly TextStyle Text = TextStyles.Body with { Side = TextSide.Left };
+    private static readonly TextStyle Warning = Text with { IsBold = true };
     private static readonly TextStyle ButtonText = TextStyles.Button with { Size = 38, Outline = 4, Drop = 3 };
 
     private readonly List<Action> refreshes = [];
@@ -55,15 +56,15 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         column.GetInParents<ScrollView>()?.Progress = default;
     }
 
-    public SceneObject Space() => Add(new("Space") { Components = { Placement.Sized(0, 10) } });
+    public SceneObject Space(int height = 10) => Add(new("Space") { Components = { Placement.Sized(0, height) } });
 
     public SceneObject Label(string text, string value = "") => Label(text, () => value);
 
     /// <param name="value">Called now, and whenever the page is refreshed.</param>
-    /// <param name="isWarning">Shows the text in red.</param>
+    /// <param name="isWarning">Shows the text in bold red.</param>
     public SceneObject Label(string text, Func<string> value, bool isWarning = false)
     {
-        Label label = new() { Style = Text, Color = isWarning ? KitColors.Loss : KitColors.Ink };
+        Label label = new() { Style = isWarning ? Warning : Text, Color = isWarning ? Color.Parse("red") : KitColors.Ink };
         Refresh(() => label.Text = string.Join("  ", new[] { text, value() }.Where(static part => part.Length > 0).Select(RichText.Plain)));
         return Add(new("Label") { Components = { new Placement { Fit = Fit.Height }, label } });
     }
@@ -84,7 +85,13 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         return Add(row);
     }
 
-    public SceneObject Button(string label, Action callback) => Add(MakeButton(label, callback));
+    /// <param name="callback">Without it, the button cannot be pressed.</param>
+    public SceneObject Button(string label, Action? callback)
+    {
+        var button = MakeButton(label, callback);
+        button.Require<Button>().IsInteractable = callback is not null;
+        return Add(button);
+    }
 
     /// <summary>A button that changes the contents of the page.</summary>
     public SceneObject ChangeButton(string label, Action change) => Button(label, () =>

@@ -44,6 +44,7 @@ public static class MainMenuInstaller
         services.Add<MenuFrame>();
         services.Add<ArenaSelectionBehaviour>();
         services.Add<LastMatchCelebration>();
+        services.Add<InsufficientMoneyBehaviour>();
         services.Add<PopUpBehaviour>();
         services.Add<LobbyHintBehaviour>();
         services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));

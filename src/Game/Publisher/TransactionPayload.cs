@@ -1,7 +1,7 @@
 namespace Farshot.Game.Publisher;
 
 /// <summary>Analytics context of a change in the inventory. Created by the code that gives or takes; read by the listeners to the change.</summary>
-public sealed class TransactionPayload
+public sealed record TransactionPayload
 {
     public TransactionPayload() { }
 

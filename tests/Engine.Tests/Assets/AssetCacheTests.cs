@@ -100,7 +100,7 @@ public class AssetCacheTests
     {
         var canvas = game.Host.Canvas;
         canvas.Resize(270, 480);
-        using var picture = await assets.Load<Picture>("pictures/chests/gold.webp");
+        using var picture = await assets.Load<Picture>("pictures/chests/Chest_Gold.webp");
         Assert.Equal((512, 64), (picture.Value.Width, Draw(0.5f)));
         Assert.Equal(160, Draw(1)); // a quarter of the pixels, with a reserve
         canvas.Resize(1080, 1920);

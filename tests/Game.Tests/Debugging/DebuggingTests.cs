@@ -332,7 +332,7 @@ public sealed class DebuggingTests : IDisposable
     [Fact]
     public void Copied_enrollment_gives_another_player_the_same_cohorts()
     {
-        const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["machine-slow"]}""";
+        const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["bb4e0ec0-1d19-4235-bc0b-cc316e34eb87"]}""";
         var first = Apply(Chosen);
         Assert.DoesNotContain("nowhere", first);
         Apply("");
@@ -342,6 +342,7 @@ public sealed class DebuggingTests : IDisposable
         Restart();
         Assert.True(Services.Get<RemoteConfigsManager>().Get<AimingSystemRemoteConfig>().EnableCameraZoomIn);
         Assert.Equal(5, Services.Get<RemoteConfigsManager>().Get<QualityTierRemoteConfig>().Tier);
+        Assert.Equal(QualityProfile.Tier5, Services.Get<QualityManager>().RealTier);
 
         string Apply(string json)
         {
@@ -375,7 +376,7 @@ public sealed class DebuggingTests : IDisposable
         (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
         OpenPage("Events");
         Press("+ Headshot");
-        Press("End now");
+        Press("End now (needs level/app reload)");
         Assert.Equal(EventState.CompleteRequired, Services.Get<HeadshotV2LifecycleController>().State);
         Open();
         Press("Back");

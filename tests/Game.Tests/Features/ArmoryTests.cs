@@ -212,12 +212,10 @@ public sealed class ArmoryTests
         game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Click(game, "Stars");
-        Click(game, "Upgrade");
+        game.Game.Click(game.Game.World.GetAll<Label>().Single(static label => label.Text == "Upgrade").Object);
+        game.Game.Step(8);
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
         Assert.Equal((1, 3), (item.Stars, item.Amount));
-        Assert.True(game.Game.Shows("New star!"));
-        game.StepUntil(() => game.Game.World.GetAll<NewStarScreen>().Count == 0);
-        game.Game.Step(8);
         Assert.True(game.Game.World.GetAll<ChosenCard>().Single().Window.Power.Transform.Scale.X > 1.1f); // the power has grown
         game.Game.Step(60);
 

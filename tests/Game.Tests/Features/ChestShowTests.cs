@@ -144,7 +144,7 @@ public class ChestShowTests
     }
 
     [Theory]
-    [InlineData("super", true)]
+    [InlineData("Super", true)]
     [InlineData("hall", false)]
     public void Chest_gives_its_cards_even_if_its_model_is_missing(string missing, bool isAnotherSeen)
     {

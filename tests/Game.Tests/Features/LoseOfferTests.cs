@@ -94,9 +94,11 @@ public sealed class LoseOfferTests : IDisposable
     [Theory]
     [InlineData(100, 0, GameState.MainMenu)]
     [InlineData(99, 99, GameState.Store)]
-    public void Defeat_offer_sells_a_chest_or_leads_to_gems(int gems, int left, GameState place)
+    [InlineData(100, 100, GameState.MainMenu, false)]
+    public void Defeat_offer_sells_a_chest_or_leads_to_gems(int gems, int left, GameState place, bool isOnline = true)
     {
         using MenuGame game = new(saves, wins: 6);
+        game.Get<Network>().IsReachable = isOnline;
         game.Do(() => game.Get<InventoryManager>().AddItem("Gems", gems, TransactionPayload.Default));
         Lose(game);
         game.StepUntil(() => Popup(game) is not null);

@@ -91,6 +91,7 @@ public sealed class SurveyTests : IDisposable
             services.Get<GameStateManager>().SetState(GameState.Match);
             for (; matches > 0; matches--) services.Get<GameplayManager>().AddWin(null, "", 100, 3, GameType.Regular);
             services.Get<GameStateManager>().SetState(GameState.MainMenu);
+            services.Get<SurveyManager>().SchedulePopup();
             services.Get<GameStateManager>().TriggerMainMenuEntered();
         });
         game.Step(60);

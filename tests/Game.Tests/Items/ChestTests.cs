@@ -161,6 +161,17 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Gems_sold_together_with_a_chest_are_not_reported_as_its_contents()
+    {
+        using var game = Start(isInMenu: true);
+        List<(string Item, string Chest)> changes = [];
+        game.Get<InventoryManager>().OnStateChanged += change => changes.Add((change.Id, change.Payload.LootboxId));
+        Give(game, new ComplexReward([new CaseReward("Gold Chest"), new ItemReward("Gems", 5)]));
+        Assert.Equal(("Gems", ""), changes[^1]);
+        Assert.All(changes[..^1], static change => Assert.Equal("Gold Chest", change.Chest));
+    }
+
+    [Fact]
     public void Chest_type_missing_in_settings_is_kept_until_it_returns()
     {
         player.PutSave("NotClaimedCases", """{"Retired Chest":2,"Gold Chest":1}"""u8);

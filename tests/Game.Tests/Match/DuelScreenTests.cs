@@ -306,9 +306,8 @@ public sealed class DuelScreenTests : IDisposable
         Step(1.1);
         Assert.Equal(1, Count<HeadshotOverlayController>()); // shown only once
         Assert.Contains("+10<", View.Headshot.Text.Text);
-        Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
-        Step(0.3);
-        Assert.Equal(0, Count<HeadshotOverlayController>()); // it would cover the aiming opponent
+        Step(1.5);
+        Assert.Equal(0, Count<HeadshotOverlayController>());
         Shoot(() => Strike(duel.Enemy, 10.5f, HumanBone.Head)); // the second one of the session has a smaller picture
         Assert.Contains("+10.5<", View.Headshot.Text.Text);
         Step(1.1);

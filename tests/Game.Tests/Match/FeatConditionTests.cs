@@ -6,6 +6,18 @@ namespace Farshot.Game.Tests.Match;
 
 public class FeatConditionTests
 {
+    [Theory]
+    [InlineData(DamageBodyPart.None, false, false)]
+    [InlineData(DamageBodyPart.Head, true, false)]
+    [InlineData(DamageBodyPart.Legs, false, true)]
+    public void Struck_part_of_the_player_is_a_condition(DamageBodyPart part, bool isIncluded, bool isExcepted)
+    {
+        ActionGameStatistics match = new();
+        if (part is not DamageBodyPart.None) match.HandlePlayerDamage(new(null, 40, part, 0, false), 60);
+        LastPlayerHitPartRequirement condition = new(DamageBodyPart.Head, DamageBodyPart.Eyes);
+        Assert.Equal((isIncluded, isExcepted), (condition.IsFulfilled(match), (condition with { ExceptSpecified = true }).IsFulfilled(match)));
+    }
+
     /// <summary>The feats after the last of some shots. "miss" is a miss, "ouch" a hit by the opponent, and "!" ends the match.</summary>
     [Theory]
     [InlineData("Body", "FirstBlood")]

@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -387,19 +388,20 @@ public sealed class LadderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameModeType.Rudiro, 50, 0.6)]
+    [InlineData(GameModeType.Rudiro, 50, 0.5)] // 0.6 in the first round, 0.05 less in each following one
     [InlineData(GameModeType.Survival, 60, 1)]
-    public void Opponents_outside_the_ladder_match_the_players_power(GameModeType mode, int hitChance, double power)
+    public void Opponents_outside_the_ladder_have_the_power_of_the_level(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));
         game.Loop.Enter(() =>
         {
-            GiveTheBest(game.Get<InventoryManager>());
+            for (var win = 0; win < 40; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+            game.Get<RankedManager>().StartAtRound(3);
             var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
-            Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
+            var target = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable.GetTargetPower(41) * power;
+            Assert.InRange(match.EnemyPower, target * 0.85, target * 1.02);
             Assert.Equal(hitChance, match.HitChance);
-            Assert.NotNull(match.Enemy);
         });
         Assert.Empty(game.Errors);
     }

@@ -60,6 +60,23 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void Lobby_panel_for_money_gives_way_to_the_offers_and_pays_for_a_video()
+    {
+        using MenuGame menu = new(EnoughWins, static services => services.Add(new WatchedVideos()));
+        var panel = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.InsufficientMoney;
+        Assert.Equal((false, true), (panel.Object.Active, panel.ReplaceOfferContainer.Active));
+        menu.Do(() => panel.SetState(isHidden: false));
+        menu.Game.Step();
+        Assert.Equal((true, false), (panel.Object.Active, panel.ReplaceOfferContainer.Active));
+        var money = menu.Get<InventoryManager>().MoneyWallet;
+        var before = money.Balance;
+        menu.Game.Click(panel.MainButton.Object);
+        menu.Game.Step(5);
+        Assert.Equal((before + panel.MoneyAmount, false), (money.Balance, panel.Object.Active)); // and gives way again
+        Assert.True(panel.MoneyAmount > 0);
+    }
+
+    [Fact]
     public void New_arena_is_announced_once_before_the_money_of_the_win()
     {
         using MenuGame menu = new();
@@ -254,7 +271,7 @@ public sealed class LobbyTests
         menu.Game.Click(header.WinCheat.Object);
         menu.Game.Step(60);
         Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
-        Assert.Equal("1 Win", header.Wins.Text);
+        Assert.Equal("1 Won", header.Wins.Text);
         Assert.Empty(menu.Game.Errors);
     }
 

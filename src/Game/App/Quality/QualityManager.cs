@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Playtests;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -11,12 +11,12 @@ namespace Farshot.Game.App.Quality;
 /// <summary>Applies the graphics settings of a quality tier: the one that suits the machine, or the player's choice.</summary>
 public sealed class QualityManager(
     Stage stage,
-    PhysicsSpace physics,
     FrameTime time,
     RemoteConfigsManager configs,
     GameStateManager states,
     LoadingPerformanceBoost boost,
-    Preferences preferences) : IInitialize
+    Preferences preferences,
+    DebugQWManager playtests) : IInitialize
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
@@ -57,6 +57,9 @@ public sealed class QualityManager(
             Draw();
         }
     }
+
+    /// <summary>The tier of the machine's segment; null for a machine without one.</summary>
+    public QualityProfile? RealTier => QualityDeviceTier.GetRealTier(playtests.Current.ResolvedSegments);
 
     private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
 
@@ -102,8 +105,12 @@ public sealed class QualityManager(
         Draw();
     }
 
-    /// <summary>Returns to the served tier for this machine.</summary>
-    public void ForceRealTier() => ForceProfile(Config.GetClampedTier());
+    /// <summary>Applies the tier of the machine's segment.</summary>
+    public void ForceRealTier()
+    {
+        if (RealTier is { } tier) ForceProfile(tier);
+        else Log.Warning("QualityManager. ForceRealTier: no QW device-tier segment found");
+    }
 
     public void ForceBaseline()
     {
@@ -137,7 +144,6 @@ public sealed class QualityManager(
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
         time.StepLength = values.FixedDeltaTime;
-        physics.Iterations = (values.PhysicsSolverIterations, values.PhysicsSolverVelocityIterations);
         stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() with { HasCalmWorld = !isMatch } : tier;
     }
 

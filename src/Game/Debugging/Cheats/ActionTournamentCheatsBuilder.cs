@@ -14,21 +14,16 @@ public sealed class ActionTournamentCheatsBuilder(
 
     protected override void DrawCheatsContent(Screen screen)
     {
-        screen.Label("State:", () => $"{controller.State}, {scoring.CurrentTournamentType}");
         if (!tournament.IsCurrentEventInProgress)
         {
             screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
-            screen.Label($"Prev Start: {DateTimeOffset.FromUnixTimeSeconds(tournament.EventStartTime).UtcDateTime}");
+            var start = save.SaveData.PrevEventStartTimestamp;
+            screen.Label($"Prev Start: {(start < 0 ? "" : DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)}");
             if (!save.SaveData.IsStarted) screen.Button("Start now", () => Begin(time.CurrentTimeStamp)); // otherwise the prizes wait in the lobby
             return;
         }
         screen.Button("End now", () => Begin(time.CurrentTimeStamp - configs.MainConfigRemote.EventDurationSec));
-        screen.Label("Points:", () => $"{scoring.CurrentPlayerScore}, place {scoring.PlayerPosition}");
-        screen.ButtonWithIntegerInput("Add points", 0, points =>
-        {
-            scoring.AddPoints(points);
-            screen.RefreshWidgets();
-        });
+        NumberButton(screen, "Add points", scoring.AddPoints, placeholder: "10");
 
         void Begin(long start)
         {

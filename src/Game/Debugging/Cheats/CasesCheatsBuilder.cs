@@ -20,7 +20,7 @@ public sealed class CasesCheatsBuilder(
     protected override string ContextName => "Pods";
 
     protected override void DrawCheatsContent(Screen screen) =>
-        screen.ButtonWithInput("Open Pods", "Chest", id => Open(id).Forget(), static () => Constants.Chests.GoldChest);
+        screen.ButtonWithInput("Open Pods", "0", id => Open(id).Forget(), static () => "0");
 
     private async Task Open(string id)
     {

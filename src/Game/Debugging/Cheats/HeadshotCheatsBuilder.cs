@@ -18,8 +18,8 @@ public sealed class HeadshotCheatsBuilder(
 
     protected override void DrawCheatsContent(Screen screen)
     {
-        screen.ButtonWithIntegerInput("Change Headshots", 0, amount => inventory.HeadshotScoreWallet.AddOrTake(amount));
-        screen.ButtonWithIntegerInput("Change Headshots In-Game", 0, amount =>
+        NumberButton(screen, "Change Headshots", amount => inventory.HeadshotScoreWallet.AddOrTake(amount));
+        NumberButton(screen, "Change Headshots In-Game", amount =>
         {
             inventory.HeadshotScoreWallet.AddOrTake(amount);
             match.PlayerLevelState?.LevelHeadshotDamage += amount;
@@ -28,7 +28,7 @@ public sealed class HeadshotCheatsBuilder(
         screen.Label("ALL time is UTC!");
         screen.Label($"Start time: {Show(save.SaveData.PreviousEventStartTimestamp)}");
         screen.Label($"End time: {Show(save.SaveData.PreviousEventStartTimestamp == 0 ? 0 : scores.End)}");
-        if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => ChangeAndClose(End));
+        if (time.CurrentTimeStamp < scores.End) screen.Button("End now (needs level/app reload)", () => ChangeAndClose(End));
         else screen.Button("Speedup MM", () => ChangeAndClose(controller.ExecuteSpeedup));
         var won = games.GlobalGamesWon;
         if (configs.FindCorrelation(won) is { } row)

@@ -26,7 +26,7 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
                 DrawChest(screen, chest.CaseId);
                 break;
             case CasesGroupReward group:
-                DrawChest(screen, group.CaseId, $" x{group.Amount}");
+                screen.Label($"Case: {group.CaseId} x{group.Amount}");
                 break;
             default:
                 screen.Label(reward.GetType().Name);
@@ -34,20 +34,28 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
         }
     }
 
-    private void DrawChest(Screen screen, string id, string amount = "")
+    private void DrawChest(Screen screen, string id)
     {
-        screen.Label($"Case: {id}{amount}");
+        screen.Label($"Case: {id}");
+        if (chests.GetCaseConfig(id) is PurchasedChestConfig chest)
+            foreach (var item in chest.DropChances.SelectMany(static row => row.ItemsIds)) screen.Label($"{Describe(item)}{FindFault(item)}");
         foreach (var (gate, parts) in chests.GetRemoteChestData(id) ?? [])
             foreach (var (type, (_, formula)) in parts.SelectMany(static part => part.TypeWeights))
                 screen.Label($"  [{gate}] {type}: {formula} = {(string.IsNullOrEmpty(formula) ? "<empty>" : formulas.GetValue(formula))}");
     }
 
-    private string Describe(string id) => items.GetItem(id) is { SlotType: not EquipmentSlotType.Unset } item ? $"[{item.Rarity}][{item.SlotType}] {id}" : id;
+    private string Describe(string id)
+    {
+        var item = items.GetItem(id);
+        var rarity = item is { HasRarity: true } ? $"[{item.Rarity}]" : "";
+        var slot = item is { SlotType: not EquipmentSlotType.Unset } ? $"[{item.SlotType}]" : "";
+        return $"{rarity}{slot} {id}".TrimStart();
+    }
 
     private string FindFault(string id) => items.GetItem(id) switch
     {
         null => " — Invalid",
-        { SlotType: not EquipmentSlotType.Unset } when !equipment.Active.Contains(id) => " — Inactive",
+        { HasRarity: true } when !equipment.Active.Contains(id) => " — Inactive",
         _ => "",
     };
 }

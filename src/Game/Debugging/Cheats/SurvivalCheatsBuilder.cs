@@ -18,13 +18,13 @@ public sealed class SurvivalCheatsBuilder(
         if (save.SaveData.HasStarted) screen.Button("End now", () => Move(time.CurrentTimeStamp - 1 - scores.End));
         else if (save.SaveData.PreviousEventStartTimestamp > 0)
             screen.Button("Start now", () => Move(time.CurrentTimeStamp - save.SaveData.PreviousEventStartTimestamp));
-        screen.ButtonWithIntegerInput("Change Energy", 0, amount =>
+        NumberButton(screen, "Change Energy", amount =>
         {
             if (amount > 0) energy.AddEnergy(amount);
             else energy.TrySpendEnergy(-Math.Max(amount, -int.MaxValue));
         });
-        screen.ButtonWithIntegerInput("Change Score", 0, amount => inventory.SurvivalTrophyWallet.AddOrTake(amount));
-        screen.ButtonWithIntegerInput("Change Keys", 0, amount => inventory.SurvivalKeysWallet.AddOrTake(amount));
+        NumberButton(screen, "Change Score", amount => inventory.SurvivalTrophyWallet.AddOrTake(amount));
+        NumberButton(screen, "Change Keys", amount => inventory.SurvivalKeysWallet.AddOrTake(amount));
 
         void Move(long seconds)
         {

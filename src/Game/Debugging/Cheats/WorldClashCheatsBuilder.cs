@@ -13,7 +13,6 @@ public sealed class WorldClashCheatsBuilder(
     protected override void DrawCheatsContent(Screen screen)
     {
         var config = configs.MainConfigRemote;
-        screen.Label("State:", $"{controller.State}");
         screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
         screen.Label($"Prev Start Timestamp: {save.SaveData.PrevEventStartTimestamp}");
         screen.Button("Reset without tutorial to MM", () =>
@@ -23,7 +22,7 @@ public sealed class WorldClashCheatsBuilder(
             Move(0);
         });
         screen.Button("Start skipping MM", () => Move(config.DurationMatchmakeSec));
-        screen.Button("End now", () => Move(config.DurationMatchmakeSec + config.DurationSec + 1));
+        screen.Button("End now", () => Move(config.DurationMatchmakeSec + config.DurationSec + 1)); // the last second belongs to the week
 
         void Move(int passed)
         {

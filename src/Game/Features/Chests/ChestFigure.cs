@@ -15,7 +15,8 @@ public sealed class ChestFigure : Component
     private const float PeekAngle = 26;
 
     /// <summary>From plain to precious; then the chests of the survival, and the chest of every fifth win.</summary>
-    public static readonly IReadOnlyList<string> Names = ["silver", "gold", "super", "survival_1", "survival_2", "survival_3", "win"];
+    public static readonly IReadOnlyList<string> Names =
+        ["Chest_Silver", "Chest_Gold", "Chest_Super", "Chest_Survival1", "Chest_Survival2", "Chest_Survival3", "Chest_Win"];
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -42,7 +43,7 @@ public sealed class ChestFigure : Component
     public static SceneObject Build(string name, Model model, Wardrobe wardrobe)
     {
         Figure figure = new() { Skeleton = model.Skeleton };
-        var palette = wardrobe.PaletteOf("base", $"chest_{name}");
+        var palette = wardrobe.PaletteOf("base", name);
         FigureRenderer shine = new()
         {
             Meshes = [.. model.Meshes.Where(static mesh => mesh.Name == "shine")],

@@ -22,6 +22,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly Assortment assortment = null!;
+    [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly EventsManager events = null!;
 
     private IDisposable? leaving;
@@ -60,6 +61,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     {
         CloseButton.OnPointerClick += Close;
         offers.OnOfferExecuted += HandleSold;
+        purchases.OnRefused += HandleRefused;
         leaving = events.Subscribe<RequestStore>(Dispose); // the player has too few gems and goes to the store
         var free = assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer);
         var chests = assortment.Show(config.GetOffers(OfferLists.Chests));
@@ -71,9 +73,15 @@ public sealed class LoseOfferPopup : UiScreenBase
     protected override void OnDestroy()
     {
         offers.OnOfferExecuted -= HandleSold;
+        purchases.OnRefused -= HandleRefused;
         leaving?.Dispose();
         base.OnDestroy();
     }
 
     private void HandleSold(OfferData _) => Close();
+
+    private void HandleRefused()
+    {
+        if (!IsDestroyed) Close();
+    }
 }

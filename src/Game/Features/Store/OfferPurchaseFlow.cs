@@ -32,6 +32,9 @@ public sealed class OfferPurchaseFlow(
     Shortage shortage,
     CasesManager chests)
 {
+    /// <summary>Raised when an offer could not be sold, whatever the reason.</summary>
+    public event Action? OnRefused;
+
     /// <summary>True from the click on a price until the rewards were shown, so that a double click cannot buy the next offer in the same place.</summary>
     public bool IsServing { get; private set; }
 
@@ -51,6 +54,7 @@ public sealed class OfferPurchaseFlow(
             {
                 var currency = offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems;
                 if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) shortage.Tell(currency, isShopping: true);
+                OnRefused.Raise(this);
                 return false;
             }
             haptics.PlayAction(HapticsAction.CurrencyIncrease);

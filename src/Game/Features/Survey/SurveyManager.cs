@@ -8,6 +8,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -26,7 +27,7 @@ public sealed class SurveyManager(
     PageOpener browser,
     RewardsHelper contents,
     IRewardsManager rewards,
-    FormulaCalculator formulas) : IInitialize
+    FormulaCalculator formulas) : IInitialize, ISurveyManager
 {
     private const string PopupAssetName = "SurveyPopup";
     private const float RewardHeight = 130;
@@ -40,12 +41,10 @@ public sealed class SurveyManager(
     {
         if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default); // the game was closed while the player was at the survey
         if (!Config.IsActive) return;
-        games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
     }
 
-    /// <summary>Shows the invitation at the next visit to the main menu, if a survey is active and due.</summary>
-    private void SchedulePopup() => isPopupPending = Config.IsActive;
+    public void SchedulePopup() => isPopupPending = Config.IsActive;
 
     private void HandleMainMenuEntered()
     {

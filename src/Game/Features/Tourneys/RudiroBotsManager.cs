@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Items.Persons;
 
@@ -27,10 +29,22 @@ public sealed class RudiroBotsManager(RudiroSaveDataManager saves, IPersonsProvi
     }
 
     /// <summary>The first rivals of the roster.</summary>
-    public IReadOnlyList<(PersonInfo Person, RudiroBotData Bot)> GetBotsAttributes(int amount)
+    /// <returns>Name, portrait, place and score, under the statics tag.</returns>
+    public IReadOnlyList<IAttributable> GetBotsAttributes(int amount)
     {
         if (Bots.Count < amount) Log.Error($"{nameof(RudiroBotsManager)} don't have requested {amount} of bots");
-        return [.. Bots.Take(amount).Select(bot => (Persons.GetPerson(bot.PersonId), bot))];
+        return [.. Bots.Take(amount).Select(Describe)];
+    }
+
+    private Attributable Describe(RudiroBotData bot)
+    {
+        var person = Persons.GetPerson(bot.PersonId);
+        Attributable rival = new();
+        rival.AddAttribute<StaticsTag>(new NameAttribute(person.Name));
+        rival.AddAttribute<StaticsTag>(new SpriteAttribute(person.Avatar!));
+        rival.AddAttribute<StaticsTag>(new PlacementNumberAttribute(bot.PlacementNumber, MaxPlacement));
+        rival.AddAttribute<StaticsTag>(new RankedScoreAttribute(bot.Score, MaxScore));
+        return rival;
     }
 
     private RudiroBotData Create(int person) =>

@@ -90,9 +90,8 @@ public sealed class CasesManager(
         IsOpening = true;
         try
         {
-            payload.LootboxId = chest.Id;
             consume();
-            rewards.TryReceive(new ComplexReward(contents), payload);
+            rewards.TryReceive(new ComplexReward(contents), payload with { LootboxId = chest.Id }); // the rest of an offer shares the payload
             await presentation.Show(new(chest, contents, HasUnclaimedCases, canDouble ? payload.Placement : null));
         }
         catch (Exception error)

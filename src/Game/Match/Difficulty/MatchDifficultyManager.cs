@@ -48,9 +48,8 @@ public sealed class MatchDifficultyManager(
     private OpponentDraft CreateDraft(
         GameModeType mode, IRankedMember? rival, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
-        var isLadder = mode is GameModeType.MainProgression;
-        if (FollowsPower) return isLadder ? byPower.CreateForLadder(weapon) : byPower.CreateForTourney(weapon, mode);
-        if (FollowsWinRate) return byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit);
+        if (FollowsPower) return byPower.Create(weapon, mode);
+        if (FollowsWinRate) return byWinRate.Create(weapon, mode is GameModeType.MainProgression ? arena.HitChanceLimit : RankedHitChanceLimit);
         return rival is null ? byLevel.Create(weapon, progress, arena, level) : byLevel.Create(weapon, rival);
     }
 

@@ -18,6 +18,7 @@ public sealed class ActionFeatsModel(
     TournamentsManager ladder,
     IRankedManager ranked,
     ISurvivalRankedManager survival,
+    IGameplayManager games,
     EconomyManager economy,
     RemoteConfigsManager configs)
 {
@@ -42,7 +43,7 @@ public sealed class ActionFeatsModel(
 
     public void StartGame()
     {
-        MatchStatistics = new();
+        MatchStatistics = new() { FirstGame = games.GlobalGamesWon == 0 };
         IsArenaEnabled = !survival.MatchIsRunning;
         if (!IsArenaEnabled) return;
         if (ranked.MatchIsRunning && ranked.CurrentRound == 0) earnedInTourney = new();

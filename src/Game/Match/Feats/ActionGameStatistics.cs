@@ -16,6 +16,9 @@ public sealed class ActionGameStatistics
     private float enemyMovedDistance;
     private bool isMovedDistanceReceived;
 
+    /// <summary>The match is the player's first: there was no win before.</summary>
+    public bool FirstGame { get; init; }
+
     /// <summary>The player's hits on the opponent in a row; any other shot resets it.</summary>
     public int HitsStreak => hitsStreak.Count;
 

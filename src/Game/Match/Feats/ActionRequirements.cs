@@ -95,17 +95,26 @@ public sealed record HitTargetRequirement(string TargetName) : ActionRequirement
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.LastHittableName == TargetName;
 }
 
-/// <summary>The opponent's last hit struck one of these body parts.</summary>
+/// <summary>The opponent's last hit struck one of these body parts, or another one.</summary>
 public sealed record LastPlayerHitPartRequirement(params DamageBodyPart[] DamageBodyParts) : ActionRequirement
 {
+    /// <summary>Every other part counts instead.</summary>
+    public bool ExceptSpecified { get; init; }
+
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
-        statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part);
+        statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part) != ExceptSpecified;
 }
 
 /// <summary>The number of the player's hits in the match, in a row or not.</summary>
 public sealed record MultiHitRequirement(int HitTimes = 3, bool ExactNumber = false) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.EnemyHitCounter, HitTimes, ExactNumber);
+}
+
+/// <summary>The player has not won a match yet.</summary>
+public sealed record NewPlayerRequirement : ActionRequirement
+{
+    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.FirstGame;
 }
 
 /// <summary>A win with the first shot.</summary>

@@ -83,7 +83,8 @@ public sealed class AngleMeter : Component
     {
         angleFormat = AngleText.Text;
         ForgetPreviousAngle();
-        Show(0.5f); // every aim starts in the middle
+        AngleText.Text = angleFormat.Replace(ReplaceAngle, "0");
+        Hang(AngleMark, 0.5f);
     }
 
     private float ZoomedShare => Math.Clamp((Transform.Scale.X - 1) / (ZoomScale - 1), 0, 1);

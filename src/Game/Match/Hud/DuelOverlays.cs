@@ -26,7 +26,6 @@ public sealed class DuelOverlays(
     private readonly Side player = new(isRight: false);
     private readonly Side enemy = new(isRight: true);
     private bool isFullscreenHeadshotShown; // shown once per session
-    private HeadshotOverlayController? banner;
     private Match? match;
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
@@ -48,9 +47,7 @@ public sealed class DuelOverlays(
             events.Subscribe<DamageMadeEvent>(HearDamage),
             events.Subscribe<HeadshotMadeEvent>(HearHeadshot),
             events.Subscribe<CharacterProjectileHitEvent>(EndShot),
-            new Release(() => enemyFighter.Attributes.OnAttributeAdded -= StartTurn),
         ];
-        enemyFighter.Attributes.OnAttributeAdded += StartTurn;
         return new Release(() =>
         {
             foreach (var subscription in subscriptions) subscription.Dispose();
@@ -80,12 +77,6 @@ public sealed class DuelOverlays(
         return match == followed ? await FighterFace.Load(followed.Claims, FighterFace.ClothesOf(fighter, wardrobe)) : null;
     }
 
-    /// <summary>Closes the banner, which would cover the legs of the aiming opponent.</summary>
-    private void StartTurn(Type tag, IAttribute attribute)
-    {
-        if (attribute is TurnEffectAttribute) banner.Live?.Close();
-    }
-
     private void StartShot(CharacterShotEvent shot)
     {
         if (!shot.IsBackgroundMatch) Of(shot.IsPlayer).HasHit = Of(shot.IsPlayer).HasHitHead = false;
@@ -110,8 +101,7 @@ public sealed class DuelOverlays(
         if (Settings.HeadshotFullscreenDelaySeconds > 0) await Wait.Seconds(Settings.HeadshotFullscreenDelaySeconds, Clock.Unscaled);
         if (await enemy.Face is not { } face || match != during) return;
         isFullscreenHeadshotShown = true;
-        banner = Show<HeadshotOverlayController>(HeadshotOverlayController.Build());
-        banner.Play(face);
+        Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(face);
     }
 
     private void EndShot(CharacterProjectileHitEvent hit)

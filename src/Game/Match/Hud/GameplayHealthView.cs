@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud;
 
@@ -17,7 +16,6 @@ public sealed class GameplayHealthView : Component
     private const float DamageTextFadeDuration = 0.15f;
     private const float DamageTextDuration = 0.6f;
 
-    private readonly List<Tween> playing = [];
     private ICharacterListener? character;
 
     public Color TextColor { get; set; } = Color.White;
@@ -49,46 +47,36 @@ public sealed class GameplayHealthView : Component
     {
         character?.OnHealthChanged -= Change;
         character = null;
-        StopAll();
     }
 
     private void Change(float health, float difference, float max)
     {
         if (health > max) Log.Error($"[BUG HUNT] Wrong health values: {health} > {max}; {difference}");
-        StopAll(); // only the latest hit is animated
         Count(health, health - difference);
         TellDamage((int)difference);
         MoveBar(Share(health, max), Share(health - difference, max));
     }
 
-    private void Count(float health, float before) => Play(Tween.Run(this, (view, progress) =>
-        view.CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(before + (health - before) * progress)}", CountSeconds));
+    private void Count(float health, float before) => Tween.Run(this, (view, progress) =>
+        view.CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(before + (health - before) * progress)}", CountSeconds);
 
     private void TellDamage(int difference)
     {
         DamageText.Text = $"{difference}";
-        DamageText.Color = (difference > 0 ? KitColors.Gain : TextColor).WithAlpha(0);
+        DamageText.Color = default;
         DamageText.Object.Active = true;
-        Play(new Sequence().For(this)
-            .Append(DamageText.FadeTo(TextColor.A, DamageTextFadeDuration))
+        new Sequence().For(this)
+            .Append(DamageText.ColorTo(TextColor, DamageTextFadeDuration))
             .Wait(DamageTextDuration)
-            .Append(DamageText.FadeTo(0, DamageTextFadeDuration))
-            .Call(() => DamageText.Object.Active = false));
+            .Append(DamageText.ColorTo(default, DamageTextFadeDuration))
+            .Call(() => DamageText.Object.Active = false);
     }
 
     private void MoveBar(float share, float before)
     {
         CurrentHealthFill.FillAmount = PreviousHealthFill.FillAmount = before;
         AdditiveHealthFill.FillAmount = share;
-        Play(new Sequence().For(this).Append(CurrentHealthFill.FillTo(share, FillDuration)).Append(PreviousHealthFill.FillTo(share, FillDuration)));
-    }
-
-    private void Play(Tween tween) => playing.Add(tween);
-
-    private void StopAll()
-    {
-        foreach (var tween in playing) tween.Kill();
-        playing.Clear();
+        new Sequence().For(this).Append(CurrentHealthFill.FillTo(share, FillDuration)).Append(PreviousHealthFill.FillTo(share, FillDuration));
     }
 
     private static float Share(float health, float max) => max > 0 ? health / max : 0;

@@ -34,6 +34,7 @@ public static class GameplayTemplate
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
         var sway = Sway(accuracy.Find("Icon")!);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
@@ -50,7 +51,7 @@ public static class GameplayTemplate
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
                     LeaguesWidget = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
                     Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
-                    AccuracySway = sway, TooEarly = early.Require<Callout>(),
+                    AccuracySway = sway, TooEarly = early.Require<Callout>(), DefaultObjects = [angle.Require<AngleMeter>().AngleMark.Object],
                 },
             },
             Children =

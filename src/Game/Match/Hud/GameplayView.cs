@@ -37,6 +37,9 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public required WobbleIndicator AccuracySway { get; set; }
     public required Callout TooEarly { get; set; }
 
+    /// <summary>Hidden until the player aims for the first time.</summary>
+    public required IReadOnlyList<SceneObject> DefaultObjects { get; set; }
+
     public float AngleDisplayRange => AngleMeter.MaxAngle - AngleMeter.MinAngle;
 
     public void Initialize(Context match)
@@ -49,9 +52,15 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
         DamageFlyOffs.Initialize(match.AreDamageFlyOffsShown);
         Rewards.Object.Active = false; // until the match reports whether it has feats
         ActionTournamentIcon.Initialize(Rewards);
+        ShowDefaultObjects(false);
     }
 
-    public void InitDefault() => HideCancelZone();
+    /// <summary>Called whenever the player begins to aim.</summary>
+    public void InitDefault()
+    {
+        ShowDefaultObjects(true);
+        HideCancelZone();
+    }
 
     public void SetAngle(float minAngle, float maxAngle, float currentAngle) => AngleMeter.SetAngle(minAngle, maxAngle, currentAngle);
     public void SetAngleVisible(bool isVisible) => AngleMeter.SetVisible(isVisible);
@@ -86,13 +95,18 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     {
         if (accuracyRating >= 100) return; // the miss was not caused by the equipment
         AccuracySway.Accuracy = accuracyRating / 100;
-        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
+        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=red>{Numbers.Write(accuracyRating)}%</color>");
     }
 
     public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
         Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);
 
     public Task ShowRewards(IReadOnlyList<ActionFeatData> rewards, IReadOnlyList<int> cashRewards) => Rewards.DisplayActionRewards(rewards, cashRewards);
+
+    private void ShowDefaultObjects(bool areShown)
+    {
+        foreach (var part in DefaultObjects) part.Active = areShown;
+    }
 
     /// <summary>The fighters, and the optional parts of the screen.</summary>
     public sealed record Context(Character Player, Character Enemy)

@@ -64,7 +64,7 @@ public sealed class LoseGameView : ResultView
         {
             await Pause(InitialDelay);
             Panel.PopIn();
-            foreach (var row in rows) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
+            foreach (var row in rows) row.CountTo(row.Offer!.Reward.Amount, LostTextAnimationDuration);
             if (consolation is null) return;
             sounds.Play("reward_appear");
             if (fromFeats > 0) Reward.ShowIncrease(fromFeats);

@@ -23,6 +23,9 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     /// <summary>Hides the offered video.</summary>
     protected virtual bool IsRvHidden => false;
 
+    /// <summary>A defeat pays money. It is an error if there is none.</summary>
+    protected virtual bool PaysMoney => true;
+
     /// <summary>The rewards and losses of the defeat.</summary>
     protected abstract LostCurrencies CacheLostCurrencies();
 
@@ -38,6 +41,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     {
         var view = Create(AssetName);
         var (consolation, fromFeats, lost) = CacheLostCurrencies();
+        if (consolation is null && PaysMoney) Log.Error("gameResultCurrencyData is null");
         await LookAtPlayer();
         if (View != view) return; // the player has left in the meantime
         Present();

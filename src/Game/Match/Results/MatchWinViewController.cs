@@ -8,6 +8,7 @@ using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
@@ -22,11 +23,14 @@ public sealed class MatchWinViewController(
     ActionFeatsController feats,
     ItemsCombatHelper combat,
     IReadOnlyList<IWinPoints> points,
+    ISurveyManager survey,
     RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements)
 {
     public const string AssetName = "WinGameView";
 
     protected override string InterstitialPlacement => Constants.AdPlacements.WinMatchFsPlacement;
+
+    protected override void HandleMenuLoaded() => survey.SchedulePopup();
 
     public async Task Show(TemporaryLevelInfo match)
     {

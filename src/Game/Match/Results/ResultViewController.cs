@@ -23,6 +23,9 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
     /// <summary>Called when the screen was closed, by whatever exit.</summary>
     protected virtual void HandleHidden() { }
 
+    /// <summary>Called when the main menu was loaded by one of the screen's buttons, before it appears.</summary>
+    protected virtual void HandleMenuLoaded() { }
+
     /// <summary>Creates the screen for a new result.</summary>
     protected TView Create(string assetName)
     {
@@ -63,7 +66,8 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
 
     protected async Task LoadMainMenu()
     {
-        if (!await loading.LoadMainMenuScene()) ReenableButtons();
+        if (await loading.LoadMainMenuScene()) HandleMenuLoaded();
+        else ReenableButtons();
     }
 
     private void HandleCloseClicked()

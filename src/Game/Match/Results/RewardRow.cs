@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
@@ -27,12 +28,14 @@ public sealed class RewardRow : Component
 
     private const float DoubleSeconds = 0.85f;
     private const float CaughtSeconds = 1.1f;
+    private const float CaughtScale = 1.35f;
     private const float IncreaseDelay = 0.7f;
     private const float IncreaseSeconds = 0.7f;
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
+    [Inject] private readonly Tweens tweens = null!;
 
     private Func<ItemsToMultiply, Task<bool>>? multiply;
 
@@ -49,6 +52,9 @@ public sealed class RewardRow : Component
     /// <summary>The displayed reward; null while the row is not in use.</summary>
     public RewardOffer? Offer { get; private set; }
 
+    /// <summary>The middle of a usual amount in the world, where things fly to.</summary>
+    public Vector3 AmountPlace => Amount.Transform.ToWorldPoint(new(110, 0, 0));
+
     /// <summary>A reward and its total multiplier.</summary>
     public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);
 
@@ -64,7 +70,7 @@ public sealed class RewardRow : Component
     {
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
-            new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
+            new() { AnchorMin = new(0), AnchorMax = new(1), Pivot = new(0, 0.5f), SizeDelta = new(-440, 0), Position = new(156, 0) }); // grows away from the icon
         SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(HapticPresets.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
@@ -124,12 +130,18 @@ public sealed class RewardRow : Component
     public void SetDisplayedAmount(int amount) => Counter.SetValue(amount, animate: false);
 
     /// <summary>Counts from the displayed amount to another one.</summary>
+    public void CountTo(int amount, float seconds, Ease? ease = null)
+    {
+        (Counter.Duration, Counter.Ease) = (seconds, ease ?? Ease.OutQuad);
+        Counter.SetValue(amount, animate: true);
+    }
+
+    /// <summary>Counts to an amount, with a punch.</summary>
     public void AnimateDisplayedAmount(int amount, float seconds)
     {
-        haptics.PlayAction(HapticsAction.CurrencyIncrease);
-        Counter.Duration = seconds;
-        Counter.SetValue(amount, animate: true);
-        Icon.Object.PlayMotion("coin_catch");
+        tweens.Kill(Amount.Transform, complete: true);
+        CountTo(amount, seconds);
+        Amount.Transform.PunchScale(new(0.2f), 0.25f).While(this);
     }
 
     /// <summary>Shows the amount without a part of it, then counts that part up.</summary>
@@ -138,10 +150,11 @@ public sealed class RewardRow : Component
         var amount = Offer!.Reward.Amount;
         SetDisplayedAmount(Math.Max(0, amount - increase));
         Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase}";
+        haptics.PlayAction(HapticsAction.CurrencyIncrease);
         haptics.PlayAction(HapticsAction.UIHardTick);
         new Sequence().For(this)
             .Wait(IncreaseDelay)
-            .Call(() => AnimateDisplayedAmount(amount, IncreaseSeconds))
+            .Call(() => CountTo(amount, IncreaseSeconds))
             .Append(Increase.FadeTo(1, 0.6f).With(Ease.Linear))
             .Wait(0.2f)
             .Append(Increase.FadeTo(0, 0.5f).With(Ease.Linear));
@@ -177,7 +190,26 @@ public sealed class RewardRow : Component
         DoubleButton.Object.Active = false;
         RewardDoubled.Raise(this);
         var amount = Offer!.Reward.Amount;
-        if (MultiplierProvider is not null) await Wait.Seconds(WinRvMultiplierBarView.FlySeconds, cancel: WhileAlive); // the chosen multiplier is still flying here
-        AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
+        amount += RewardDoubling.CalculateExtra(amount, multiplier);
+        if (MultiplierProvider is not null) await Catch(amount);
+        else
+        {
+            haptics.PlayAction(HapticsAction.CurrencyIncrease);
+            CountTo(amount, DoubleSeconds);
+        }
+    }
+
+    /// <summary>Waits for the chosen multiplier, which flies into the amount, and then counts.</summary>
+    private async Task Catch(int amount)
+    {
+        await Wait.Seconds(WinRvMultiplierBarView.FlySeconds, cancel: WhileAlive);
+        var text = Amount.Transform;
+        tweens.Kill(text, complete: true);
+        text.ScaleTo(CaughtScale, 0.2f).With(Ease.OutBack);
+        haptics.PlayAction(HapticsAction.CurrencyIncrease);
+        CountTo(amount, CaughtSeconds, Ease.OutCubic);
+        await Wait.Seconds(CaughtSeconds, cancel: WhileAlive);
+        text.ScaleTo(1, 0.25f).With(Ease.OutBack);
+        text.PunchRotation(new(0, 0, 8), 0.35f);
     }
 }

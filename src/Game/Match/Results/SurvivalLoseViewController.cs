@@ -10,6 +10,7 @@ public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies
     protected override string RvPlacement => Constants.AdPlacements.LoseSurvivalRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseSurvivalFsPlacement;
 
+    protected override bool PaysMoney => false;
     protected override bool IsRvHidden => !survival.CanRematch;
 
     protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -105,7 +104,7 @@ public sealed class WinMoneyBreakdownView : Component
             flying.Transform.WorldPosition = row.AmountText.Transform.WorldPosition;
             row.Group.FadeTo(0.35f, config.FlyDuration).While(this);
             flying.Transform.ScaleTo(0.6f, config.FlyDuration).With(Ease.InQuad);
-            await flying.Transform.MoveTo(sum.Amount.Transform.WorldPosition - new Vector3(160, 0, 0), config.FlyDuration).With(Ease.InQuad)
+            await flying.Transform.MoveTo(sum.AmountPlace, config.FlyDuration).With(Ease.InQuad)
                 .Completion(WhileAlive);
             flying.Destroy();
             haptics.PlayAction(HapticsAction.UIHardTick);

@@ -120,7 +120,7 @@ public sealed class WinRvMultiplierBarView : Component
         new Sequence().For(caught.Transform)
             .Append(caught.Transform.ScaleTo(1.4f, 0.25f).With(Ease.OutBack))
             .Wait(0.15f)
-            .Append(caught.Transform.MoveTo(Money.Amount.Transform.WorldPosition, FlySeconds - 0.4f).With(Ease.InQuad))
+            .Append(caught.Transform.MoveTo(Money.AmountPlace, FlySeconds - 0.4f).With(Ease.InQuad))
             .Join(caught.Transform.ScaleTo(0.6f, FlySeconds - 0.4f).With(Ease.InQuad))
             .Join(Object.Require<Group>().FadeTo(0.45f, FlySeconds - 0.4f))
             .Then(caught.Destroy);

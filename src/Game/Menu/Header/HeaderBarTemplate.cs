@@ -19,7 +19,7 @@ public static class HeaderBarTemplate
         var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -384, Top - 10);
         var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -132, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
-        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
+        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60), -31, Top - 86); // between the settings and the offers
         cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
         var ticks = HapticPresets.Coins();
@@ -48,7 +48,7 @@ public static class HeaderBarTemplate
         {
             Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
-            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
+            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
             Portrait(),
         },
     };

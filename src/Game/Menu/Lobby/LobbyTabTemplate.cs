@@ -32,8 +32,9 @@ public static class LobbyTabTemplate
         };
         var arena = ArenaSelectionTemplate.Build();
         var widgets = Widgets();
+        var money = InsufficientMoneySubView.Build(OffersPlace(LobbyWidget.Height), widgets.Require<SmallWidgetsHolder>().Places[LobbyPlace.Offers]);
         Group controls = new();
-        SceneObject heavy = new("Heavy") { Components = { Placement.Fill(), controls }, Children = { arena, widgets } };
+        SceneObject heavy = new("Heavy") { Components = { Placement.Fill(), controls }, Children = { arena, widgets, money } };
         var welcome = ArenaWelcome.Build(controls);
         return new("Lobby")
         {
@@ -44,6 +45,7 @@ public static class LobbyTabTemplate
                 {
                     ArenaSelection = arena.Require<ArenaSelectionSubView>(),
                     SmallWidgets = widgets.Require<SmallWidgetsHolder>(),
+                    InsufficientMoney = money.Require<InsufficientMoneySubView>(),
                     HeavyElementsContainer = heavy,
                     ArenaWelcome = welcome.Require<ArenaWelcome>(),
                     Background = background,
@@ -60,12 +62,14 @@ public static class LobbyTabTemplate
         };
     }
 
+    private static Placement OffersPlace(float height) => Placement.At(1, 1, -Side, -212, LobbyWidget.Width, height);
+
     private static SceneObject Widgets()
     {
         Dictionary<LobbyPlace, SceneObject> places = new()
         {
             [LobbyPlace.Events] = Column(Placement.At(0, 1, Side, -212, LobbyWidget.Width, 0)),
-            [LobbyPlace.Offers] = Column(Placement.At(1, 1, -Side, -212, LobbyWidget.Width, 0)),
+            [LobbyPlace.Offers] = Column(OffersPlace(0)),
             [LobbyPlace.LeftOfDuel] = Column(Placement.At(0.5f, 0, -BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
             [LobbyPlace.RightOfDuel] = Column(Placement.At(0.5f, 0, BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
             [LobbyPlace.Top] = Column(Placement.At(0.5f, 1, 0, -316, 0, 0)), // the last child, since it may unfold above the others

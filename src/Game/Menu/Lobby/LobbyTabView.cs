@@ -11,6 +11,9 @@ public sealed class LobbyTabView : MainMenuViewBase
     public required ArenaSelectionSubView ArenaSelection { get; set; }
     public required SmallWidgetsHolder SmallWidgets { get; set; }
 
+    /// <summary>Stands in the place of the offers.</summary>
+    public required InsufficientMoneySubView InsufficientMoney { get; set; }
+
     /// <summary>Disabled while something else covers the lobby.</summary>
     public required SceneObject HeavyElementsContainer { get; set; }
 

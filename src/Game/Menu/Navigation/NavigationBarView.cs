@@ -56,7 +56,7 @@ public sealed class NavigationBarView : MainMenuViewBase
         sounds.Play(SoundConstants.General.TabSwitch, force: true);
         haptics.PlayAction(HapticsAction.UITap);
         SwitchState(state, element);
-        await Wait.Seconds(ClickCooldown, Clock.Unscaled, WhileRunning);
+        await Wait.Seconds(ClickCooldown, cancel: WhileRunning);
         isInCooldown = false;
     }
 

@@ -20,6 +20,8 @@ public sealed class SimpleTextAnim : Component
     /// <summary>Duration of the count, in seconds.</summary>
     public float Duration { get; set; } = 0.7f;
 
+    public Ease Ease { get; set; } = Ease.OutQuad;
+
     /// <summary>The number that is displayed at the moment.</summary>
     public int Shown { get; private set; }
 
@@ -32,7 +34,8 @@ public sealed class SimpleTextAnim : Component
         if (!animate) return;
         if (value > Shown) Ticks?.UseDefaultHaptics();
         else Ticks?.UseAlternativeHaptics();
-        counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Count((int)Math.Round(to)), (double)value, Duration).While(this);
+        counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Count((int)Math.Round(to)), (double)value, Duration)
+            .With(Ease).While(this);
     }
 
     /// <summary>Counts to a value; the first one is shown at once.</summary>

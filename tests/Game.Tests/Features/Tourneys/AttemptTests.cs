@@ -3,8 +3,10 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
@@ -64,6 +66,26 @@ public class AttemptTests
             attempts.Refill();
             Assert.Equal((0, 0, false), (attempts.Most, attempts.RefillsLeft, attempts.TrySpend()));
         });
+    }
+
+    [Fact]
+    public void Cup_with_a_price_or_a_closing_item_is_entered_by_those_who_fulfil_both()
+    {
+        using MenuGame menu = new(13);
+        var stage = menu.Get<RankedManager>().MatchData.StageDatas[0];
+        RequireItemAbsenceAttribute closing = new();
+        closing.SetValue("Gems", 50);
+        stage.AddAttribute<StaticsTag>(new PriceAttribute(new ItemPrice("Gems", 20)));
+        stage.AddAttribute<StaticsTag>(closing);
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(30);
+        menu.Do(menu.Get<RingTourney>().RequestPage);
+        foreach (var (gems, isOpen) in new[] { (19, false), (20, true), (49, true), (50, false) })
+        {
+            menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(gems));
+            menu.Game.Step(90);
+            Assert.Equal(isOpen, menu.Game.World.GetAll<RankedMatchScreen>().Single().EnterButton.IsInteractable);
+        }
     }
 
     [Fact]

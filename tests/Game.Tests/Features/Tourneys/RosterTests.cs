@@ -1,4 +1,6 @@
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
@@ -21,7 +23,16 @@ public sealed class RosterTests
             game.Quit();
         }
         using var again = player.Start();
-        Assert.Equal(roster, again.Get<RudiroBotsManager>().GetBotsAttributes(RudiroBotsManager.BotsAmount).Select(static rival => rival.Bot));
+        IReadOnlyList<IAttributable> rivals = [];
+        again.Loop.Enter(() => rivals = again.Get<RudiroBotsManager>().GetBotsAttributes(120));
+        Assert.Equal(
+            roster.Select(static bot => (bot.Score, 999, bot.PlacementNumber, 50)),
+            rivals.Select(static rival =>
+            {
+                var (score, place) = (rival.GetAttribute<StaticsTag, RankedScoreAttribute>()!, rival.GetAttribute<StaticsTag, PlacementNumberAttribute>()!);
+                return (score.Value, score.MaxValue, place.Value, place.MaxValue);
+            }));
+        Assert.Equal("RudiroBotsManager don't have requested 120 of bots", Assert.Single(again.Errors));
     }
 
     [Fact]

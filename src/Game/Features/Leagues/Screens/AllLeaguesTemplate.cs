@@ -48,8 +48,7 @@ public static class AllLeaguesTemplate
                     new Surface { Skin = new FadeSkin(Color.Parse("#7a35f0").WithAlpha(0.9f), Color.Parse("#3a128c").WithAlpha(0.62f)), IsHitTarget = false } },
             }, sun, glow, new("Confetti") { Components = { Placement.Fill(), new Confetti() } }, winner },
         };
-        Button anywhere = new() { HasSound = false };
-        SceneObject occluder = new("Occluder") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } };
+        SceneObject occluder = new("Occluder") { Active = false, Components = { Placement.Fill(), new HitArea() } };
         AllLeaguesView view = new()
         {
             Sky = sky.Require<Surface>(),
@@ -65,7 +64,7 @@ public static class AllLeaguesTemplate
             Glow = glow.Require<Placement>(),
             Head = head.Require<Surface>(),
         };
-        LeagueAdvance advance = new() { View = view, Occluder = anywhere };
+        LeagueAdvance advance = new() { View = view, Occluder = occluder };
         var page = Panels.Page(new AllLeaguesScreen { View = view, Advance = advance }, sky, list, head, stage, ribbon, occluder, Panels.Frame(back));
         page.Add(view);
         page.Add(advance);

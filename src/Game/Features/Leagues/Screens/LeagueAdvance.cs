@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.Leagues.Screens;
 
 /// <summary>
 /// Animation of a promotion: the finished league swells, shakes and is stamped as done; the next one flips to its golden side,
-/// and the player's fighter rises behind it. The last league is only stamped. A tap speeds up the rest.
+/// and the player's fighter rises behind it. The last league is only stamped.
 /// </summary>
 public sealed class LeagueAdvance : Component
 {
@@ -23,7 +23,6 @@ public sealed class LeagueAdvance : Component
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
     private const float RattleSeconds = 0.6f;
-    private const float Hurried = 4; // playback speed after a tap
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly RandomSource random = null!;
@@ -34,7 +33,7 @@ public sealed class LeagueAdvance : Component
     public required AllLeaguesView View { get; set; }
 
     /// <summary>Covers the list while the animation plays.</summary>
-    public required Button Occluder { get; set; }
+    public required SceneObject Occluder { get; set; }
 
     /// <param name="finished">Index of the finished league, from 0.</param>
     public Sequence Play(int finished)
@@ -42,11 +41,11 @@ public sealed class LeagueAdvance : Component
         Cancel();
         var old = View.Leagues[finished];
         old.Show(LeagueStep.Status.Current);
-        Occluder.Object.Active = true;
+        Occluder.Active = true;
         var ceremony = SlideIn();
         if (finished + 1 < View.Leagues.Count) AppendPromotion(ceremony, old, View.Leagues[finished + 1]);
         else ceremony.Call(() => Finish(old)).Wait(SwapPause).Call(() => Cheer(old)).Wait(LastPause);
-        return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
+        return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Active = false);
     }
 
     private void AppendPromotion(Sequence ceremony, LeagueStep old, LeagueStep next)
@@ -69,16 +68,13 @@ public sealed class LeagueAdvance : Component
             .Append(next.BouncePrize(50, 1.2f));
     }
 
-    /// <summary>Speeds up the rest of the animation.</summary>
-    public void Hurry() => playing?.Speed = Hurried;
-
     /// <summary>Stops the animation and resets all parts at once.</summary>
     public void Cancel()
     {
         playing?.Kill();
         playing = null;
         raised.Live?.Enabled = false;
-        View.Stage.Active = Occluder.Object.Active = false;
+        View.Stage.Active = Occluder.Active = false;
         foreach (var league in View.Leagues)
         {
             league.Transform.Scale = Vector3.One;
@@ -101,8 +97,6 @@ public sealed class LeagueAdvance : Component
         View.Winner.Transform.WorldPosition = middle - new Vector3(0, 360, 0);
         View.Winner.MoveTo(View.Winner.Position + new Vector2(0, 350), 0.45f).With(Ease.OutBack);
     }
-
-    protected override void OnCreate() => Occluder.OnPointerClick += Hurry;
 
     protected override void OnDisable() => Cancel();
 

@@ -23,6 +23,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     [Inject] private readonly UserHabitService habits = null!;
     [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly World world = null!;
+    [Inject] private readonly RandomSource random = null!;
 
     [field: Inject] protected TTourney Tourney { get; } = null!;
 
@@ -96,11 +97,11 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         }
     }
 
-    /// <summary>The opponent's weapon of this match, with the clothes that the member wears in the whole tourney.</summary>
+    /// <summary>One of the opponent's own weapons, with the clothes that the member wears in the whole tourney.</summary>
     private BattleItemsSet Dress(IRankedMember opponent, TemporaryLevelInfo match)
     {
         return new(
-            Weapon: match.EnemyWeaponData,
+            Weapon: Choose(match.WeaponType, opponent.EnemyData?.Draw(match.WeaponType, random) ?? match.EnemyWeaponData),
             Glasses: Choose(EquipmentSlotType.Glasses, opponent.Worn?.Glasses ?? match.EnemyGlassesData),
             Uniform: Choose(EquipmentSlotType.Uniform, opponent.Worn?.Uniform ?? match.EnemyUniformData));
 

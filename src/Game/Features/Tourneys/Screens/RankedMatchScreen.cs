@@ -9,6 +9,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
@@ -33,6 +34,8 @@ public sealed class RankedMatchScreen : Component
     [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly RingTourney ring = null!;
     [Inject] private readonly OffersManager offers = null!;
+    [Inject] private readonly PurchasesManager purchases = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
@@ -114,6 +117,8 @@ public sealed class RankedMatchScreen : Component
         var (left, refills) = (attempts.Left, attempts.RefillsLeft);
         var shown = left > 0 ? EnterButton.Object : refills == 0 && tokens.IsResetOn ? NoAttempts : RefillButton.Object;
         foreach (var door in new[] { EnterButton.Object, RefillButton.Object, NoAttempts }) door.Active = door == shown;
+        var stage = tourney.MatchData.StageDatas[0];
+        EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = stage.CanAfford(purchases) && stage.IsOpenFor(inventory);
         if (Attempts.Object.Parent != shown) Attempts.Object.MoveTo(shown, keepWorldPlace: false); // a lesson brings only the button to the front
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
         Attempts.Values = left > 0 ? [left, attempts.Most] : [attempts.TimeToReturn.ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture)];

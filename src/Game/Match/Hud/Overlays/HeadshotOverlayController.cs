@@ -20,7 +20,6 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     private const float Overhang = 80; // the tilted ends are outside the screen
     private const float FaceMiddle = 300; // from the left end of the content
     private const float ContentWidth = Canvas.Width + 2 * Overhang;
-    private const float ClosingSeconds = 0.18f;
 
     [Inject] private readonly Localization texts = null!;
 
@@ -35,7 +34,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
         Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.93f, 0.5f), SizeDelta = new(0, 220) };
         return new("Headshot")
         {
-            Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Lifetime = 2 } },
+            Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Lifetime = 1.5f } },
             Children =
             {
                 new("Band")
@@ -73,9 +72,6 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
         PlayAndDestroy();
     }
 
-    /// <summary>Closes the band before the end of its lifetime.</summary>
-    public void Close() => new Sequence().For(this).Append(Flatten()).Call(Object.Destroy);
-
     protected override void Animate()
     {
         Word.Object.Find("Text")!.Require<Label>().Text = texts.GetTranslation("InGame.Headshot");
@@ -88,10 +84,8 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
             .Append(Word.Transform.ScaleTo(1, 0.18f).With(Ease.InQuad))
             .Call(() => Band.Object.PlayMotion("band_shake"))
             .Wait(Lifetime - 0.6f)
-            .Append(Flatten());
+            .Append(Band.Transform.ScaleTo(new Vector3(1, 0, 1), 0.18f).With(Ease.InQuad));
     }
-
-    private Tween Flatten() => Band.Transform.ScaleTo(new Vector3(1, 0, 1), ClosingSeconds).With(Ease.InQuad);
 
     private sealed record BandSkin : Skin
     {

@@ -20,7 +20,7 @@ public static class ArenaSelectionTemplate
     public const float PlayAbove = 250;
 
     private const float ChestSize = 132;
-    private const string ChestPicture = "pictures/chests/win.webp"; // the same picture as in the opening animation that follows
+    private const string ChestPicture = "pictures/chests/Chest_Win.webp"; // the same picture as in the opening animation that follows
 
     public static SceneObject Build()
     {
