@@ -8,7 +8,6 @@ public sealed class FrameTime(TimeProvider realTime)
     /// <summary>The usual duration of a physics step.</summary>
     public const double FixedDelta = 0.02;
 
-    private const double ShortestStep = 0.001;
     private const double LongestDelta = 0.1; // a stall or a dragged window must not make the game jump
 
     private readonly long origin = realTime.GetTimestamp();
@@ -29,7 +28,7 @@ public sealed class FrameTime(TimeProvider realTime)
     public TimeZoneInfo TimeZone => realTime.LocalTimeZone;
 
     /// <summary>Duration of a physics step. Longer steps are cheaper and less exact.</summary>
-    public double StepLength { get; set => field = Math.Max(value, ShortestStep); } = FixedDelta;
+    public double StepLength { get; set; } = FixedDelta;
 
     /// <summary>Interpolation factor between the last physics step and the next, from 0 to 1.</summary>
     public float BetweenSteps => (float)Math.Clamp(owed / StepLength, 0, 1);
