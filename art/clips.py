@@ -250,7 +250,7 @@ def gait(name, seconds, speed, planted, lift, hips, bounce, lean, swing, arms):
     elbow = arms[2]
     start = dict(CARRYING, elbow_l=elbow, elbow_r=(-elbow[0], *elbow[1:]), knee_l=(.1, -1, 0),
                  knee_r=(-.1, -1, 0))
-    return Clip(name, moments, start, loop=True, speed=speed, step=[0.0, seconds / 2])
+    return Clip(name, moments, start, loop=True, speed=speed, Footstep=[0.0, seconds / 2])
 
 
 def moving():
@@ -270,7 +270,7 @@ def shuffle(name, sign):
         (.36, {"foot_" + "lr"[sign > 0]: (-.13 * sign, .02, .06), "sole_" + "lr"[sign > 0]: (20, 0)}),
         (.50, {**{target: {**STAND, **ARMED}[target] for target in (
             "foot_l", "foot_r", "sole_l", "sole_r", "hips", "hips_turn", "spine", "look")}}),
-    ], ARMED, loop=True, step=[.26, .48])
+    ], ARMED, loop=True, Footstep=[.26, .48])
 
 
 JUMP_AIR = dict(

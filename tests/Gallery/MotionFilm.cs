@@ -34,7 +34,6 @@ internal static class MotionFilm
         // Selected moments of three of them, and the others in regular steps.
         ChestScene.Film with { Name = "film-chest", Moments = [0.35, 0.41, 1.93, 2.13, 2.2, 2.28, 2.4, 2.75, 5.85, 6.08, 7.12, 7.9], Columns = 6 },
         new FilmEntry("film-promotion", Promote, [0.4, 1, 1.6, 2.3, 2.53, 2.6, 2.7, 3.2, 3.36, 3.46, 3.7, 4.1], Columns: 6),
-        Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
         Film("film-bracket", static () => TourneySheet.Bracket(SceneNames.Tournament), rate: 4),
         new FilmEntry("film-teams", Choose, [.. Enumerable.Range(0, 18).Select(static i => i / 7.5)], 6),
         new FilmEntry("film-boost", Boost, [0.2, 0.45, 0.65, 0.72, 0.8, 0.9, 1, 1.1, 1.3, 1.8], Columns: 5),
@@ -260,20 +259,5 @@ internal static class MotionFilm
         game.Host.Pointers.Release(0, pixels);
     }
 
-    private static SceneObject Star()
-    {
-        var screen = NewStarScreen.Build();
-        screen.Components.Add(new StarSample());
-        return screen;
-    }
-
     private static SceneObject Screen(SceneObject screen) => new("Scene") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } };
-
-    private sealed class StarSample : Component
-    {
-        [Inject] private readonly ItemsManager items = null!;
-
-        protected override void OnStart() => Object.Require<NewStarScreen>().Initialize(
-            items.GetItem("AcademyStarAxe")!, "Academy Star Axe", 2, 1284, 1613, (StatIcons.Damage, 41), (StatIcons.Health, 96));
-    }
 }

@@ -60,13 +60,6 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     /// <summary>Duration of a step in seconds.</summary>
     public float StepLength { get; set; } = (float)FrameTime.FixedDelta;
 
-    /// <summary>Iterations of the solver in each half of a step: for the contacts and joints, and afterwards for the velocities.</summary>
-    public (int Solver, int Velocity) Iterations
-    {
-        get => Solver.SolverIterations;
-        set => Solver.SolverIterations = (Math.Max(1, value.Solver), Math.Max(1, value.Velocity));
-    }
-
     /// <summary>Raised after every step, when all bodies have their new placements.</summary>
     public event Action? Stepped;
 

@@ -13,6 +13,7 @@ namespace Farshot.Game.Combat;
 /// <summary>Footstep effects of a fighter, for steps and jumps: sound and dust depend on the surface. It belongs on the fighter's root.</summary>
 public sealed class FootstepAudioPlayer : Component, IJumpListener
 {
+    private const string FootstepEventName = "Footstep";
     private const string DefaultSurface = "grass";
     private const float RayStart = 0.5f; // metres above the feet
     private const float RayLength = 1.5f;
@@ -93,7 +94,7 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
 
     private void Hear(AnimationEvent step)
     {
-        if (step.Text == "step" && step.Weight >= LeastWeight && time.Scaled - lastStep >= ShortestInterval && IsHeard) Step();
+        if (step.Text == FootstepEventName && step.Weight >= LeastWeight && time.Scaled - lastStep >= ShortestInterval && IsHeard) Step();
     }
 
     private void Step()

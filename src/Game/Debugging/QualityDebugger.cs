@@ -80,17 +80,13 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
             static (values, scale) => values with { RenderScale = scale });
         Toggle(screen, "60 FPS Mode", static values => values.TargetFrameRate == HighFrameRate,
             static (values, isOn) => values with { TargetFrameRate = isOn ? HighFrameRate : LowFrameRate });
-        screen.Label("Textures and skin weights are the same on all machines.");
+        screen.Label("Textures, skin weights and the solver of the physics are the same on all machines.");
     }
 
     private void AddPhysics(Screen screen)
     {
         Field(screen, string.Create(CultureInfo.InvariantCulture, $"Fixed Timestep ({1 / quality.Values.FixedDeltaTime:F0} Hz)"),
             static values => values.FixedDeltaTime, static seconds => seconds > 0, static (values, seconds) => values with { FixedDeltaTime = seconds });
-        Field(screen, "Physics Solver Iterations", static values => values.PhysicsSolverIterations, static count => count >= 1,
-            static (values, count) => values with { PhysicsSolverIterations = (int)count });
-        Field(screen, "Physics Solver Velocity Iterations", static values => values.PhysicsSolverVelocityIterations, static count => count >= 1,
-            static (values, count) => values with { PhysicsSolverVelocityIterations = (int)count });
     }
 
     private void Field(

@@ -18,7 +18,7 @@ public interface IRankedManager
     /// <summary>The opponent of this round; null outside a cup.</summary>
     IRankedMember? Opponent { get; }
 
-    /// <summary>The opponents' power relative to the player's.</summary>
+    /// <summary>The opponents' power relative to that of the player's level.</summary>
     float PowerMultiplier { get; }
 
     /// <summary>The player's first cup, which shows no offers.</summary>

@@ -15,7 +15,6 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
     private const int Order = 950; // above everything but the loading screen
     private const float Height = 600; // of the newest toast, below the upper edge
     private const double DelayBetweenMessages = 0.2; // seconds
-    private const float Appearing = 0.25f;
     private const float Vanishing = 0.2f;
 
     private SceneObject? column;
@@ -24,6 +23,7 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
     private double lastShowTime = double.NegativeInfinity;
 
     /// <param name="message">A localized text.</param>
+    /// <param name="seconds">From its appearance until it is gone.</param>
     /// <param name="title">A localized line above it.</param>
     public void ShowMessage(string message, float seconds = 1, Picture? icon = null, string? title = null)
     {
@@ -43,7 +43,7 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
                 note.Active = true;
                 note.PlayMotion("note_open", clock: TweenClock.Unscaled);
             })
-            .Wait(Appearing + seconds)
+            .Wait(Math.Max(0, seconds - Vanishing))
             .Append(group.FadeTo(0, Vanishing))
             .On(TweenClock.Unscaled).Then(note.Destroy);
     }

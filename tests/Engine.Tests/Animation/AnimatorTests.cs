@@ -107,7 +107,7 @@ public sealed class AnimatorTests : IDisposable
         var animator = Run(new StateLayer("Body") { States = [new("Walk", walk) { Speed = 5 }] });
         game.Step(20);
         var rounds = 10 / walk.Seconds;
-        var steps = story.Count(static line => line == "step");
+        var steps = story.Count(static line => line == "Footstep");
         Assert.Equal(2, walk.Events.Count);
         Assert.InRange(steps, (int)(rounds * 2), (int)(rounds * 2) + 1);
     }

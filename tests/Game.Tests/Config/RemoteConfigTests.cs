@@ -17,6 +17,7 @@ using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Shop.Popups;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -101,6 +102,16 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.Equal(build.MinVersion, (string?)copy["Version"]);
             Assert.Equal(JObject.Parse(build.BuiltInJsonText), copy["JsonText"], JToken.EqualityComparer);
         }
+    }
+
+    [Fact]
+    public void Curve_in_settings_can_be_exported_and_imported()
+    {
+        AnimationCurveJsonConverter converter = new();
+        Curve curve = new(new Curve.Key(0, 1, 2, 3) { WeightIn = 0.2f, Weighted = CurveWeights.In }, new Curve.Key(1, 5)) { Before = CurveEnd.Repeat, After = CurveEnd.Mirror };
+        var copy = JsonConvert.DeserializeObject<Curve>(JsonConvert.SerializeObject(curve, converter), converter)!;
+        Assert.Equal(curve.Keys, copy.Keys);
+        Assert.Equal((curve.Before, curve.After), (copy.Before, copy.After));
     }
 
     [Fact]

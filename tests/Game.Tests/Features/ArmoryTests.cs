@@ -41,11 +41,13 @@ public sealed class ArmoryTests
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var power = page.Worn[EquipmentSlotType.Bow].Look!.Power;
         var price = game.Get<InventoryManager>().GetItemUpgradePrice(bow.Id);
+        var size = page.Worn[EquipmentSlotType.Bow].Transform.Scale;
         Click(game, page.Worn[EquipmentSlotType.Bow].Object);
         Click(game, "Upgrade");
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
         Assert.True(page.Worn[EquipmentSlotType.Bow].Look!.Power > power);
         Assert.Equal(2, page.Worn[EquipmentSlotType.Bow].Look!.Level);
+        Assert.Equal(size, page.Worn[EquipmentSlotType.Bow].Transform.Scale); // also after the press
 
         Click(game, "Upgrade");
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
@@ -210,12 +212,10 @@ public sealed class ArmoryTests
         game.Get<RemoteConfigsManager>().Change<FtueVisualPolishRemoteConfig>(static config => config with { IsEnabled = true });
         Click(game, OnShelf(game, Bow));
         Click(game, "Stars");
-        Click(game, "Upgrade");
+        game.Game.Click(game.Game.World.GetAll<Label>().Single(static label => label.Text == "Upgrade").Object);
+        game.Game.Step(8);
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
         Assert.Equal((1, 3), (item.Stars, item.Amount));
-        Assert.True(game.Game.Shows("New star!"));
-        game.StepUntil(() => game.Game.World.GetAll<NewStarScreen>().Count == 0);
-        game.Game.Step(8);
         Assert.True(game.Game.World.GetAll<ChosenCard>().Single().Window.Power.Transform.Scale.X > 1.1f); // the power has grown
         game.Game.Step(60);
 
@@ -345,6 +345,6 @@ public sealed class ArmoryTests
     private static void Click(MenuGame game, SceneObject target)
     {
         game.Game.Click(target);
-        game.Game.Step(30);
+        game.Game.Step(20);
     }
 }

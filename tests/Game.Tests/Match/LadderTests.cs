@@ -2,10 +2,12 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -387,21 +389,38 @@ public sealed class LadderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameModeType.Rudiro, 50, 0.6)]
+    [InlineData(GameModeType.Rudiro, 50, 0.5)] // 0.6 in the first round, 0.05 less in each following one
     [InlineData(GameModeType.Survival, 60, 1)]
-    public void Opponents_outside_the_ladder_match_the_players_power(GameModeType mode, int hitChance, double power)
+    public void Opponents_outside_the_ladder_have_the_power_of_the_level(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the shipped settings
         game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));
         game.Loop.Enter(() =>
         {
-            GiveTheBest(game.Get<InventoryManager>());
+            for (var win = 0; win < 40; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+            game.Get<RankedManager>().StartAtRound(3);
             var match = game.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
-            Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
+            var target = game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().PowerTable.GetTargetPower(41) * power;
+            Assert.InRange(match.EnemyPower, target * 0.85, target * 1.02);
             Assert.Equal(hitChance, match.HitChance);
-            Assert.NotNull(match.Enemy);
         });
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Opponents_in_tourneys_are_seen_with_equipment_as_strong_as_the_players()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, static services => services.Add(new Mode(GameModeType.Survival)));
+        game.Loop.Enter(() =>
+        {
+            GiveTheBest(game.Get<InventoryManager>());
+            var (weapon, uniform, glasses) = game.Get<MatchDifficultyManager>().GetRankedEnemyData(null!, EquipmentSlotType.Spear);
+            var power = new[] { weapon, uniform, glasses }
+                .Sum(item => game.Get<StatService>().GetValueFromEquipmentData(item, Constants.Characteristics.CombatPower));
+            var own = game.Get<ItemsCombatHelper>().CalculatePlayerCombatPower(EquipmentSlotType.Spear);
+            Assert.InRange(power, own * 0.85, own * 1.02);
+        });
     }
 
     private sealed class Mode(GameModeType mode) : ILevelProgressionModeProvider

@@ -98,8 +98,6 @@ internal sealed class ScreenTour(MenuGame menu)
         ("sources of money", Nothing, () => Get<GetMorePopupService>().ShowAsync(CurrencyType.Money).Forget()),
         ("what comes next", Nothing, () => Show<FeaturePreviewPopup>(nameof(FeaturePreviewPopup), UILayer.Overlay)),
         ("new weapon", Nothing, () => Get<UiManager>().ShowUiElement<UnlockScreen>(UILayer.MiddlePopup, static screen => screen.Initialize("LifeguardAxe"))),
-        ("new star", Nothing, () => Get<UiManager>().ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen =>
-            screen.Initialize(Get<ItemsManager>().GetItem("LifeguardAxe")!, "Axe", stars: 2, powerBefore: 100, power: 120))),
         ("league milestone", Nothing, () => Get<UiManager>().ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, static screen => screen.Show(0, Nothing).Forget())),
         ("headshot: result", () => Climb(hours: 40), () => Get<UiManager>().ShowUiElement<HeadshotFinishScreen>(UILayer.MiddlePopup, screen =>
             screen.Object.Require<HeadshotEnding>().Show(Get<HeadshotScoreManager>().GetStandings()))),

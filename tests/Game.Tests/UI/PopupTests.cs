@@ -16,9 +16,9 @@ public class PopupTests
         var notes = ui.Game.Get<TinyMessagePopup>();
         ui.Game.Loop.Enter(() =>
         {
-            notes.ShowMessage("first", 0.55f);
-            notes.ShowMessage("second", 0.55f);
-            notes.ShowMessage("second", 0.55f); // it is not repeated
+            notes.ShowMessage("first", 1);
+            notes.ShowMessage("second", 1);
+            notes.ShowMessage("second", 1); // it is not repeated
         });
         List<int> seen = [];
         ui.Game.Step(3);

@@ -75,6 +75,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void Content_of_a_button_is_smaller_while_it_is_pressed()
+    {
+        using Interface ui = new();
+        var button = ui.Show<Interface.Window>().Button;
+        ui.Game.Step(60);
+        ui.Press(0, button);
+        ui.Game.Step(10);
+        Assert.Equal(0.85f, button.Find("Face")!.Transform.Scale.X, 0.001f);
+        ui.Release(0, button);
+        ui.Game.Step(10);
+        Assert.Equal(1, button.Find("Face")!.Transform.Scale.X);
+    }
+
+    [Fact]
     public void Press_that_leaves_the_button_and_returns_is_a_click()
     {
         using Interface ui = new();

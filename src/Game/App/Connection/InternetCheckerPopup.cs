@@ -12,7 +12,7 @@ public sealed class InternetCheckerPopup(Network network, TinyMessagePopup messa
     public bool TryShowPopup()
     {
         if (network.IsReachable) return false;
-        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), icon: SignIcons.NoSignal);
+        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1.5f, icon: SignIcons.NoSignal);
         return true;
     }
 }

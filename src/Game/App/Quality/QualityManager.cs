@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Playtests;
 using Farshot.Game.Config.Remote;
@@ -12,7 +11,6 @@ namespace Farshot.Game.App.Quality;
 /// <summary>Applies the graphics settings of a quality tier: the one that suits the machine, or the player's choice.</summary>
 public sealed class QualityManager(
     Stage stage,
-    PhysicsSpace physics,
     FrameTime time,
     RemoteConfigsManager configs,
     GameStateManager states,
@@ -146,7 +144,6 @@ public sealed class QualityManager(
             HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
         time.StepLength = values.FixedDeltaTime;
-        physics.Iterations = (values.PhysicsSolverIterations, values.PhysicsSolverVelocityIterations);
         stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() with { HasCalmWorld = !isMatch } : tier;
     }
 

@@ -14,8 +14,8 @@ public sealed record QualityTierSettingsRemoteConfig : JsonRemoteConfig
             "1": { "A": 15, "B": 2, "C": 0.423, "H": 2048, "K": false, "M": 1, "P": 60, "Q": 1 },
             "2": { "A": 13, "B": 2, "C": 0.423, "H": 1024, "K": false, "M": 1, "P": 60, "Q": 1 },
             "3": { "A": 7, "B": 1, "H": 512, "K": false, "M": 0.85, "P": 30, "Q": 0.95, "R": 0.033333335 },
-            "4": { "A": 0, "B": 1, "H": 256, "K": false, "M": 0.7, "P": 30, "Q": 0.85, "R": 0.033333335, "S": 4, "T": 1 },
-            "5": { "A": 0, "B": 1, "H": 256, "K": false, "M": 0.7, "P": 30, "Q": 0.7, "R": 0.033333335, "S": 1, "T": 1 }
+            "4": { "A": 0, "B": 1, "H": 256, "K": false, "M": 0.7, "P": 30, "Q": 0.85, "R": 0.033333335 },
+            "5": { "A": 0, "B": 1, "H": 256, "K": false, "M": 0.7, "P": 30, "Q": 0.7, "R": 0.033333335 }
           }
         }
         """;
@@ -50,10 +50,6 @@ public sealed record QualityTierValues
 
     /// <summary>Seconds of a physics step.</summary>
     [JsonProperty("R")] public float FixedDeltaTime { get; init; } = 0.02f;
-
-    /// <summary>Iterations of the physics solver in a step, and those for the velocities afterwards.</summary>
-    [JsonProperty("S")] public int PhysicsSolverIterations { get; init; } = 6;
-    [JsonProperty("T")] public int PhysicsSolverVelocityIterations { get; init; } = 2;
 
     /// <summary>Frame rate below which the next lower tier is used; negative for never.</summary>
     [JsonProperty("Z")] public int DowngradeThresholdFps { get; init; } = -1;

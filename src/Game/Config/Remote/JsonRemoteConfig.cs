@@ -8,7 +8,7 @@ namespace Farshot.Game.Config.Remote;
 /// </summary>
 public abstract record JsonRemoteConfig : BaseRemoteConfig
 {
-    /// <summary>The version of the served text, for example 1.0.0.3.</summary>
+    /// <summary>The version of the served text, for example 1.0.0.3; empty when nothing is served.</summary>
     public string Version { get; init; } = "";
 
     /// <summary>The built-in settings.</summary>

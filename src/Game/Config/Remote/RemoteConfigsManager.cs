@@ -106,7 +106,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         if (!item.HasSwitchBesideText && served.IsEnabled is not null) UnusedSettings.ReportFields(name, [nameof(BaseRemoteConfig.IsEnabled)]);
         return (T)(object)(item with
         {
-            Version = served.Version ?? item.MinVersion,
+            Version = served.Version ?? "",
             IsEnabled = item.HasSwitchBesideText ? served.IsEnabled is true : item.IsEnabled,
         });
 

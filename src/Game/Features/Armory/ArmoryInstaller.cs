@@ -11,7 +11,6 @@ public static class ArmoryInstaller
         services.Add<GearForecast>();
         services.Add<WeaponAnnouncer>();
         services.Add(UiTemplate.Of<ArmoryTabView>(ArmoryTemplate.Build));
-        services.Add(UiTemplate.Of<NewStarScreen>(NewStarScreen.Build));
         services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
     }
 }

@@ -24,14 +24,12 @@ public sealed class ChosenCard : Component
     private const string LevelKey = "Inventory.Lvl";
 
     [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly StatService stats = null!;
     [Inject] private readonly RankUpService stars = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly GearForecast forecast = null!;
     [Inject] private readonly Shortage shortage = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
-    [Inject] private readonly UiManager screens = null!;
     [Inject] private readonly TinyMessagePopup messages = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -127,26 +125,9 @@ public sealed class ChosenCard : Component
                 shortage.Tell(CurrencyType.Gems, leadsToStore: false);
                 break;
             case RankUpStatus.Ready:
-                var before = StrengthOf(item);
-                if (stars.TryRankUp(id)) ShowStar(item, before, StrengthOf(item)).Forget();
+                if (stars.TryRankUp(id)) Celebrate(isUpgrade: true);
                 break;
         }
-    }
-
-    private async Task ShowStar(IEquipmentReadonly item, (int Power, int Damage, int Health) before, (int Power, int Damage, int Health) now)
-    {
-        vibrations.PlayMedium();
-        await screens.ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen => screen.Initialize(
-            item.Item, texts.GetTranslation(item.Item.LocalizedName), item.Stars, before.Power, now.Power,
-            (StatIcons.Damage, now.Damage - before.Damage), (StatIcons.Health, now.Health - before.Health))).WaitUntilClosed();
-        if (Object is { IsDestroyed: false, IsActiveInTree: true }) Window.HighlightPower();
-    }
-
-    private (int Power, int Damage, int Health) StrengthOf(IEquipmentReadonly item)
-    {
-        return (Of(Constants.Characteristics.CombatPower), Of(Constants.Characteristics.DamageBase), Of(Constants.Characteristics.HealthBase));
-
-        int Of(string characteristic) => stats.GetValueFromEquipment(item, characteristic);
     }
 
     private void Equip(IEquipmentReadonly item)

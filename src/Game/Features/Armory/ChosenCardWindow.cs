@@ -83,14 +83,8 @@ public sealed class ChosenCardWindow : Component
     {
         StarSparks.Burst(Stage.Object, BurstSize);
         Stage.Object.PlayMotion("card_swell");
-        if (isUpgrade) HighlightPower();
+        if (isUpgrade && configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled) PowerPunch.Play();
         for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Object.PlayMotion("number_leap", 0.12f * (i + 1));
-    }
-
-    /// <summary>Highlights the power after it has grown, unless the settings disable it.</summary>
-    public void HighlightPower()
-    {
-        if (configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled) PowerPunch.Play();
     }
 
     /// <summary>Opens one of the two tabs.</summary>

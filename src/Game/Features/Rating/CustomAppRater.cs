@@ -90,7 +90,7 @@ public sealed class CustomAppRater(
             Log.Error($"The rating cannot be written to {path}", error);
             return;
         }
-        messages.ShowMessage(texts.GetTranslation("Rate.Us.Thanks"), icon: SignIcons.Heart);
+        messages.ShowMessage(texts.GetTranslation("Rate.Us.Thanks"), 1.5f, icon: SignIcons.Heart);
     }
 
     public static Question CreateQuestion(SceneObject stars) =>

@@ -24,7 +24,6 @@ public sealed class CharacterPreviewService(
     FighterPreviews fighters,
     WeaponTemplates weapons,
     ItemsCombatHelper combat,
-    InventoryManager inventory,
     Assortment assortment,
     OfferPurchaseFlow purchases,
     OfferReports reports,
@@ -42,12 +41,12 @@ public sealed class CharacterPreviewService(
     public Task<bool> ShowOffer(OfferData offer, string placement = Placements.OfferPreviewScreen) => Show(
         Costume.Of(offer, combat, assortment.Show(offer).Price),
         view => Decide(offer, view, placement),
-        offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId)}" : "");
+        (offer.Price as ItemPrice)?.ItemDataId);
 
     public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items) =>
         Show(Costume.Of(nameKey, items, combat), static view => view.CloseButton.WaitForClick(view.WhileAlive));
 
-    private async Task<bool> Show(Costume costume, Func<CostumePreview, Task> waitForPlayer, string owned = "")
+    private async Task<bool> Show(Costume costume, Func<CostumePreview, Task> waitForPlayer, string? currency = null)
     {
         if (IsPreviewLoaded) return false;
         IsPreviewLoaded = true;
@@ -58,7 +57,7 @@ public sealed class CharacterPreviewService(
             try
             {
                 using (ui.Block()) await Prepare(place);
-                await Present(place, costume, waitForPlayer, owned);
+                await Present(place, costume, waitForPlayer, currency);
             }
             finally { place.Destroy(); }
             return true;
@@ -83,12 +82,12 @@ public sealed class CharacterPreviewService(
     private static void SetVisible(SceneObject place, bool isVisible) =>
         place.GetInTree<Camera>()!.Enabled = place.Require<Surroundings>().Enabled = isVisible;
 
-    private async Task Present(SceneObject place, Costume costume, Func<CostumePreview, Task> waitForPlayer, string owned)
+    private async Task Present(SceneObject place, Costume costume, Func<CostumePreview, Task> waitForPlayer, string? currency)
     {
         using var view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
         using var _ = picture.TakePicture();
         SetVisible(place, true);
-        view.Present(costume, owned);
+        view.Present(costume, currency);
         ui.ShowScreen(view, UILayer.Overlay);
         try { await waitForPlayer(view); }
         catch (OperationCanceledException) when (view.IsDestroyed) { } // the screen was closed from outside

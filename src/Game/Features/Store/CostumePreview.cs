@@ -14,14 +14,14 @@ public sealed class CostumePreview : UiScreenBase
 
     public static SceneObject Build() => new("Preview") { Components = { Placement.Fill(), new CostumePreview() } };
 
-    /// <param name="owned">The player's balance of the price's currency.</param>
-    public void Present(Costume costume, string owned = "")
+    /// <param name="currency">Id of the currency whose balance is shown beside the price; null for none.</param>
+    public void Present(Costume costume, string? currency = null)
     {
         var items = CostumePreviewTemplate.BuildItems(costume);
         Object.Children.Add(items);
         CloseButton = items.Find("Close")!.Require<Button>();
         if (costume.Price is null) return;
-        var purchase = CostumePreviewTemplate.BuildPurchase(costume.Price, owned);
+        var purchase = CostumePreviewTemplate.BuildPurchase(costume.Price, currency);
         Object.Children.Add(purchase);
         BuyButton = purchase.Find("Buy")!.Require<Button>();
     }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -49,9 +50,11 @@ public static class CostumePreviewTemplate
     }
 
     /// <summary>The price, and the player's balance.</summary>
-    public static SceneObject BuildPurchase(Price price, string owned)
+    /// <param name="currency">Id of the balance.</param>
+    public static SceneObject BuildPurchase(Price price, string? currency)
     {
-        var counter = Counters.Currency(price.Icon, owned, 230, hasMore: false);
+        var counter = Counters.Currency(price.Icon, "", 230, hasMore: false);
+        if (currency is not null) counter.Add(new ItemAmountView { ItemId = currency, AmountText = counter.Find("Text")!.Require<Label>() });
         counter.Require<Placement>().Hang(0, 1, Edge + 30, -Edge - 26);
         var buy = Buttons.Price(price, 560, 164);
         buy.Name = "Buy";

@@ -54,7 +54,7 @@ public sealed class RankedManager(
         set => preferences.Set(CountKey, value);
     }
 
-    /// <summary>The power of opponents in the first round, relative to the player's; it follows the results of the last cups.</summary>
+    /// <summary>The power of opponents in the first round, relative to that of the player's level; it follows the results of the last cups.</summary>
     public float Difficulty => Clamp(save.SaveData.PowerMultiplier);
 
     /// <summary>Spends an attempt and draws the members. False if no attempt is left.</summary>

@@ -81,7 +81,7 @@ public sealed class RingTourney(
         {
             Log.Error("A tourney could not begin", error);
             Return();
-            messages.ShowMessage(texts.GetTranslation("Tourney.CannotBegin"), icon: SignIcons.Retry);
+            messages.ShowMessage(texts.GetTranslation("Tourney.CannotBegin"), 2, icon: SignIcons.Retry);
         }
         finally { isEntering = false; }
 

@@ -11,9 +11,6 @@ namespace Farshot.Game.Feedback.Input;
 public class Interactable : Component
 {
     private const double Rounding = 1e-6;
-    private const float ClickDistance = 5; // pixels; a short press that moved no farther clicks also beside the element
-    private const float ClickSeconds = 0.5f; // the longest short press
-    private const float HoldSeconds = 1; // a longer press is a hold
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -32,6 +29,15 @@ public class Interactable : Component
             if (!value) LetGo();
         }
     } = true;
+
+    /// <summary>In pixels: a short press that moved no farther clicks also beside the element.</summary>
+    public float ClickThresholdOffset { get; set; } = 5;
+
+    /// <summary>In seconds: the longest short press.</summary>
+    public float ClickThresholdTime { get; set; } = 0.5f;
+
+    /// <summary>In seconds: a longer press is a hold.</summary>
+    public float HoldThresholdTime { get; set; } = 1;
 
     /// <summary>A double click counts as one click. For buttons that pay for something, or turn to the next thing to see.</summary>
     public bool MergesDoubleClicks { get; set; }
@@ -52,7 +58,7 @@ public class Interactable : Component
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
 
-    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>. With a subscriber, such a press is no click.</summary>
+    /// <summary>Raised once for a press that lasts <see cref="HoldThresholdTime"/>. With a subscriber, such a press is no click.</summary>
     public event Action? OnPointerHold;
 
     public event Action? OnPointerUp;
@@ -133,7 +139,7 @@ public class Interactable : Component
     internal void Rest(bool isOver)
     {
         if (press is null) return;
-        if (OnPointerHold is not null && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
+        if (OnPointerHold is not null && !isHeld && time.Unscaled - pressTime >= HoldThresholdTime - Rounding) PointerHold(InputData);
         ShowPress(press is not null && IsReacting && IsClick(press, isOver));
     }
 
@@ -143,7 +149,7 @@ public class Interactable : Component
     private bool IsClick(Touch touch, bool isOver)
     {
         if (touch.IsCancelled || isHeld) return false;
-        return isOver || time.Unscaled - pressTime <= ClickSeconds + Rounding && touch.AbsoluteDelta.Length() <= ClickDistance;
+        return isOver || time.Unscaled - pressTime <= ClickThresholdTime + Rounding && touch.AbsoluteDelta.Length() <= ClickThresholdOffset;
     }
 
     /// <summary>Ends the press and its look.</summary>

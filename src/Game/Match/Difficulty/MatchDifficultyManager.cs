@@ -45,12 +45,21 @@ public sealed class MatchDifficultyManager(
         return Complete(weapon, draft, rival?.EnemyData ?? DrawCharacter());
     }
 
+    /// <summary>The equipment that a member of a tourney is seen with in its match against the player. The strength is that of <see cref="GetEnemyData"/>.</summary>
+    public BattleItemsSet GetRankedEnemyData(IRankedMember member, EquipmentSlotType weapon)
+    {
+        var mode = modes.GetCurrentMode();
+        var draft = FollowsPower && mode is not GameModeType.MainProgression ? byPower.CreateEqual(weapon, mode)
+            : FollowsWinRate ? byWinRate.Create(weapon, RankedHitChanceLimit)
+            : byLevel.Create(weapon, member);
+        return draft.Items;
+    }
+
     private OpponentDraft CreateDraft(
         GameModeType mode, IRankedMember? rival, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
-        var isLadder = mode is GameModeType.MainProgression;
-        if (FollowsPower) return isLadder ? byPower.CreateForLadder(weapon) : byPower.CreateForTourney(weapon, mode);
-        if (FollowsWinRate) return byWinRate.Create(weapon, isLadder ? arena.HitChanceLimit : RankedHitChanceLimit);
+        if (FollowsPower) return byPower.Create(weapon, mode);
+        if (FollowsWinRate) return byWinRate.Create(weapon, mode is GameModeType.MainProgression ? arena.HitChanceLimit : RankedHitChanceLimit);
         return rival is null ? byLevel.Create(weapon, progress, arena, level) : byLevel.Create(weapon, rival);
     }
 

@@ -9,35 +9,46 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Generates opponents with the combat power for the player's progress; in tourneys with the player's own.</summary>
+/// <summary>Generates opponents with the combat power for the player's progress (in the Ring Cup also for the round), or with the player's own.</summary>
 public sealed class PowerOpponents(
-    EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked,
-    RemoteConfigsManager configs)
+    EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked, RemoteConfigsManager configs)
 {
-    private const int LeastRankedPower = 100;
+    private const int LeastPlayerPower = 100;
 
     private LevelProgressionPowerConfig Config => configs.Get<LevelProgressionPowerConfig>();
 
-    public OpponentDraft CreateForLadder(EquipmentSlotType weapon)
+    public OpponentDraft Create(EquipmentSlotType weapon, GameModeType mode)
     {
         var level = levels.CurrentLevel;
-        var row = Config.PowerTable.GetKeyEntry(level);
-        var power = Config.PowerTable.GetTargetPower(level);
+        var factor = mode is GameModeType.Rudiro ? ranked.PowerMultiplier : 1;
+        var power = (int)MathF.Round(Config.PowerTable.GetTargetPower(level) * factor);
         Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
         var worn = Generate(power, weapon, level);
-        Log.Info($"[LevelProgression] Enemy generated with Hit Chance: {row.HitChance}%");
-        return new(worn, row.HitChance, row.MissHitChanceMultiplier);
+        var (chance, growth) = GetHitChance(mode, level);
+        Log.Info($"[LevelProgression] Enemy generated with Hit Chance: {chance}%");
+        return new(worn, chance, growth);
     }
 
-    public OpponentDraft CreateForTourney(EquipmentSlotType weapon, GameModeType tourney)
+    /// <summary>An opponent for a tourney, as strong as the player.</summary>
+    public OpponentDraft CreateEqual(EquipmentSlotType weapon, GameModeType mode)
     {
-        var player = combat.CalculatePlayerCombatPower(weapon);
-        var power = Math.Max((int)MathF.Round(player * (tourney is GameModeType.Rudiro ? ranked.PowerMultiplier : 1)), LeastRankedPower);
-        var shooting = tourney is GameModeType.Survival ? Config.Survival : Config.Rudiro;
-        Log.Info($"[LevelProgression] {tourney} Mode - Player Power: {power}, Target: {power}");
-        var worn = Generate(power, weapon, levels.CurrentLevel);
-        Log.Info($"[LevelProgression] {tourney} Enemy generated - Hit Chance: {shooting.HitChance}%");
-        return new(worn, shooting.HitChance, shooting.MissHitChanceMultiplier);
+        var (level, power) = (levels.CurrentLevel, Math.Max(combat.CalculatePlayerCombatPower(weapon), LeastPlayerPower));
+        Log.Info($"[LevelProgression] {mode} Mode - Player Power: {power}, Target: {power}");
+        var worn = Generate(power, weapon, level);
+        var (chance, growth) = GetHitChance(mode, level);
+        Log.Info($"[LevelProgression] {mode} Enemy generated - Hit Chance: {chance}%");
+        return new(worn, chance, growth);
+    }
+
+    private (int Chance, float Growth) GetHitChance(GameModeType mode, int level)
+    {
+        var row = Config.PowerTable.GetKeyEntry(level);
+        return mode switch
+        {
+            GameModeType.Survival => (Config.Survival.HitChance, Config.Survival.MissHitChanceMultiplier),
+            GameModeType.Rudiro => (Config.Rudiro.HitChance, Config.Rudiro.MissHitChanceMultiplier),
+            _ => (row.HitChance, row.MissHitChanceMultiplier),
+        };
     }
 
     private BattleItemsSet Generate(int power, EquipmentSlotType weapon, int level)

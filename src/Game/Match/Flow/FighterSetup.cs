@@ -60,11 +60,11 @@ public static class FighterSetup
             fighter.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset(Offsets[weapon]);
 
         /// <summary>Applies the body and equipment of the match's opponent.</summary>
-        /// <param name="worn">Other clothes to be seen in; the match's still determine the strength.</param>
+        /// <param name="worn">Other equipment to be seen with; the match's still determines the strength.</param>
         public void ApplyOpponent(TemporaryLevelInfo match, BattleItemsSet? worn = null)
         {
             if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
-            fighter.SetEquipment(match.EnemyWeaponData, worn?.Uniform ?? match.EnemyUniformData, worn?.Glasses ?? match.EnemyGlassesData);
+            fighter.SetEquipment(worn?.Weapon ?? match.EnemyWeaponData, worn?.Uniform ?? match.EnemyUniformData, worn?.Glasses ?? match.EnemyGlassesData);
         }
 
         /// <summary>Gives the opponent the clothes that the trainer also wears in the menu's lessons.</summary>

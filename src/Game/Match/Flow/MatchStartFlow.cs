@@ -51,10 +51,10 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     }
 
     /// <summary>Applies equipment and difficulty to both fighters, and sets them as each other's targets. They must stand in their places already.</summary>
-    /// <param name="enemyClothes">Clothes that the opponent is already known in.</param>
-    public void ArmFighters(BattleItemsSet? enemyClothes = null)
+    /// <param name="enemyItems">Equipment that the opponent is seen with, instead of the match's.</param>
+    public void ArmFighters(BattleItemsSet? enemyItems = null)
     {
-        match.Enemy.ApplyOpponent(Info, enemyClothes);
+        match.Enemy.ApplyOpponent(Info, enemyItems);
         match.Player.SetEquipment(equipment, Info.WeaponType);
         match.Enemy.ApplyPositionOffset(Info.WeaponType);
         match.EnemyController.SetTarget(match.Player);

@@ -124,7 +124,7 @@ public sealed class MatchmakingViewController(
     private async Task ReturnToLobby()
     {
         games.SetGameplayActive(false);
-        messages.ShowMessage(texts.GetTranslation("Loading.Failed"));
+        messages.ShowMessage(texts.GetTranslation("Loading.Failed"), 2);
         if (loading.IsInMainMenu) states.SetState(GameState.MainMenu);
         else await loading.LoadMainMenuScene();
     }

@@ -37,7 +37,7 @@ public sealed class DiscoveryTabView : MainMenuViewBase
         HasNoDraws.Require<Translator>().Key = isComplete ? "Menu.FeatsComplete" : "Menu.NoDraws";
         if (availableDraws <= 0) return;
         UpgradePrice.Follow(upgradePrice);
-        UpgradePrice.Text.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
+        UpgradePrice.Text.Color = hasEnoughMoney ? Color.White : new Color(1, 0, 0);
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
     }
 

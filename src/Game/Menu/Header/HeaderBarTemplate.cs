@@ -19,7 +19,7 @@ public static class HeaderBarTemplate
         var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -384, Top - 10);
         var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -132, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
-        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
+        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60), -31, Top - 86); // between the settings and the offers
         cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
         var ticks = HapticPresets.Coins();

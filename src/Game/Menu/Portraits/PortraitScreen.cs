@@ -153,7 +153,7 @@ public sealed class PortraitScreen : AbstractScreen
         if (picture is null)
         {
             Log.Warning($"[{nameof(MyAvatarManager)}] No avatar selected!");
-            messages.ShowMessage(texts.GetTranslation("Portrait.Unreadable"), icon: SignIcons.Close);
+            messages.ShowMessage(texts.GetTranslation("Portrait.Unreadable"), 2, icon: SignIcons.Close);
             return;
         }
         picked = picture;

@@ -21,8 +21,16 @@ public static class Columns
     public static SceneObject Window(SceneObject column, Placement place, float radius = 0, bool isOnPaper = false)
     {
         ScrollView list = new() { Content = column.Require<Placement>() };
-        SceneObject window = new("Window") { Components = { place, new HitArea(), new Mask { Radius = radius }, list }, Children = { column } };
-        if (isOnPaper) foreach (var isTop in new[] { true, false }) window.Children.Add(ListEnd.Build(list, isTop));
+        SceneObject rows = new("Rows") { Components = { Placement.Fill(), new Mask { Radius = radius } }, Children = { column } };
+        SceneObject window = new("Window") { Components = { place, new HitArea(), list }, Children = { rows } };
+        if (isOnPaper)
+        {
+            window.Children.Add(new("Ends") // slightly larger: rows would show in the half pixels at the edges of the list
+            {
+                Components = { Placement.Fill(new(-1)), new Mask { Radius = radius + 1 } },
+                Children = { ListEnd.Build(list, isTop: true), ListEnd.Build(list, isTop: false) },
+            });
+        }
         return window;
     }
 

@@ -9,8 +9,6 @@ public sealed class ListEnd : Component
 {
     private const float Height = 88;
 
-    private static readonly Padding Beyond = new(-2); // rows would show in the half pixels at the edges of the list
-
     private Group mist = null!;
 
     public required ScrollView List { get; set; }
@@ -20,7 +18,7 @@ public sealed class ListEnd : Component
     {
         Components =
         {
-            isTop ? Placement.AlongTop(Height, Beyond) : Placement.AlongBottom(Height, Beyond),
+            isTop ? Placement.AlongTop(Height) : Placement.AlongBottom(Height),
             new Group { Alpha = 0 },
             new Surface
             {

@@ -25,8 +25,6 @@ public sealed class LeagueParticleAnimator : Component
 
     [Inject] private readonly RandomSource random = null!;
 
-    private Pool? idle;
-
     /// <summary>Completes when the first point has arrived.</summary>
     /// <param name="from">Start position on the canvas.</param>
     public async Task SpawnParticles(Vector3 from, Transform target)
@@ -55,8 +53,8 @@ public sealed class LeagueParticleAnimator : Component
 
     private void Spawn(RandomSource chance, Vector3 from, Transform target, float lead, Action arrived)
     {
-        idle ??= new(World, static () => Parts.Icon("Point", CurrencyIcons.LeaguePoints, Placement.Sized(PointSize, PointSize)));
-        var point = idle.Take(Object);
+        var point = Parts.Icon("Point", CurrencyIcons.LeaguePoints, Placement.Sized(PointSize, PointSize));
+        Object.Children.Add(point);
         point.Transform.WorldPosition = from;
         point.Transform.Scale = default;
         var (x, y) = MathF.SinCos(chance.Range(0, MathF.Tau));
@@ -71,7 +69,7 @@ public sealed class LeagueParticleAnimator : Component
             .Join(point.Transform.ScaleTo(MinScale, flight).With(Ease.InExpo))
             .Then(() =>
             {
-                idle.Return(point);
+                point.Destroy();
                 arrived();
             })
             .On(TweenClock.Unscaled).While(this);

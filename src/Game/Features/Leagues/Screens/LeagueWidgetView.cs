@@ -27,8 +27,8 @@ public sealed class LeagueWidgetView : Component
     private const float LockedWidth = 500;
     private const float FoldSeconds = 0.3f;
     private const float AutoFoldSeconds = 3;
-    private const float CountSeconds = 0.8f;
-    private const float MoveSeconds = 0.9f;
+    private const float CountSeconds = 0.7f;
+    private const float MoveSeconds = 0.8f;
 
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the crest while the league is not unlocked
 

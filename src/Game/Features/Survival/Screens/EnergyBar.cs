@@ -1,8 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.UI.Effects;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
@@ -25,7 +26,6 @@ public sealed class EnergyBar : Component
     private int shown;
 
     public required SceneObject Cells { get; set; }
-    public required SimpleTextAnim Count { get; set; }
     public required Label Timer { get; set; }
     public required Button MoreButton { get; set; }
 
@@ -36,13 +36,16 @@ public sealed class EnergyBar : Component
         more.Require<Placement>().Hang(1, 0.5f, 50, 0);
         var count = Parts.Label("Count", "", TextStyles.Number with { Size = 48 }, Placement.At(0, 0.5f, 68, 0, 112, 60));
         var timer = Parts.Label("Timer", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, 50, Width, 46), SurvivalColors.Glow);
+        SurvivalMaxEnergyAmountProvider limit = new();
+        count.Add(limit);
+        count.Add(new AnimatedItemAmountView { ItemId = Constants.Currencies.SurvivalEnergy, AmountText = count.Require<Label>(), MaxAmountProvider = limit });
         return new("Energy")
         {
             Components =
             {
                 Placement.Sized(Width, Height),
                 new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false },
-                new EnergyBar { Cells = cells, Count = count.Add(new SimpleTextAnim { Text = count.Require<Label>() }), Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
+                new EnergyBar { Cells = cells, Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
             },
             Children = { cells, count, timer, Parts.Icon("Icon", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, -34, 0, 118, 118)), more },
         };
@@ -66,7 +69,6 @@ public sealed class EnergyBar : Component
         }
         if (energy > shown + 1) sounds.Play("energy");
         shown = energy;
-        Count.Follow(energy, count => $"{count}/{most}");
     }
 
     private sealed record CellSkin : Skin

@@ -64,7 +64,6 @@ public sealed class SurvivalShop : Component
     private void Refresh()
     {
         var keys = (int)inventory.SurvivalKeysWallet.Balance;
-        View.ShowKeys(keys);
         for (var i = 0; i < View.Cases.Count; i++)
         {
             var setup = configs.Shop.Setups.ElementAtOrDefault(i);
@@ -129,7 +128,7 @@ public sealed class SurvivalShop : Component
         else
         {
             sounds.Play("refused");
-            View.Keys.Object.Parent!.GetOrAdd<SwellEffect>().Play();
+            View.Keys.GetOrAdd<SwellEffect>().Play();
         }
     }
 

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -12,7 +14,7 @@ namespace Farshot.Game.Features.Survival.Screens;
 /// <summary>Shop tab: chests on broken pillars for keys, the more expensive the higher, and the current offer in front of them.</summary>
 public sealed class SurvivalShopPage : Component
 {
-    public required SimpleTextAnim Keys { get; set; }
+    public required SceneObject Keys { get; set; }
     public required IReadOnlyList<CaseView> Cases { get; set; }
     public required OfferCard Offer { get; set; }
 
@@ -23,11 +25,15 @@ public sealed class SurvivalShopPage : Component
         var offer = OfferCard.Build();
         var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72);
         keys.Require<Placement>().Hang(0.5f, 1, 0, -182);
-        SimpleTextAnim count = new() { Text = keys.Find("Text")!.Require<Label>() };
-        keys.Add(count);
+        keys.Add(new AnimatedItemAmountView
+        {
+            ItemId = Constants.Currencies.SurvivalKeys,
+            AmountText = keys.Find("Text")!.Require<Label>(),
+            ItemIcon = keys.Find("Icon"),
+        });
         SceneObject page = new("Shop")
         {
-            Components = { Placement.Fill(), new SurvivalShopPage { Keys = count, Cases = cases, Offer = offer } },
+            Components = { Placement.Fill(), new SurvivalShopPage { Keys = keys, Cases = cases, Offer = offer } },
             Children = { Parts.Surface("Dusk", new SurvivalDuskSkin(), Placement.Fill()) },
         };
         foreach (var view in cases) page.Children.Add(view.Pillar);
@@ -35,8 +41,6 @@ public sealed class SurvivalShopPage : Component
         page.Children.Add(offer.Card);
         return page;
     }
-
-    public void ShowKeys(int keys) => Keys.Follow(keys);
 }
 
 /// <summary>A chest on its pillar, with a buy button, its price in keys, and a button for its contents.</summary>

@@ -56,7 +56,7 @@ public sealed record RudiroRemoteConfig : JsonRemoteConfig
     /// <param name="Price">In tokens.</param>
     public sealed record Milestone([property: JsonProperty("P")] int Price, [property: JsonProperty("R")] SimpleReward Reward);
 
-    /// <summary>Opponents' strength relative to the player, adjusted by the player's results.</summary>
+    /// <summary>Opponents' power relative to that of the player's level, adjusted by the player's results.</summary>
     public sealed record Difficulty
     {
         [JsonProperty("A")] public float MinPowerMultiplier { get; init; } = 0.6f;

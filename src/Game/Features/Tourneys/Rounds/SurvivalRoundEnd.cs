@@ -1,7 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
@@ -102,8 +104,8 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
     {
         (tourney.PlayerLastHealth, tourney.PlayerMaxHealth) = Player.GetHealthData();
         tourney.AddRoundWeapon(match.LevelInfo.WeaponType);
-        if (match.LevelInfo.EnemyWeaponData is not { } weapon) return;
+        if (match.Enemy.GetAttribute<EquipmentsTag, WeaponAttribute>() is not { } weapon) return;
         foreach (var stuck in Player.Object.GetAllInTree<StuckProjectile>())
-            tourney.CacheProjectile(weapon.ItemId, new(stuck.Object.Parent!.Name, stuck.Transform.Position, Turn.AnglesOf(stuck.Transform.Rotation)));
+            tourney.CacheProjectile(weapon.Value, new(stuck.Object.Parent!.Name, stuck.Transform.Position, Turn.AnglesOf(stuck.Transform.Rotation)));
     }
 }

@@ -9,7 +9,7 @@ public class StageProgressData : StageRecord
     /// <summary>Null before the first start: all attempts are left.</summary>
     [JsonProperty("_attemptsLeft")] public int? AttemptsLeft { get; set; }
 
-    /// <summary>The opponents' strength relative to the player.</summary>
+    /// <summary>The opponents' power relative to that of the player's level.</summary>
     [JsonProperty("_difficultyMultiplier")] public float PowerMultiplier { get; set; }
 
     [JsonProperty("_nextAttemptsDate"), JsonConverter(typeof(DateText))] public long AttemptsReturn { get; set; }

@@ -49,6 +49,8 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
             fill(won);
             ShowPoints(won, isSurvival);
         }, leave, isStepwise: isSurvival).Forget();
+        await Wait.Until(() => screen.IsDestroyed || duel.Player.IsDestroyed);
+        screen.Dispose(); // the match was left in another way
     }
 
     /// <summary>Equips the winners and places them on the podium while the view is dark.</summary>

@@ -4,6 +4,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
+using SkiaSharp;
 
 namespace Farshot.Game.Features.WorldClash.Screens;
 
@@ -37,7 +38,10 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(animal, head, ribbon, close));
+        SceneObject stage = new("Stage") { Components = { Placement.Fill(), new UIAspectRatioScaler { LongScreen = new(1.1f) } }, Children = { animal } };
+        ScrollingImage bolts = new() { Picture = new BoltPattern(), ScrollSpeed = new(0.05f, 0.1f) };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, new("Bolts") { Components = { Placement.Fill(), bolts } },
+            Panels.Frame(stage, head, ribbon, close));
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
@@ -49,5 +53,19 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
     {
         (Backdrop.Left, Ribbon.Skin, Text.Key) = (team.Tone, new RibbonSkin(team.Tone), $"WC.CompetitionWaitInfo.{team.Mascot}");
         Animal.Show(team, isFurious: true);
+    }
+
+    /// <summary>Repeatable pattern of two pale bolts.</summary>
+    private sealed class BoltPattern() : Drawing(360, 360)
+    {
+        private static readonly SKPath Bolt = SKPath.ParseSvgPathData("M36 0L4 50H28L16 96L64 38H40L56 0Z");
+
+        protected override void Draw(Painter painter)
+        {
+            painter.Canvas.Translate(60, 42);
+            painter.Shape(Bolt, Color.White.WithAlpha(0.1f));
+            painter.Canvas.Translate(180, 180);
+            painter.Shape(Bolt, Color.White.WithAlpha(0.1f));
+        }
     }
 }

@@ -57,7 +57,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
 
     public void SetChestProgress(int wins, int needed)
     {
-        progress = (wins, needed);
+        progress = (Math.Min(wins, needed), needed);
         ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
         Notches.Steps = needed;
         Translate();
