@@ -48,8 +48,8 @@ public sealed record QualityTierValues
 
     [JsonProperty("P")] public int TargetFrameRate { get; init; }
 
-    /// <summary>Seconds of a physics step, from 0.005 to 0.1. Other values change nothing.</summary>
-    [JsonProperty("R")] public float FixedDeltaTime { get; init => field = value is >= 0.005f and <= 0.1f ? value : field; } = 0.02f;
+    /// <summary>Seconds of a physics step.</summary>
+    [JsonProperty("R")] public float FixedDeltaTime { get; init; } = 0.02f;
 
     /// <summary>Frame rate below which the next lower tier is used; negative for never.</summary>
     [JsonProperty("Z")] public int DowngradeThresholdFps { get; init; } = -1;
