@@ -41,11 +41,13 @@ public sealed class ArmoryTests
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var power = page.Worn[EquipmentSlotType.Bow].Look!.Power;
         var price = game.Get<InventoryManager>().GetItemUpgradePrice(bow.Id);
+        var size = page.Worn[EquipmentSlotType.Bow].Transform.Scale;
         Click(game, page.Worn[EquipmentSlotType.Bow].Object);
         Click(game, "Upgrade");
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
         Assert.True(page.Worn[EquipmentSlotType.Bow].Look!.Power > power);
         Assert.Equal(2, page.Worn[EquipmentSlotType.Bow].Look!.Level);
+        Assert.Equal(size, page.Worn[EquipmentSlotType.Bow].Transform.Scale); // also after the press
 
         Click(game, "Upgrade");
         Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
@@ -343,6 +345,6 @@ public sealed class ArmoryTests
     private static void Click(MenuGame game, SceneObject target)
     {
         game.Game.Click(target);
-        game.Game.Step(30);
+        game.Game.Step(20);
     }
 }

@@ -4,6 +4,7 @@ using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Tourneys;
@@ -84,6 +85,27 @@ public sealed class LessonTests
         }
         Assert.True(game.Game.Shows("Level refund"));
         AssertOver(game, "LevelRefund");
+    }
+
+    [Fact]
+    public void Lesson_waits_while_a_window_covers_its_target()
+    {
+        using var game = Start(20, "LevelRefund");
+        var inventory = game.Get<InventoryManager>();
+        game.Do(() => inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Pages is ["ArmoryTabView"]);
+        var window = game.Game.World.GetAll<ArmoryPage>().Single().ChosenCard;
+        var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
+        game.Do(() =>
+        {
+            window.Open(old.Id);
+            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+        });
+        game.Game.Step(150);
+        Assert.False(game.Get<TutorialManager>().IsAnySequenceActive);
+        game.Do(window.Close);
+        WaitForLesson(game);
     }
 
     [Theory]

@@ -4,6 +4,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Publisher;
 using Xunit;
 
@@ -42,6 +43,18 @@ public sealed class InventoryTests : IDisposable
         Assert.False(inventory.TryRemoveItem("Skull Axe", 4, Gift));
         Assert.True(inventory.TryRemoveItem("Skull Axe", 3, Gift));
         Assert.True(inventory.HasItem("Skull Axe"));
+    }
+
+    [Fact]
+    public void Reward_is_new_when_it_brings_the_first_cards_or_more_than_the_player_has()
+    {
+        var cards = game.Get<ItemCardDataProvider>();
+        Assert.True(cards.IsNew("ValkyrieAxe", 1));
+        inventory.AddItem("ValkyrieAxe", 1, Gift);
+        Assert.True(cards.IsNew("ValkyrieAxe", 1));
+        inventory.AddItem("ValkyrieAxe", 3, Gift);
+        Assert.False(cards.IsNew("ValkyrieAxe", 3));
+        Assert.True(cards.IsNew("ValkyrieAxe", 4));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -404,6 +405,22 @@ public sealed class LadderTests : IDisposable
             Assert.Equal(hitChance, match.HitChance);
         });
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Opponents_in_tourneys_are_seen_with_equipment_as_strong_as_the_players()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, static services => services.Add(new Mode(GameModeType.Survival)));
+        game.Loop.Enter(() =>
+        {
+            GiveTheBest(game.Get<InventoryManager>());
+            var (weapon, uniform, glasses) = game.Get<MatchDifficultyManager>().GetRankedEnemyData(null!, EquipmentSlotType.Spear);
+            var power = new[] { weapon, uniform, glasses }
+                .Sum(item => game.Get<StatService>().GetValueFromEquipmentData(item, Constants.Characteristics.CombatPower));
+            var own = game.Get<ItemsCombatHelper>().CalculatePlayerCombatPower(EquipmentSlotType.Spear);
+            Assert.InRange(power, own * 0.85, own * 1.02);
+        });
     }
 
     private sealed class Mode(GameModeType mode) : ILevelProgressionModeProvider

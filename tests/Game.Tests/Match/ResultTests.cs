@@ -268,13 +268,19 @@ public sealed class ResultTests
             var before = Money(game);
             await Play(game, isWon: true);
             var row = await RowOf((WinGameView)game.Result!);
-            await Wait.Until(() => game.Result!.NextButton.IsReacting);
-            await Watch(game, row, Video.Skipped); // the pointer keeps moving
+            await Wait.Until(() => game.Result!.Object.GetInTree<WinRvMultiplierBarView>() is { CollectButton.IsReacting: true });
+            var bar = game.Result!.Object.GetInTree<WinRvMultiplierBarView>()!;
+            Assert.False(row.DoubleButton.Object.Active || game.Result.NextButton.IsReacting);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(bar.MultiplyButton);
+            await AnswerVideo(game, Video.Skipped);
+            Assert.True(bar.MultiplyButton.IsReacting && bar.CollectButton.IsReacting); // the pointer keeps moving
             var plain = NumberOf(row);
             await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
             row.ClickDouble();
             await AnswerVideo(game, Video.Watched);
             await Wait.Seconds(2.2); // it moves to the money, which then counts up
+            Assert.True(game.Result.NextButton.IsReacting);
             Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
         });
         Assert.Empty(game.Game.Errors);

@@ -36,9 +36,9 @@ public sealed class AimingCamerasController : Component
     {
         if (zoomCamera is not { Offsets.Count: > 0 } camera) return;
         if (camera.Aim is { } aim)
-            aim.TargetOffset = aim.TargetOffset with { Y = Offset(static set => set.AimOffsetY), Z = 0 };
+            aim.TargetOffset = aim.TargetOffset with { Y = Offset(static set => set.AimOffsetY), Z = Offset(static set => set.AimOffsetZ) };
         if (camera.Body is { } body)
-            body.TargetOffset = body.TargetOffset with { Y = Offset(static set => set.BodyOffsetY), Z = 0 };
+            body.TargetOffset = body.TargetOffset with { Y = Offset(static set => set.BodyOffsetY), Z = Offset(static set => set.BodyOffsetZ) };
 
         float Offset(Func<ElevationOffsets, Curve> pick)
         {
@@ -73,6 +73,8 @@ public sealed class AimingCamerasController : Component
     public sealed record ElevationOffsets(float HeightDifference)
     {
         public Curve AimOffsetY { get; init; } = 0;
+        public Curve AimOffsetZ { get; init; } = 0;
         public Curve BodyOffsetY { get; init; } = 0;
+        public Curve BodyOffsetZ { get; init; } = 0;
     }
 }

@@ -47,7 +47,7 @@ public sealed record LevelProgressionPowerConfig : JsonRemoteConfig
 
     [JsonProperty("a")] public MainProgressionConfig? MainProgression { get; init; }
 
-    // Accuracy of opponents in ranked matches, where their power equals the player's.
+    // Accuracy of opponents in the tourneys.
     [JsonProperty("b")] public HitSettings Rudiro { get; init => field = value ?? field; } = new();
     [JsonProperty("c")] public HitSettings Survival { get; init => field = value ?? field; } = new();
 

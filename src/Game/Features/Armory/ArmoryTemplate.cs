@@ -134,6 +134,8 @@ public static class ArmoryTemplate
             sign.Require<Image>().Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
+            var press = card.Require<PressedUIElement>();
+            (press.DefaultScale, press.PressedScale) = (press.DefaultScale * WornScale, press.PressedScale * WornScale);
             card.Require<GearCard>().News!.Require<Placement>().Position = new(6, -8); // inside the card, since the header ends right above the first one
             cards.Add(kind, card.Require<GearCard>());
             if (kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });

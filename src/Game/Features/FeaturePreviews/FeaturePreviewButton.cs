@@ -29,7 +29,7 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
     public void InitializeSelf()
     {
         previews.OnStateChanged += Show;
-        Show();
+        previews.Evaluate();
     }
 
     public void DisposeSelf() => previews.OnStateChanged -= Show;
@@ -46,6 +46,7 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
 
     private Task Open()
     {
+        if (!previews.HasUnclaimedEntries) return Task.CompletedTask;
         var popup = ui.CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup));
         ui.ShowScreen(popup, UILayer.MiddlePopup);
         return popup.WaitWhileActive;

@@ -47,6 +47,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
     protected override void OnCreate()
     {
         CloseButton.OnPointerClick += Close;
+        previews.Evaluate();
         order = [.. previews.Entries.OrderBy(static entry => entry.State switch
         {
             FeaturePreviewEntryState.ReadyToClaim => 0,

@@ -71,7 +71,7 @@ public sealed class ItemCardDataProvider(
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
         var owned = isGear ? inventory.GetItem(reward.ItemId) : null;
         var rarity = isGear ? item!.Rarity : RarityType.Unknown;
-        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", rarity, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
+        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", rarity, reward.Amount, isGear && IsNew(reward.ItemId, reward.Amount), item?.IsCurrency ?? false)
         {
             ItemId = reward.ItemId,
             Held = owned?.Amount ?? 0,
@@ -79,8 +79,9 @@ public sealed class ItemCardDataProvider(
         };
     }
 
-    /// <summary>Whether the player does not own the item, or the latest grant was the first one.</summary>
-    public bool IsNew(string itemId) => !inventory.HasItem(itemId) || fresh.Contains(itemId);
+    /// <summary>Whether a reward counts as new: the player has no such item, or fewer cards of it, or the latest grant was the first one.</summary>
+    public bool IsNew(string itemId, int amount) => !inventory.HasItem(itemId) || fresh.Contains(itemId)
+        || amount > inventory.GetItemAmount(itemId) && items.GetItem(itemId) is { IsCurrency: false };
 
     /// <summary>Marks all items as seen.</summary>
     public void ForgetNews()

@@ -45,6 +45,16 @@ public sealed class MatchDifficultyManager(
         return Complete(weapon, draft, rival?.EnemyData ?? DrawCharacter());
     }
 
+    /// <summary>The equipment that a member of a tourney is seen with in its match against the player. The strength is that of <see cref="GetEnemyData"/>.</summary>
+    public BattleItemsSet GetRankedEnemyData(IRankedMember member, EquipmentSlotType weapon)
+    {
+        var mode = modes.GetCurrentMode();
+        var draft = FollowsPower && mode is not GameModeType.MainProgression ? byPower.CreateEqual(weapon, mode)
+            : FollowsWinRate ? byWinRate.Create(weapon, RankedHitChanceLimit)
+            : byLevel.Create(weapon, member);
+        return draft.Items;
+    }
+
     private OpponentDraft CreateDraft(
         GameModeType mode, IRankedMember? rival, EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {

@@ -36,6 +36,7 @@ public sealed class WinGameView : ResultView
     [Inject] private readonly HapticsManager haptics = null!;
 
     private readonly List<RewardRow> rows = [];
+    private WinRvMultiplierBarView? multiplierBar;
 
     /// <summary>Covers the screen; only in the tutorial.</summary>
     public required Button NextButtonFullScreen { get; set; }
@@ -43,6 +44,7 @@ public sealed class WinGameView : ResultView
     public required FighterPortrait Winner { get; set; }
     public required SceneObject Panel { get; set; }
     public required SceneObject ItemsGrid { get; set; }
+    public required SceneObject Confetti { get; set; }
     public required WinMoneyBreakdownView Breakdown { get; set; }
 
     /// <summary>The rows of the currencies, in order of appearance.</summary>
@@ -76,6 +78,14 @@ public sealed class WinGameView : ResultView
     {
         NextButton.IsInteractable = NextButtonFullScreen.IsInteractable = isEnabled;
         foreach (var row in rows) row.DoubleButton.IsInteractable = isEnabled;
+        multiplierBar?.SetLocked(!isEnabled);
+    }
+
+    /// <summary>The multiplier bar has its own button to leave, until the money was multiplied.</summary>
+    protected override void ShowNext()
+    {
+        if (multiplierBar is null) base.ShowNext();
+        else multiplierBar.SetCollectAllowed(true);
     }
 
     protected override void OnCreate()
@@ -129,8 +139,21 @@ public sealed class WinGameView : ResultView
             await ShowRewards();
         }
         if (money is null || WinRvMultiplierBarView.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
-        Panel.Children.Add(bar);
-        bar.PopIn();
+        multiplierBar = bar;
+        bar.CollectButton.OnPointerClick += Continue;
+        bar.Finished += HandleMultiplied;
+        Panel.Children.Add(bar.Object);
+        Object.Children.Add(bar.Choice);
+        bar.Object.PopIn();
+    }
+
+    private void HandleMultiplied()
+    {
+        var isRevealed = multiplierBar!.IsCollectAllowed;
+        multiplierBar = null;
+        Confetti.Active = false;
+        Confetti.Active = true; // starts again
+        if (isRevealed) base.ShowNext();
     }
 
     /// <summary>Shows the rewards between the list of the feats and the moment when their money is added to the total.</summary>

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback.Input;
 
@@ -17,7 +18,7 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 
 /// <summary>
 /// Completes its step when a <see cref="Condition"/> is met. As the first step of a sequence it waits until no popup is open or about
-/// to open.
+/// to open, and nothing covers the anchor.
 /// </summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
@@ -26,6 +27,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
     /// <summary>The condition is met, but a popup delays the sequence.</summary>
     public bool IsWaiting { get; private set; }
@@ -35,7 +37,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>The sequence starts only in the lobby, although its anchor is visible on every page.</summary>
     public bool NeedsLobby { get; set; } = true;
 
-    private bool IsFree => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || !scheduler.ArePopupsDelayed);
+    private bool IsFree => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || !scheduler.ArePopupsDelayed)
+        && (Transform.Placement is null || canvas.IsOnTop(Object));
 
     protected override void Begin()
     {

@@ -9,6 +9,7 @@ using Farshot.Game.Core.LevelState;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
 using Farshot.Game.Items;
+using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 
@@ -23,7 +24,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     [Inject] private readonly UserHabitService habits = null!;
     [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly World world = null!;
-    [Inject] private readonly RandomSource random = null!;
+    [Inject] private readonly MatchDifficultyManager difficulty = null!;
 
     [field: Inject] protected TTourney Tourney { get; } = null!;
 
@@ -97,13 +98,14 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         }
     }
 
-    /// <summary>One of the opponent's own weapons, with the clothes that the member wears in the whole tourney.</summary>
+    /// <summary>A weapon for this match, with the clothes that the member wears in the whole tourney.</summary>
     private BattleItemsSet Dress(IRankedMember opponent, TemporaryLevelInfo match)
     {
+        var items = difficulty.GetRankedEnemyData(opponent, match.WeaponType);
         return new(
-            Weapon: Choose(match.WeaponType, opponent.EnemyData?.Draw(match.WeaponType, random) ?? match.EnemyWeaponData),
-            Glasses: Choose(EquipmentSlotType.Glasses, opponent.Worn?.Glasses ?? match.EnemyGlassesData),
-            Uniform: Choose(EquipmentSlotType.Uniform, opponent.Worn?.Uniform ?? match.EnemyUniformData));
+            Weapon: Choose(match.WeaponType, items.Weapon ?? match.EnemyWeaponData),
+            Glasses: Choose(EquipmentSlotType.Glasses, opponent.Worn?.Glasses ?? items.Glasses ?? match.EnemyGlassesData),
+            Uniform: Choose(EquipmentSlotType.Uniform, opponent.Worn?.Uniform ?? items.Uniform ?? match.EnemyUniformData));
 
         EquipmentData? Choose(EquipmentSlotType slot, EquipmentData? own) => own is null ? null : equipment.GetEnemyEquipment(slot, own);
     }

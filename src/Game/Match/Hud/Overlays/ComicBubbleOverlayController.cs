@@ -108,11 +108,14 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         foreach (var slot in Slots) slot.Root.Require<Placement>().Position = KeepOff(face, slot.Place);
     }
 
-    /// <summary>Moves along with the face. Where the window has no room beside it, the bubble slides up or down along an arc around it.</summary>
+    /// <summary>
+    /// Moves along with the face, but not under the feats in the middle of the upper half. Where the window has no room beside the face, the
+    /// bubble slides up or down along an arc around it.
+    /// </summary>
     private Vector2 KeepOff(Vector2 face, Vector2 place)
     {
         var most = canvas.Size.X / 2 - Margin;
-        var x = Math.Clamp(face.X + place.X, -most, most);
+        var x = place.Y > 0 ? MathF.CopySign(most, place.X) : Math.Clamp(face.X + place.X, -most, most);
         var near = (x - face.X) / Beside;
         if (MathF.Abs(near) >= 1) return new(x, place.Y);
         var away = Above * MathF.Sqrt(1 - near * near);
