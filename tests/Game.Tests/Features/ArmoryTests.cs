@@ -345,6 +345,6 @@ public sealed class ArmoryTests
     private static void Click(MenuGame game, SceneObject target)
     {
         game.Game.Click(target);
-        game.Game.Step(30);
+        game.Game.Step(20);
     }
 }

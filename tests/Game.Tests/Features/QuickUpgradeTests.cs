@@ -134,6 +134,22 @@ public sealed class QuickUpgradeTests
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
     }
 
+    [Fact]
+    public void Video_that_is_gone_is_replaced_by_the_price_until_videos_return()
+    {
+        using MenuGame game = new(wins: 1);
+        game.Game.Step(60);
+        Assert.True(Panel(game).IsVideoOffered);
+        game.Get<Network>().IsReachable = false;
+        game.Game.Click(Panel(game).UpgradeButton.Object);
+        game.Game.Step(2);
+        Assert.False(Panel(game).IsVideoOffered);
+        Assert.Empty(game.Game.World.GetAll<GetMorePopupController>());
+        game.Get<Network>().IsReachable = true;
+        game.Game.Step(2);
+        Assert.True(Panel(game).IsVideoOffered);
+    }
+
     /// <summary>The levels of bow, uniform and headwear; the present slot, and the expected one.</summary>
     [Theory]
     [InlineData(4, 4, 4, null, EquipmentSlotType.Bow)] // a weapon before clothes

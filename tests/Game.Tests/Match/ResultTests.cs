@@ -268,13 +268,19 @@ public sealed class ResultTests
             var before = Money(game);
             await Play(game, isWon: true);
             var row = await RowOf((WinGameView)game.Result!);
-            await Wait.Until(() => game.Result!.NextButton.IsReacting);
-            await Watch(game, row, Video.Skipped); // the pointer keeps moving
+            await Wait.Until(() => game.Result!.Object.GetInTree<WinRvMultiplierBarView>() is { CollectButton.IsReacting: true });
+            var bar = game.Result!.Object.GetInTree<WinRvMultiplierBarView>()!;
+            Assert.False(row.DoubleButton.Object.Active || game.Result.NextButton.IsReacting);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(bar.MultiplyButton);
+            await AnswerVideo(game, Video.Skipped);
+            Assert.True(bar.MultiplyButton.IsReacting && bar.CollectButton.IsReacting); // the pointer keeps moving
             var plain = NumberOf(row);
             await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
             row.ClickDouble();
             await AnswerVideo(game, Video.Watched);
             await Wait.Seconds(2.2); // it moves to the money, which then counts up
+            Assert.True(game.Result.NextButton.IsReacting);
             Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
         });
         Assert.Empty(game.Game.Errors);
@@ -376,13 +382,13 @@ public sealed class ResultTests
 
     private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
 
-    private static async Task<RewardRow> RowOf(WinGameView view)
+    private static async Task<WinGameRewardView> RowOf(WinGameView view)
     {
         await Wait.Until(() => view.Rows.Count > 0);
         return view.Rows[0];
     }
 
-    private static async Task Watch(LadderGame game, RewardRow row, Video video)
+    private static async Task Watch(LadderGame game, WinGameRewardView row, Video video)
     {
         var ads = game.Get<AdvertisementsManager>();
         ads.Behaviour = video switch { Video.Failed => VideoBehaviour.Fails, Video.StayedAway => VideoBehaviour.StaysAway, _ => VideoBehaviour.Plays };
@@ -414,7 +420,7 @@ public sealed class ResultTests
         return Wait.Until(hasWorked);
     }
 
-    private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+    private static int NumberOf(WinGameRewardView row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     private static long Money(LadderGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
 }

@@ -15,7 +15,7 @@ public class TouchTests
     [Theory]
     [InlineData(0, 1, true)]
     [InlineData(0, 25, true)]
-    [InlineData(0, 40, false)] // a long press
+    [InlineData(0, 150, true)] // a long press
     [InlineData(200, 10, false)]
     [InlineData(200, 25, false)]
     [InlineData(200, 25, false, 200)] // the list stands still at the release, with the button below the pointer
@@ -108,7 +108,7 @@ public class TouchTests
             foreach (var place in places)
             {
                 ui.Game.Host.Pointers.Press(0, place);
-                ui.Game.Step(8);
+                ui.Game.Step(40);
                 seen.Add(look.IsDown);
             }
             ui.Game.Host.Pointers.Release(0, places[^1]);
@@ -118,12 +118,31 @@ public class TouchTests
         }
     }
 
+    [Fact]
+    public void Pressed_button_that_becomes_covered_is_released_without_a_click()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Interface.Window>();
+        var look = window.Button.Add(new Look());
+        ui.Game.Step(60);
+        var finger = ui.Game.MiddleOf(window.Button);
+        ui.Game.Host.Pointers.Press(0, finger);
+        ui.Game.Step(40);
+        Assert.True(look.IsDown);
+        ui.Game.Open(new("Cover") { Components = { Placement.Fill(), new CanvasLayer { Order = 1000 }, new HitArea() } });
+        ui.Game.Step(2);
+        Assert.False(look.IsDown);
+        ui.Game.Host.Pointers.Release(0, finger);
+        ui.Game.Step();
+        Assert.Equal(0, window.Clicks);
+    }
+
     /// <summary>The pointer slips over the edge of the button.</summary>
     [Theory]
     [InlineData(4, 20, true)]
     [InlineData(4, 40, false)]
     [InlineData(8, 20, false)]
-    public void Press_that_ends_just_beside_the_button_clicks(int way, int frames, bool isClick)
+    public void Short_press_just_beside_the_button_clicks(int way, int frames, bool isClick)
     {
         using Interface ui = new();
         var window = ui.Show<Interface.Window>();

@@ -131,7 +131,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
             .Translate($"Rarity.{row.Rarity}"));
         SceneObject line = new("Line") { Components = { Placement.Sized(Width - 8, BarHeight) }, Children = { bar } };
-        if (row.IsEven) line.Children.Add(Parts.Label("Each", "", new(38) { MinSize = 24 }, Placement.At(1, 0.5f, 0, 0, EachWidth - 16, 60)).Translate("Chest.Each", each));
+        if (row.IsEven) line.Children.Add(Parts.Label("Each", "", new(38) { MinSize = 24 }, Placement.At(1, 0.5f, 0, 0, EachWidth - 16, 60)).Translate("DropChancePopup.AllItems", each));
         return line;
     }
 

@@ -27,16 +27,22 @@ public sealed class FeaturePreviewSystem(
     public bool HasUnclaimedEntries => Entries.Any(static entry => entry.State is not FeaturePreviewEntryState.Claimed);
     public bool HasReadyToClaim => Entries.Any(static entry => entry.State is FeaturePreviewEntryState.ReadyToClaim);
 
+    private bool IsEnabled => configs.Get<FeaturePreviewConfiguration>().IsEnabled;
+
     public void PostInitialize()
     {
-        games.OnGlobalGamesWonChanged += _ => Evaluate();
+        if (!IsEnabled) return;
+        games.OnGlobalGamesWonChanged += _ =>
+        {
+            if (IsEnabled) Evaluate();
+        };
         Evaluate();
     }
 
     public void Evaluate()
     {
         var record = save.SaveData;
-        var known = configs.Get<FeaturePreviewConfiguration>().IsEnabled
+        var known = IsEnabled
             ? unlocks.Where(static unlock => unlock.Wins() is not null).OrderBy(static unlock => unlock.Feature).ToList() : [];
         if (known.Count > 0 && !record.IsPermanentlyDisabled && Update(record, known)) save.Save();
         if (record.IsPermanentlyDisabled) known = [];
@@ -60,9 +66,9 @@ public sealed class FeaturePreviewSystem(
     {
         var claimed = record.ClaimedEntries;
         var isUntouched = !record.Initialized
-            || record.LedgerBoundToGameplayStats is false && !known.Exists(unlock => claimed.GetValueOrDefault(unlock.Feature));
+            || !record.LedgerBoundToGameplayStats && !known.Exists(unlock => claimed.GetValueOrDefault(unlock.Feature));
         record.IsPermanentlyDisabled = isUntouched && known.All(unlock => unlock.Wins() <= games.GlobalGamesWon);
-        var hasChanged = record.IsPermanentlyDisabled || !record.Initialized || record.LedgerBoundToGameplayStats is null;
+        var hasChanged = record.IsPermanentlyDisabled || !record.Initialized;
         if (hasChanged) (record.Initialized, record.LedgerBoundToGameplayStats) = (true, true);
         foreach (var unlock in known)
         {
@@ -85,10 +91,14 @@ public sealed class FeaturePreviewSystem(
         var (isGiven, name) = (false, $"{feature}".ToLowerInvariant());
         try { isGiven = rewards.TryReceive(new ItemReward(Constants.Currencies.Gems, RewardAmount), new(Placements.EventUnlockPopup, name)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"The gift for {feature} could not be given", error); }
-        if (isGiven) analytics.SendEventUnlock(name);
-        else Mark(false);
+        if (!isGiven)
+        {
+            Mark(false);
+            return false;
+        }
+        analytics.SendEventUnlock(name);
         Evaluate();
-        return isGiven;
+        return true;
 
         void Mark(bool isClaimed)
         {

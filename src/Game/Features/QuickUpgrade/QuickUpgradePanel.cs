@@ -37,6 +37,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private bool isRefreshing;
     private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
+    private bool hadVideos;
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
 
@@ -67,6 +68,13 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     {
         View.UpgradeButton.OnPointerClick += () => Upgrade().Forget();
         View.ItemButton.OnPointerClick += () => tabs.SwitchToTab(GameState.Armory).Forget();
+    }
+
+    protected override void OnUpdate()
+    {
+        var hasVideos = advertisements.IsRewardedAvailable;
+        if (hasVideos && !hadVideos) Refresh();
+        hadVideos = hasVideos;
     }
 
     /// <summary>Refreshes run one at a time: a change during one is handled by the next.</summary>
@@ -120,23 +128,28 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         Object.Active = true;
         View.IsPolished = configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
         View.Card.Show(look);
-        if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft))
-            advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
+        View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft);
+        if (View.IsVideoOffered) advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
     }
 
     private async Task Upgrade()
     {
-        if (isBusy || item is not { } chosen || choice.Choose(chosen) != chosen) return; // another item is about to replace it
+        if (isBusy || item is not { } chosen || isRefreshing && choice.Choose(chosen) != chosen) return; // another item is about to replace it
         haptics.PlayButtonPress();
         isPressed = true;
         storage.CountPress();
         if (TryGrow(chosen, isFree: false)) return;
-        if (storage.VideosLeft == 0)
+        if (!View.IsVideoOffered)
         {
-            Refresh(); // the button may still offer a video that is no longer available
             shortage.Tell(CurrencyType.Money);
             return;
         }
+        if (storage.VideosLeft == 0)
+        {
+            Refresh(); // shows the price instead
+            return;
+        }
+        advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
         isBusy = true;
         try
         {

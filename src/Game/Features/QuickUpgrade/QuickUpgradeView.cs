@@ -51,6 +51,9 @@ public sealed class QuickUpgradeView : Component
     /// <summary>More effects: a button that the player can pay for glows, and a power that has grown is highlighted.</summary>
     public bool IsPolished { get; set; }
 
+    /// <summary>Whether the button stands for a video instead of a price.</summary>
+    public bool IsVideoOffered => Counter.Active;
+
     public static SceneObject Build()
     {
         Surface surface = new() { Skin = new CardSkin(default), IsHitTarget = false };
@@ -107,11 +110,9 @@ public sealed class QuickUpgradeView : Component
     }
 
     /// <summary>Shows the price, or a video if the player has too little money and videos are left.</summary>
-    /// <returns>True when a video is offered that was not offered before.</returns>
-    public bool ShowPrice(int price, bool canPay, int videosLeft = 0)
+    public void ShowPrice(int price, bool canPay, int videosLeft = 0)
     {
         var isVideo = !canPay && videosLeft > 0;
-        var isNews = isVideo && !Counter.Active;
         Sign.Picture = isVideo ? SignIcons.Video : CurrencyIcons.Money;
         Price.Object.Active = !isVideo;
         Price.Text = price.ToString("N0", CultureInfo.InvariantCulture);
@@ -122,7 +123,6 @@ public sealed class QuickUpgradeView : Component
         Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
         Glow.Active = canPay && IsPolished;
         Mark.Active = canPay || isVideo;
-        return isNews;
     }
 
     /// <summary>Replaces the item with a flip of the card and its price.</summary>

@@ -30,10 +30,10 @@ public class Interactable : Component
         }
     } = true;
 
-    /// <summary>In pixels: a press that moved no farther clicks also beside the element.</summary>
+    /// <summary>In pixels: a short press that moved no farther clicks also beside the element.</summary>
     public float ClickThresholdOffset { get; set; } = 5;
 
-    /// <summary>In seconds: a longer press is no click.</summary>
+    /// <summary>In seconds: the longest short press.</summary>
     public float ClickThresholdTime { get; set; } = 0.5f;
 
     /// <summary>In seconds: a longer press is a hold.</summary>
@@ -58,7 +58,7 @@ public class Interactable : Component
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
 
-    /// <summary>Raised once for a press that lasts <see cref="HoldThresholdTime"/>.</summary>
+    /// <summary>Raised once for a press that lasts <see cref="HoldThresholdTime"/>. With a subscriber, such a press is no click.</summary>
     public event Action? OnPointerHold;
 
     public event Action? OnPointerUp;
@@ -139,16 +139,18 @@ public class Interactable : Component
     internal void Rest(bool isOver)
     {
         if (press is null) return;
-        if (!isHeld && time.Unscaled - pressTime >= HoldThresholdTime - Rounding) PointerHold(InputData);
+        if (OnPointerHold is not null && !isHeld && time.Unscaled - pressTime >= HoldThresholdTime - Rounding) PointerHold(InputData);
         ShowPress(press is not null && IsReacting && IsClick(press, isOver));
     }
 
     protected override void OnDisable() => LetGo();
 
     /// <summary>Whether the release of a press is a click.</summary>
-    private bool IsClick(Touch touch, bool isOver) => !touch.IsCancelled
-        && time.Unscaled - pressTime <= ClickThresholdTime + Rounding
-        && (isOver || touch.AbsoluteDelta.Length() <= ClickThresholdOffset);
+    private bool IsClick(Touch touch, bool isOver)
+    {
+        if (touch.IsCancelled || isHeld) return false;
+        return isOver || time.Unscaled - pressTime <= ClickThresholdTime + Rounding && touch.AbsoluteDelta.Length() <= ClickThresholdOffset;
+    }
 
     /// <summary>Ends the press and its look.</summary>
     private void LetGo()

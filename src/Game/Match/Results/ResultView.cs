@@ -84,7 +84,10 @@ public abstract class ResultView : UiScreenBase
         catch (Exception error) { Log.Error("The animation of a match result failed", error); }
         finally
         {
-            if (!IsDestroyed) NextButton.Object.PopIn();
+            if (!IsDestroyed) ShowNext();
         }
     }
+
+    /// <summary>Called when everything was shown.</summary>
+    protected virtual void ShowNext() => NextButton.Object.PopIn();
 }

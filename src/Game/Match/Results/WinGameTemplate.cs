@@ -19,6 +19,7 @@ public static class WinGameTemplate
         var (items, breakdown) = (BuildItems(), WinMoneyBreakdownView.Build());
         var panel = BuildPanel(breakdown, items);
         var next = Buttons.Next(560, 170);
+        SceneObject confetti = new("Confetti") { Components = { Placement.Fill(), new Confetti() } };
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new() { IsBackButton = true };
         Interactable backdrop = new();
@@ -37,6 +38,7 @@ public static class WinGameTemplate
                     Winner = winner,
                     Panel = panel,
                     ItemsGrid = items,
+                    Confetti = confetti,
                     Breakdown = breakdown.Require<WinMoneyBreakdownView>(),
                 },
             },
@@ -45,7 +47,7 @@ public static class WinGameTemplate
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, backdrop } },
                 ResultStage.Build(winner, Tone.Violet, panel,
                     Parts.Sun(Placement.Sized(2600, 2600), Rays, 0.5f), Parts.Surface("Halo", new HaloLight(), Placement.Sized(1300, 1300))),
-                new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
+                confetti,
                 ribbon,
                 panel,
                 new("Anywhere") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } },

@@ -35,7 +35,8 @@ public sealed class WinGameView : ResultView
     [Inject] private readonly MenuMusicController music = null!;
     [Inject] private readonly HapticsManager haptics = null!;
 
-    private readonly List<RewardRow> rows = [];
+    private readonly List<WinGameRewardView> rows = [];
+    private WinRvMultiplierBarView? multiplierBar;
 
     /// <summary>Covers the screen; only in the tutorial.</summary>
     public required Button NextButtonFullScreen { get; set; }
@@ -43,13 +44,14 @@ public sealed class WinGameView : ResultView
     public required FighterPortrait Winner { get; set; }
     public required SceneObject Panel { get; set; }
     public required SceneObject ItemsGrid { get; set; }
+    public required SceneObject Confetti { get; set; }
     public required WinMoneyBreakdownView Breakdown { get; set; }
 
     /// <summary>The rows of the currencies, in order of appearance.</summary>
-    public IReadOnlyList<RewardRow> Rows => rows;
+    public IReadOnlyList<WinGameRewardView> Rows => rows;
 
     /// <param name="multiply">Multiplies a reward for a rewarded video.</param>
-    public Task Show(WinResult result, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    public Task Show(WinResult result, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("victory");
         haptics.PlayAction(HapticsAction.UIElementAppearanceReward);
@@ -76,6 +78,14 @@ public sealed class WinGameView : ResultView
     {
         NextButton.IsInteractable = NextButtonFullScreen.IsInteractable = isEnabled;
         foreach (var row in rows) row.DoubleButton.IsInteractable = isEnabled;
+        multiplierBar?.SetLocked(!isEnabled);
+    }
+
+    /// <summary>The multiplier bar has its own button to leave, until the money was multiplied.</summary>
+    protected override void ShowNext()
+    {
+        if (multiplierBar is null) base.ShowNext();
+        else multiplierBar.SetCollectAllowed(true);
     }
 
     protected override void OnCreate()
@@ -85,7 +95,7 @@ public sealed class WinGameView : ResultView
     }
 
     /// <summary>Adds rows and cards for the rewards. Unknown items are skipped, although they were granted.</summary>
-    private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply)
     {
         var isFull = rewards.Count > MostRewards;
         foreach (var offer in rewards)
@@ -104,11 +114,11 @@ public sealed class WinGameView : ResultView
         Winner.Object.Parent!.Require<Placement>().MoveTo(new(-170, 0), 0.3f).While(this);
     }
 
-    private void AddRow(RewardOffer offer, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply, bool isLow)
+    private void AddRow(RewardOffer offer, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply, bool isLow)
     {
-        var line = RewardRow.Build();
+        var line = WinGameRewardView.Build();
         Panel.Children.Add(line);
-        var row = line.Require<RewardRow>();
+        var row = line.Require<WinGameRewardView>();
         row.Initialize(offer, multiply);
         if (isLow) row.MakeLow();
         row.Locked += isLocked => NextButton.IsInteractable = !isLocked;
@@ -129,13 +139,26 @@ public sealed class WinGameView : ResultView
             await ShowRewards();
         }
         if (money is null || WinRvMultiplierBarView.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
-        Panel.Children.Add(bar);
-        bar.PopIn();
+        multiplierBar = bar;
+        bar.CollectButton.OnPointerClick += Continue;
+        bar.Finished += HandleMultiplied;
+        Panel.Children.Add(bar.Object);
+        Object.Children.Add(bar.Choice);
+        bar.Object.PopIn();
+    }
+
+    private void HandleMultiplied()
+    {
+        var isRevealed = multiplierBar!.IsCollectAllowed;
+        multiplierBar = null;
+        Confetti.Active = false;
+        Confetti.Active = true; // starts again
+        if (isRevealed) base.ShowNext();
     }
 
     /// <summary>Shows the rewards between the list of the feats and the moment when their money is added to the total.</summary>
     /// <param name="earned">The part of the money that the feats have earned.</param>
-    private async Task Explain(RewardRow money, int earned, IReadOnlyList<FeatRewardEntry> feats, WinMoneyBreakdownRemoteConfig config)
+    private async Task Explain(WinGameRewardView money, int earned, IReadOnlyList<FeatRewardEntry> feats, WinMoneyBreakdownRemoteConfig config)
     {
         var total = money.Offer!.Reward.Amount;
         var ofWin = Math.Max(0, total - earned);
@@ -143,7 +166,7 @@ public sealed class WinGameView : ResultView
         money.SetDisplayedAmount(start);
         money.DoubleButton.IsInteractable = false;
         Breakdown.TotalTitle.Active = ItemsGrid.Children.Count == 0;
-        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
+        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * WinGameRewardView.Height) / WinMoneyBreakdownRowView.Height);
         await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         await ShowRewards();
         try { await Breakdown.MergeInto(money, start, config); }

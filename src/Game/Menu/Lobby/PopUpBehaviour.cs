@@ -8,15 +8,12 @@ namespace Farshot.Game.Menu.Lobby;
 /// <summary>Shows the scheduled offer popups when the player enters the lobby.</summary>
 public sealed class PopUpBehaviour(OfferPopupScheduler offers, IFtueLocks ftueLocks)
 {
-    /// <summary>Raised after the offers of an arrival, even if there were none or one failed.</summary>
+    /// <summary>Raised after the offers of an arrival, even if there were none.</summary>
     public event Action? OnCompleted;
 
     public async Task RunBehaviour(LobbyEntryType entryType)
     {
-        try
-        {
-            if (!ftueLocks.IsStoreLocked) await offers.RunOnLobbyArrival(entryType);
-        }
-        finally { OnCompleted.Raise(this); }
+        if (!ftueLocks.IsStoreLocked) await offers.RunOnLobbyArrival(entryType);
+        OnCompleted.Raise(this);
     }
 }

@@ -18,7 +18,11 @@ public sealed class Confetti : Graphic
 
     public Confetti() => IsHitTarget = false;
 
-    protected override void OnStart() => start = time.Unscaled;
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        start = time.Unscaled;
+    }
 
     protected override float Overhang => 120;
 
