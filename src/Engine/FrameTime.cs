@@ -28,8 +28,8 @@ public sealed class FrameTime(TimeProvider realTime)
     /// <summary>The time zone of the player's machine.</summary>
     public TimeZoneInfo TimeZone => realTime.LocalTimeZone;
 
-    /// <summary>Duration of a physics step. Longer steps are cheaper and less exact.</summary>
-    public double StepLength { get; set => field = Math.Max(value, ShortestStep); } = FixedDelta;
+    /// <summary>Duration of a physics step, between 0.001 and 0.1 seconds. Longer steps are cheaper and less exact.</summary>
+    public double StepLength { get; set => field = double.IsFinite(value) ? Math.Clamp(value, ShortestStep, LongestDelta) : FixedDelta; } = FixedDelta;
 
     /// <summary>Interpolation factor between the last physics step and the next, from 0 to 1.</summary>
     public float BetweenSteps => (float)Math.Clamp(owed / StepLength, 0, 1);

@@ -6,6 +6,8 @@ namespace Farshot.Game.Events;
 /// </summary>
 public interface IEventLifecycleController
 {
+    EventState State { get; }
+
     /// <summary>Update order, highest first: action tournament 25, world clash 20, survival 15, headshot 10.</summary>
     int Priority { get; }
 
@@ -17,6 +19,9 @@ public interface IEventLifecycleController
 
     /// <summary>Once, when all services are initialized.</summary>
     void Initialize();
+
+    /// <summary>Determines the state anew.</summary>
+    void CheckState();
 
     /// <summary>Once, before the first frame.</summary>
     void Start() { }

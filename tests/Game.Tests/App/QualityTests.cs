@@ -153,6 +153,7 @@ public sealed class QualityTests : IDisposable
     [Theory]
     [InlineData("", 50)]
     [InlineData("R:0.05", 20)]
+    [InlineData("R:NaN", 50)]
     public void Served_step_length_sets_the_rate_of_the_physics(string served, int stepsPerSecond)
     {
         File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), $"{{Version:'1.0.0.0',JsonText:{{A:{{'2':{{{served}}}}}}}}}");

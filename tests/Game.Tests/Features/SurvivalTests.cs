@@ -120,7 +120,8 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
         Assert.InRange(menu.Get<SurvivalScoreManager>().GetPlayerPlace(), 4, SurvivalScoreManager.LastPaidPlace);
         var prize = menu.Get<SurvivalScoreManager>().OwnPrize;
-        menu.Game.Click(lobby.Table.ClaimButton.Object);
+        menu.Game.Click(lobby.ExitButton.Object); // claims it, too
+        menu.Game.Click(lobby.ExitButton.Object);
         Assert.Equal(prize, Inventory.SurvivalKeysWallet.Balance);
         Assert.Empty(menu.Game.Errors);
     }

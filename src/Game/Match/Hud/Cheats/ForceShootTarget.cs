@@ -26,6 +26,7 @@ public sealed class ForceShootTarget : Component
 
     public required Label CurrentBone { get; set; }
     public required Label OffsetText { get; set; }
+    public required ButtonLook MissLook { get; set; }
 
     /// <summary>Redirects the next shots; null stops that.</summary>
     public required Action<ForceShootMeta?> Force { get; set; }
@@ -33,15 +34,19 @@ public sealed class ForceShootTarget : Component
     public static SceneObject Build(string name, Action<ForceShootMeta?> force)
     {
         var (current, offsets) = (Label("Bone", 250), Label("Offset", 170));
-        ForceShootTarget target = new() { CurrentBone = current.Require<Label>(), OffsetText = offsets.Require<Label>(), Force = force };
+        ForceShootTarget target = null!;
+        var miss = CheatButton("Miss", 110, () => target.SetMissing(!target.isMissing));
+        target = new()
+        {
+            CurrentBone = current.Require<Label>(), OffsetText = offsets.Require<Label>(), MissLook = miss.Require<ButtonLook>(), Force = force,
+        };
         return new(name)
         {
             Active = false,
             Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = 6, Alignment = new(0, 0.5f) }, target },
             Children =
             {
-                Row(CheatButton("<", 60, () => target.Turn(-1)), current, CheatButton(">", 60, () => target.Turn(1)),
-                    CheatButton("Miss", 110, () => target.SetMissing(!target.isMissing))),
+                Row(CheatButton("<", 60, () => target.Turn(-1)), current, CheatButton(">", 60, () => target.Turn(1)), miss),
                 Row(
                     CheatButton("x-", 60, () => target.Move(-1, 0)), CheatButton("x+", 60, () => target.Move(1, 0)), offsets,
                     CheatButton("y-", 60, () => target.Move(0, -1)), CheatButton("y+", 60, () => target.Move(0, 1))),
@@ -84,12 +89,13 @@ public sealed class ForceShootTarget : Component
     private void SetMissing(bool isOn)
     {
         isMissing = isOn;
+        MissLook.Tone = isOn ? Tone.Green : Tone.Dusk;
         Apply();
     }
 
     private void Apply()
     {
-        CurrentBone.Text = isMissing ? $"under {Bones[bone]}" : $"{Bones[bone]}";
+        CurrentBone.Text = $"{Bones[bone]}";
         OffsetText.Text = string.Create(CultureInfo.InvariantCulture, $"[{offset.X:0.#}]:[{offset.Y:0.#}]");
         Force(new(ForceTarget: Bones[bone], Offset: isMissing ? offset - new Vector2(0, Below) : offset));
     }
