@@ -103,28 +103,35 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Player_turns_smoothly_after_a_fall_and_then_shoots_straight()
+    public void Player_turns_smoothly_when_the_turn_begins_and_after_a_fall_and_then_shoots_straight()
     {
         using Duel duel = new();
         var (player, body, place) = (duel.PlayerController, duel.Player.RagdollController!, duel.Player.Transform);
         duel.Game.Play(async () =>
         {
+            place.WorldRotation = Turn.ByAngles(0, 60);
             duel.PlayTurn(duel.Player).Forget();
+            await TurnToOpponent();
             for (var blow = 0; blow < 8; blow++)
             {
                 await Wait.Until(() => player.IsCanControl);
                 body.Hit(null, duel.Scene, place.WorldPosition + new Vector3(0.1f, 1.2f, 0), Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(0, blow * 45)), 60);
                 await Wait.While(() => body.IsDown);
-                for (var left = Error(); !player.IsCanControl; left = Error())
-                {
-                    await Wait.NextFrame();
-                    Assert.True(left - Error() < 40, $"After blow {blow} the fighter is turned round at once.");
-                }
+                await TurnToOpponent();
                 var bow = player.CurrentShootPoint!;
                 var reach = duel.Enemy.Transform.WorldPosition.Z - bow.WorldPosition.Z;
                 Assert.Equal(duel.Enemy.Transform.WorldPosition.X, bow.WorldPosition.X + bow.Forward.X / bow.Forward.Z * reach, 0.05f);
             }
         });
+
+        async Task TurnToOpponent()
+        {
+            for (var left = Error(); !player.IsCanControl; left = Error())
+            {
+                await Wait.NextFrame();
+                Assert.True(left - Error() < 40, "The fighter is turned round at once.");
+            }
+        }
 
         float Error() => MathF.Abs(MathF.IEEERemainder(Turn.AnglesOf(place.WorldRotation).Y, 360)); // degrees; the opponent stands straight ahead
     }

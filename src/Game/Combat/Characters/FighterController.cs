@@ -22,6 +22,8 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public const float BonusForce = 20;
 
     private const float Patience = 8; // seconds; longer than any fall with the get-up
+    private const float FaceSeconds = 0.25f;
+    private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
 
     private const string IdleState = "Idle";
     private const string DrawnState = "Draw Finish";
@@ -163,11 +165,15 @@ public abstract class FighterController : Component, ICharacterController, IAime
         fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
-    /// <summary>Turns to the target, exactly enough for a shot, and stores that as the default rotation.</summary>
-    protected void FaceTarget()
+    /// <summary>
+    /// Turns to the target, exactly enough for a shot, and stores that as the default rotation. Ends at once if the fighter faces the target,
+    /// as after a walk; after a fall it continues the turn that began with the get-up.
+    /// </summary>
+    protected async Task FaceTarget(CancellationToken cancel)
     {
         if (Target.Live is not { } target || Resetor is not { } resetor) return;
-        resetor.FaceTarget(target.Transform.WorldPosition, CurrentShootPoint);
+        await resetor.FaceTargetGradually(target.Transform.WorldPosition, FaceSeconds, CurrentShootPoint);
+        cancel.ThrowIfCancellationRequested();
         resetor.RefreshDefaultFromCurrent();
     }
 
@@ -204,7 +210,12 @@ public abstract class FighterController : Component, ICharacterController, IAime
 
     private void HearMove(string move)
     {
-        if (move != StandUpState) return;
+        if (move == StandUpState) TurnBack().Forget();
+    }
+
+    private async Task TurnBack()
+    {
+        await Wait.Seconds(ResetorDelay, cancel: WhileRunning);
         if (Target.Live is { } target) Resetor?.ResetRotationFacingTarget(target.Transform.WorldPosition);
         else Resetor?.ResetRotation();
         Resetor?.StepBack();
