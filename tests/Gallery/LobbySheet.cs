@@ -52,7 +52,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 services.Get<RemoteConfigsManager>().Change<AdsRemoteConfig>(static config => config with { IsEnabled = true });
                 LeagueSheet.Meet(services, wins: 14);
             },
-            Then = static game => game.World.GetAll<LobbyOffers>().Single().Object.Children[1].Find("Offer")!.Require<Button>().PointerClick(default),
+            Then = static game => game.World.GetAll<OffersBehaviour>().Single().Object.Children[1].Find("Offer")!.Require<Button>().PointerClick(default),
         },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {

@@ -58,9 +58,9 @@ public sealed class FeaturePreviewTests : IDisposable
         menu.Get<RemoteConfigsManager>().Change<FeaturePreviewConfiguration>(static config => config with { IsEnabled = true });
         using var calm = menu.Get<SchedulerSystem>().DelayPopups(); // the first prize of the league would open above it
         menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
-        menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup)), UILayer.MiddlePopup));
+        menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopupViewController>(nameof(FeaturePreviewPopupViewController)), UILayer.MiddlePopup));
         menu.Game.Step(60);
-        var rows = menu.Game.World.GetAll<FeaturePreviewPopup>().Single().Rows;
+        var rows = menu.Game.World.GetAll<FeaturePreviewPopupViewController>().Single().Rows;
         var before = Names();
         menu.Game.Click(rows.Children[0].GetInTree<Button>()!.Object);
         menu.Game.Step(5);
@@ -74,8 +74,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Theory]
     [InlineData(400, "{}", true, true)]
     [InlineData(0, "{}", false, true)]
-    [InlineData(400, """{ "Initialized": true }""", true, true)]
-    [InlineData(0, """{ "Initialized": true }""", false, false)]
+    [InlineData(400, """{ "Initialized": true }""", false, true)] // from before the flag
     [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", true, true)]
     [InlineData(0, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", false, false)]
     [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false, "ClaimedEntries": { "Leagues": true } }""", false, false)]

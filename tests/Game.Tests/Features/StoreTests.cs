@@ -343,7 +343,7 @@ public sealed class StoreTests : IDisposable
     public void Lobby_offers_unlock_with_wins_and_lead_to_their_shelf(int wins, int stalls)
     {
         using MenuGame game = new(saves, wins);
-        var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
+        var offers = game.Game.World.GetAll<OffersBehaviour>().Single().Object;
         Assert.Equal(stalls, offers.Children.Count);
         if (stalls == 1) return;
         Assert.True(game.Game.Shows("23h 59m"));
@@ -372,7 +372,7 @@ public sealed class StoreTests : IDisposable
         {
             configs.Change<AdsRemoteConfig>(config => config with { IsEnabled = hasAds });
             ReturnToLobby(game);
-            Assert.Equal(hasAds ? 4 : 3, game.Game.World.GetAll<LobbyOffers>().Single().Object.Children.Count);
+            Assert.Equal(hasAds ? 4 : 3, game.Game.World.GetAll<OffersBehaviour>().Single().Object.Children.Count);
         }
         Assert.Empty(game.Game.Errors);
     }
@@ -392,7 +392,7 @@ public sealed class StoreTests : IDisposable
         }
         using (MenuGame game = new(saves)) Assert.Equal(0, CountNew(game));
 
-        static int CountNew(MenuGame game) => game.Game.World.GetAll<LobbyOffers>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
+        static int CountNew(MenuGame game) => game.Game.World.GetAll<OffersBehaviour>().Single().Object.GetAllInTree<Translator>().Count(static text => text.Key == "Store.New");
     }
 
     private static void ReturnToLobby(MenuGame game)

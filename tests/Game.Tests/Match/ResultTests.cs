@@ -382,13 +382,13 @@ public sealed class ResultTests
 
     private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
 
-    private static async Task<RewardRow> RowOf(WinGameView view)
+    private static async Task<WinGameRewardView> RowOf(WinGameView view)
     {
         await Wait.Until(() => view.Rows.Count > 0);
         return view.Rows[0];
     }
 
-    private static async Task Watch(LadderGame game, RewardRow row, Video video)
+    private static async Task Watch(LadderGame game, WinGameRewardView row, Video video)
     {
         var ads = game.Get<AdvertisementsManager>();
         ads.Behaviour = video switch { Video.Failed => VideoBehaviour.Fails, Video.StayedAway => VideoBehaviour.StaysAway, _ => VideoBehaviour.Plays };
@@ -420,7 +420,7 @@ public sealed class ResultTests
         return Wait.Until(hasWorked);
     }
 
-    private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+    private static int NumberOf(WinGameRewardView row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     private static long Money(LadderGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
 }

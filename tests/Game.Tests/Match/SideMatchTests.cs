@@ -10,6 +10,7 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
@@ -167,6 +168,10 @@ public sealed class SideMatchTests
         Assert.Equal(3, Stuck(enemy).Count());
         Assert.Equal(28, Vector3.Distance(player.Transform.WorldPosition, enemy.Transform.WorldPosition), 0);
         Assert.InRange(player.Transform.WorldPosition.Y, -0.1f, 0.1f); // on a pillar of the third round, and not below it
+        List<float> losses = [];
+        enemy.OnHealthChanged += (_, difference, _) => losses.Add(difference);
+        game.Game.Loop.Enter(() => enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.DecreaseValue(2));
+        Assert.Equal([-2], losses); // without the earlier wounds
         Assert.Empty(game.Game.Errors);
 
         static IEnumerable<Projectile> Stuck(Character fighter) => fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake);

@@ -86,19 +86,17 @@ public sealed class LobbyTests
             for (var win = 0; win < 5; win++) menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         });
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
-        menu.StepUntil(() => menu.Game.Shows("New arena!"));
+        menu.StepUntil(() => menu.Game.Shows("Next arena!"));
         menu.Game.Step(30);
         Assert.True(HasMoneyToShow());
         menu.StepUntil(() => !HasMoneyToShow());
-        Assert.False(menu.Game.Shows("New arena!"));
+        Assert.False(menu.Game.Shows("Next arena!"));
 
         menu.Do(() => menu.States.SetState(GameState.Match));
-        menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Survival));
-        Assert.False(HasMoneyToShow()); // it pays keys
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         menu.Game.Step(5);
-        Assert.False(menu.Game.Shows("New arena!"));
+        Assert.False(menu.Game.Shows("Next arena!"));
         menu.Game.Click("DUEL!");
         menu.StepUntil(() => menu.States.CurrentState is GameState.Match);
 

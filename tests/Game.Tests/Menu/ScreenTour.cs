@@ -96,7 +96,7 @@ internal sealed class ScreenTour(MenuGame menu)
         ("costume", Nothing, () => Get<ICharacterPreviewService>().ShowCostume("Item.ValkyrieUniform",
             ["ValkyrieUniform", "ValkyrieCrown", "ValkyrieAxe", "ValkyrieBow", "ValkyrieSpear"]).Forget()),
         ("sources of money", Nothing, () => Get<GetMorePopupService>().ShowAsync(CurrencyType.Money).Forget()),
-        ("what comes next", Nothing, () => Show<FeaturePreviewPopup>(nameof(FeaturePreviewPopup), UILayer.Overlay)),
+        ("what comes next", Nothing, () => Show<FeaturePreviewPopupViewController>(nameof(FeaturePreviewPopupViewController), UILayer.Overlay)),
         ("new weapon", Nothing, () => Get<UiManager>().ShowUiElement<UnlockScreen>(UILayer.MiddlePopup, static screen => screen.Initialize("LifeguardAxe"))),
         ("league milestone", Nothing, () => Get<UiManager>().ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, static screen => screen.Show(0, Nothing).Forget())),
         ("headshot: result", () => Climb(hours: 40), () => Get<UiManager>().ShowUiElement<HeadshotFinishScreen>(UILayer.MiddlePopup, screen =>

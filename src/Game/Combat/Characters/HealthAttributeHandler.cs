@@ -8,15 +8,12 @@ public sealed class HealthAttributeHandler : Component
 {
     private Character? character;
     private HealthAttribute? health;
-    private float before;
 
     protected override void OnEnable()
     {
         character = CharacterComponents.GetInstance(this).Character;
         health = character?.GetAttribute<CharacteristicsTag, HealthAttribute>();
-        if (health is null) return;
-        before = health.Value;
-        health.OnValueChanged += Change;
+        health?.OnValueChanged += Change;
     }
 
     protected override void OnDisable()
@@ -26,9 +23,7 @@ public sealed class HealthAttributeHandler : Component
 
     private void Change(float value)
     {
-        var difference = value - before;
-        before = value;
-        character!.InvokeOnHealthChanged(value, difference, health!.MaxValue);
+        character!.InvokeOnHealthChanged(value, health!.Difference, health.MaxValue);
         if (value <= 0) character.AddAttribute<EffectsTag, DeathEffectAttribute>();
     }
 }

@@ -11,7 +11,7 @@ public static class FeaturePreviewInstaller
     {
         services.Add<FeaturePreviewSaveDataManager>();
         services.Add<FeaturePreviewSystem>();
-        services.Add(new LobbyWidget(LobbyPlace.Events, -10, FeaturePreviewButton.Build));
-        services.Add(UiTemplate.Of<FeaturePreviewPopup>(FeaturePreviewPopup.Build));
+        services.Add(new LobbyWidget(LobbyPlace.Events, -10, FeaturePreviewWidgetController.Build));
+        services.Add(UiTemplate.Of<FeaturePreviewPopupViewController>(FeaturePreviewPopupViewController.Build));
     }
 }

@@ -26,18 +26,18 @@ public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeServic
     private const int SecondsPerDay = 86400;
 
     /// <summary>The number left today; 0 while no video is available.</summary>
-    public int VideosLeft => !advertisements.IsRewardedAvailable ? 0
-        : Math.Max(0, configs.Get<QuickUpgradeConfig>().MaxRvCountPerDay - (SaveData.DayKey == Today ? SaveData.Count : 0));
+    public int VideosLeft => advertisements.IsRewardedAvailable ? Math.Max(0, MostVideos - CountToday()) : 0;
 
     protected override string Key => "QuickUpgradePanel";
+
+    private int MostVideos => configs.Get<QuickUpgradeConfig>().MaxRvCountPerDay;
 
     private float Today => time.CurrentTimeStamp / SecondsPerDay;
 
     /// <summary>Counts an upgrade for a video.</summary>
     public void CountVideo()
     {
-        var before = SaveData.DayKey == Today ? SaveData.Count : 0;
-        (SaveData.DayKey, SaveData.Count) = (Today, before + 1);
+        SaveData.Count = Math.Clamp(CountToday() + 1, 0, Math.Max(0, MostVideos));
         Save();
     }
 
@@ -45,5 +45,14 @@ public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeServic
     {
         SaveData.UpgradeCountForTutorial++;
         Save();
+    }
+
+    /// <summary>The number of upgrades for a video today; a new day begins a new count.</summary>
+    private int CountToday()
+    {
+        if (SaveData.DayKey == Today) return SaveData.Count;
+        (SaveData.DayKey, SaveData.Count) = (Today, 0);
+        Save();
+        return 0;
     }
 }

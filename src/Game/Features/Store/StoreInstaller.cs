@@ -18,7 +18,7 @@ public static class StoreInstaller
         services.Add(UiTemplate.Of<CostumePreview>(CostumePreview.Build));
         services.Add<LoseOfferManager>();
         services.Add(UiTemplate.Of<LoseOfferPopup>(LoseOfferPopup.Build));
-        services.Add(new LobbyWidget(LobbyPlace.Offers, 0, LobbyOffers.Build));
+        services.Add(new LobbyWidget(LobbyPlace.Offers, 0, OffersBehaviour.Build));
         services.Add(UiTemplate.Of<StoreTabView>(StoreTabTemplate.Build));
     }
 }

@@ -48,7 +48,8 @@ public sealed class ProjectileSpeedLinesController : Component
     public void Show()
     {
         Object.Active = true;
-        (isMoving, shownFor) = (true, 0);
+        (isMoving, shownFor, frame) = (true, 0, 0);
+        LinesImage.Transform.Scale = Frames[0];
         Fade(1, FadeInDuration);
     }
 

@@ -40,7 +40,7 @@ public sealed class DoubleRewardButton : Component
 
     public static SceneObject Build(RewardOffer offer, Action<int> doubled, string? source = null)
     {
-        var button = Buttons.IconText(SignIcons.Video, RewardRow.Format(offer.Multiplier), Tone.Violet, Width, Height, TextStyles.Button with { Size = 42 });
+        var button = Buttons.IconText(SignIcons.Video, WinGameRewardView.Format(offer.Multiplier), Tone.Violet, Width, Height, TextStyles.Button with { Size = 42 });
         button.Name = "Double";
         button.Add(new DoubleRewardButton { Offer = offer, RewardDoubled = doubled, Source = source });
         return button;

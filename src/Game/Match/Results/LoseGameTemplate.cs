@@ -14,7 +14,7 @@ public static class LoseGameTemplate
 {
     public static SceneObject Build()
     {
-        var reward = RewardRow.Build();
+        var reward = WinGameRewardView.Build();
         var again = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
         var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk)
             .Translate("LevelContext.SaveBucksPoints");
@@ -33,7 +33,7 @@ public static class LoseGameTemplate
                 new LoseGameView
                 {
                     Backdrop = backdrop, Ribbon = ribbon, Loser = loser,
-                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
+                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<WinGameRewardView>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =

@@ -28,7 +28,7 @@ public sealed class LoseGameView : ResultView
 
     public required FighterPortrait Loser { get; set; }
     public required SceneObject Panel { get; set; }
-    public required RewardRow Reward { get; set; }
+    public required WinGameRewardView Reward { get; set; }
     public required Button RvButton { get; set; }
     public required SceneObject Hint { get; set; }
 
@@ -50,13 +50,13 @@ public sealed class LoseGameView : ResultView
     /// <param name="fromFeats">The part of it that feats have earned; it is counted up.</param>
     /// <param name="changes">Other changes of currencies; losses are negative.</param>
     /// <param name="multiply">Multiplies a reward for a rewarded video.</param>
-    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> changes, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> changes, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("defeat");
         haptics.PlayAction(HapticsAction.UIElementAppearanceMatchFail);
         Reward.Object.Active = consolation is not null;
         if (consolation is not null) Reward.Initialize(consolation, multiply);
-        List<RewardRow> rows = [.. changes.Select(AddRow)];
+        List<WinGameRewardView> rows = [.. changes.Select(AddRow)];
         Reward.Locked += isLocked => NextButton.IsInteractable = RvButton.IsInteractable = !isLocked;
         Reward.RewardDoubled += () => NextButton.IsInteractable = RvButton.IsInteractable = true;
         Panel.Conceal();
@@ -74,12 +74,12 @@ public sealed class LoseGameView : ResultView
     }
 
     /// <summary>Adds a row that counts from 0 to the change.</summary>
-    private RewardRow AddRow(ItemReward change)
+    private WinGameRewardView AddRow(ItemReward change)
     {
-        var line = RewardRow.Build();
+        var line = WinGameRewardView.Build();
         Panel.Children.Add(line);
         line.SiblingIndex = 1; // below the consolation
-        var row = line.Require<RewardRow>();
+        var row = line.Require<WinGameRewardView>();
         row.Initialize(new(change), static _ => Task.FromResult(false));
         row.SetDisplayedAmount(0);
         return row;

@@ -59,7 +59,7 @@ public sealed class MatchWinViewController(
         ];
     }
 
-    private async Task<bool> TryMultiplyReward(RewardRow.ItemsToMultiply wish)
+    private async Task<bool> TryMultiplyReward(WinGameRewardView.ItemsToMultiply wish)
     {
         var reward = wish.Offer.Reward;
         if (!await doubling.TryMultiply(reward, wish.TotalMultiplier, Constants.AdPlacements.DoubleOf(reward.ItemId))) return false;

@@ -35,7 +35,7 @@ public sealed class WinGameView : ResultView
     [Inject] private readonly MenuMusicController music = null!;
     [Inject] private readonly HapticsManager haptics = null!;
 
-    private readonly List<RewardRow> rows = [];
+    private readonly List<WinGameRewardView> rows = [];
     private WinRvMultiplierBarView? multiplierBar;
 
     /// <summary>Covers the screen; only in the tutorial.</summary>
@@ -48,10 +48,10 @@ public sealed class WinGameView : ResultView
     public required WinMoneyBreakdownView Breakdown { get; set; }
 
     /// <summary>The rows of the currencies, in order of appearance.</summary>
-    public IReadOnlyList<RewardRow> Rows => rows;
+    public IReadOnlyList<WinGameRewardView> Rows => rows;
 
     /// <param name="multiply">Multiplies a reward for a rewarded video.</param>
-    public Task Show(WinResult result, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    public Task Show(WinResult result, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("victory");
         haptics.PlayAction(HapticsAction.UIElementAppearanceReward);
@@ -95,7 +95,7 @@ public sealed class WinGameView : ResultView
     }
 
     /// <summary>Adds rows and cards for the rewards. Unknown items are skipped, although they were granted.</summary>
-    private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply)
     {
         var isFull = rewards.Count > MostRewards;
         foreach (var offer in rewards)
@@ -114,11 +114,11 @@ public sealed class WinGameView : ResultView
         Winner.Object.Parent!.Require<Placement>().MoveTo(new(-170, 0), 0.3f).While(this);
     }
 
-    private void AddRow(RewardOffer offer, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply, bool isLow)
+    private void AddRow(RewardOffer offer, Func<WinGameRewardView.ItemsToMultiply, Task<bool>> multiply, bool isLow)
     {
-        var line = RewardRow.Build();
+        var line = WinGameRewardView.Build();
         Panel.Children.Add(line);
-        var row = line.Require<RewardRow>();
+        var row = line.Require<WinGameRewardView>();
         row.Initialize(offer, multiply);
         if (isLow) row.MakeLow();
         row.Locked += isLocked => NextButton.IsInteractable = !isLocked;
@@ -158,7 +158,7 @@ public sealed class WinGameView : ResultView
 
     /// <summary>Shows the rewards between the list of the feats and the moment when their money is added to the total.</summary>
     /// <param name="earned">The part of the money that the feats have earned.</param>
-    private async Task Explain(RewardRow money, int earned, IReadOnlyList<FeatRewardEntry> feats, WinMoneyBreakdownRemoteConfig config)
+    private async Task Explain(WinGameRewardView money, int earned, IReadOnlyList<FeatRewardEntry> feats, WinMoneyBreakdownRemoteConfig config)
     {
         var total = money.Offer!.Reward.Amount;
         var ofWin = Math.Max(0, total - earned);
@@ -166,7 +166,7 @@ public sealed class WinGameView : ResultView
         money.SetDisplayedAmount(start);
         money.DoubleButton.IsInteractable = false;
         Breakdown.TotalTitle.Active = ItemsGrid.Children.Count == 0;
-        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / WinMoneyBreakdownRowView.Height);
+        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * WinGameRewardView.Height) / WinMoneyBreakdownRowView.Height);
         await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         await ShowRewards();
         try { await Breakdown.MergeInto(money, start, config); }

@@ -21,7 +21,7 @@ public sealed class WinMoneyBreakdownRowView : Component
             new() { AnchorMin = new(1, 0), AnchorMax = new(1), Pivot = new(1, 0.5f), SizeDelta = new(190, 0), Position = new(-20, 0) }, KitColors.Gain);
         SceneObject row = new("Row")
         {
-            Components = { Placement.Sized(RewardRow.Width - 40, Height), group, new WinMoneyBreakdownRowView { Amount = amount, Group = group, AmountText = money } },
+            Components = { Placement.Sized(WinGameRewardView.Width - 40, Height), group, new WinMoneyBreakdownRowView { Amount = amount, Group = group, AmountText = money } },
             Children = { Parts.Label("Name", text, new(44) { MinSize = 26, Side = TextSide.Left }, Placement.Fill(new(96, 0, 220, 0))), money },
         };
         if (icon is not null) row.Children.Add(Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 12, 0, 70, 70)));

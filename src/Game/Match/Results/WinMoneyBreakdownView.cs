@@ -39,17 +39,17 @@ public sealed class WinMoneyBreakdownView : Component
                 new VerticalGroup { Alignment = new(0.5f, 1) } },
         };
         ScrollView list = new() { Content = content.Require<Placement>() };
-        var title = Parts.Label("Title", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk);
-        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk)
+        var title = Parts.Label("Title", "", new(40) { MinSize = 26 }, Placement.Sized(WinGameRewardView.Width, TitleHeight), KitColors.SoftInk);
+        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(WinGameRewardView.Width, TitleHeight), KitColors.SoftInk)
             .Translate("Core.Result.Total");
         total.Add(new Group());
         total.Conceal();
         return new("Breakdown")
         {
             Active = false,
-            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(),
+            Components = { new Placement { SizeDelta = new(WinGameRewardView.Width, 0), Fit = Fit.Height }, new VerticalGroup(),
                 new WinMoneyBreakdownView { Title = title.Require<Label>(), List = list, TotalTitle = total } },
-            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } },
+            Children = { title, new("List") { Components = { Placement.Sized(WinGameRewardView.Width, 0), new HitArea(), new Mask(), list }, Children = { content } },
                 total },
         };
     }
@@ -62,7 +62,7 @@ public sealed class WinMoneyBreakdownView : Component
         List<SceneObject> lines = [.. feats.Select(feat => WinMoneyBreakdownRowView.Build(feat.Icon, NameOf(feat), feat.Amount))];
         if (hasBase) lines.Insert(0, WinMoneyBreakdownRowView.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
         Title.Text = texts.GetTranslation(hasBase ? "Core.Result.Earned" : "Core.Result.Bonus");
-        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, WinMoneyBreakdownRowView.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
+        List.Object.Require<Placement>().SizeDelta = new(WinGameRewardView.Width, WinMoneyBreakdownRowView.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
         foreach (var line in lines) // all rows are added first, so that the layout does not jump
         {
             line.Require<WinMoneyBreakdownRowView>().Group.Alpha = 0;
@@ -82,7 +82,7 @@ public sealed class WinMoneyBreakdownView : Component
     }
 
     /// <summary>Moves every amount to the total, which counts up with each arrival.</summary>
-    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
+    public async Task MergeInto(WinGameRewardView sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
     {
         var total = startAmount;
         TotalTitle.PopIn();

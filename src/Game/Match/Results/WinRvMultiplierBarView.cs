@@ -37,7 +37,7 @@ public sealed class WinRvMultiplierBarView : Component
     private bool isLocked;
 
     public required IReadOnlyList<WinRvMultiplierBarRemoteConfig.Zone> Zones { get; set; }
-    public required RewardRow Money { get; set; }
+    public required WinGameRewardView Money { get; set; }
     public required Placement Pointer { get; set; }
 
     /// <summary>The amount of money with the present multiplier.</summary>
@@ -71,7 +71,7 @@ public sealed class WinRvMultiplierBarView : Component
     }
 
     /// <summary>Builds a bar for a row with a rewarded video; null when it is disabled or the video was already watched.</summary>
-    public static WinRvMultiplierBarView? TryBuild(WinRvMultiplierBarRemoteConfig config, RewardRow money)
+    public static WinRvMultiplierBarView? TryBuild(WinRvMultiplierBarRemoteConfig config, WinGameRewardView money)
     {
         if (!config.IsEnabled || !money.DoubleButton.Object.Active || config.ReadZones() is not { Count: > 0 } zones) return null;
         Placement pointer = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(18, Height + 30) };
@@ -93,20 +93,20 @@ public sealed class WinRvMultiplierBarView : Component
         };
         SceneObject bar = new("Multipliers")
         {
-            Components = { Placement.Sized(RewardRow.Width - 20, LabelHeight + Height + 20 + TextHeight), new Group(), view },
+            Components = { Placement.Sized(WinGameRewardView.Width - 20, LabelHeight + Height + 20 + TextHeight), new Group(), view },
             Children = { strip, potential },
         };
         var start = 0f;
         foreach (var (multiplier, end) in zones)
         {
             Placement place = new() { AnchorMin = new(start, 0.5f), AnchorMax = new(end, 0.5f), SizeDelta = new(-8, Height - 16) };
-            var width = Math.Max(LeastLabelWidth, (end - start) * (RewardRow.Width - 20));
+            var width = Math.Max(LeastLabelWidth, (end - start) * (WinGameRewardView.Width - 20));
             strip.Children.Add(new($"Zone_{strip.Children.Count}")
             {
                 Components = { place, new Surface { Skin = new ButtonSkin(ToneOf(multiplier), 18, 8), IsHitTarget = false } },
                 Children =
                 {
-                    Parts.Label("Text", RewardRow.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 },
+                    Parts.Label("Text", WinGameRewardView.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 },
                         Placement.At(0.5f, 1, 0, LabelHeight + 8, width, LabelHeight), ColorOf(multiplier)),
                 },
             });
@@ -146,7 +146,7 @@ public sealed class WinRvMultiplierBarView : Component
         if (isLocked) return;
         way = (way + Speed * time.UnscaledDelta) % 2; // the modulo also covers very long frames
         Pointer.AnchorMin = Pointer.AnchorMax = new(Progress, 0.5f);
-        MultiplyButton.Object.Find("Face/Text")!.Require<Label>().Text = Money.ButtonMultiplier.Text = RewardRow.Format(CurrentMultiplier);
+        MultiplyButton.Object.Find("Face/Text")!.Require<Label>().Text = Money.ButtonMultiplier.Text = WinGameRewardView.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
         PotentialText.Text = texts.Format("Core.Result.RewardMult",
             $"{InlineIcons.Money} {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier)}");
@@ -166,7 +166,7 @@ public sealed class WinRvMultiplierBarView : Component
     private void Finish()
     {
         Choice.Active = false;
-        var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150),
+        var caught = Parts.Label("Caught", WinGameRewardView.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150),
             ColorOf(CurrentMultiplier));
         Object.GetInParents<ResultView>()!.Object.Children.Add(caught); // in front of everything
         caught.Transform.WorldPosition = Pointer.Transform.WorldPosition;

@@ -10,16 +10,16 @@ namespace Farshot.Game.UI.Tabbed;
 /// <summary>Page with sub-pages in tabs. After it was hidden, it opens with its home tab again.</summary>
 public abstract class TabbedScreen : AwaitableScreen
 {
-    public required TabbedScreenTabs Tabs { get; set; }
+    public required TabbedScreenTabsViewController Tabs { get; set; }
 
     /// <summary>Index of the home tab.</summary>
     protected abstract int LobbyTabIndex { get; }
 
     /// <summary>Builds the standard layout: the pages above a bottom tab bar.</summary>
     /// <param name="make">Creates the screen for its tabs.</param>
-    public static SceneObject Build(Func<TabbedScreenTabs, TabbedScreen> make, params ReadOnlySpan<(SceneObject Tab, SceneObject Page)> tabs)
+    public static SceneObject Build(Func<TabbedScreenTabsViewController, TabbedScreen> make, params ReadOnlySpan<(SceneObject Tab, SceneObject Page)> tabs)
     {
-        TabbedScreenTabs strip = new();
+        TabbedScreenTabsViewController strip = new();
         SceneObject pages = new("Pages") { Components = { Placement.Fill(new(0, 0, 0, Kit.Tabs.Height)) } };
         List<SceneObject> row = [];
         foreach (var (tab, page) in tabs)

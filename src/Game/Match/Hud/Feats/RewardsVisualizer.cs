@@ -13,9 +13,10 @@ public sealed class RewardsVisualizer : Component
 {
     public const int MaxIconsCount = 3;
 
-    private const float PlainFlySeconds = 0.4f;
+    private const float ParticleSeconds = 0.4f;
 
     private readonly List<ActionIcon> activeIcons = [];
+    private readonly Stack<Image> freeParticles = [];
     private readonly Dictionary<Color, Picture> suns = [];
     private ActionRewardMoneyFlyRemoteConfig? moneyFly;
     private bool isPolished;
@@ -72,7 +73,7 @@ public sealed class RewardsVisualizer : Component
             for (var i = 0; i < activeIcons.Count; i++)
             {
                 var speed = ActionFeatsConstants.IconPlaybackSpeed[i];
-                activeIcons[i].ShowAnimation += FlyMoney;
+                activeIcons[i].ShowAnimation += ShowMoneyAnimation;
                 activeIcons[i].Show(speed);
                 OnActionIconShown.Raise(activeIcons[i].ActionName, speed, this);
                 await Wait.Seconds(delay, Clock.Unscaled, WhileRunning);
@@ -95,23 +96,40 @@ public sealed class RewardsVisualizer : Component
         return icon;
     }
 
-    private void FlyMoney(Vector3 from, int amount)
+    /// <summary>A small coin always flies to the counter. Where it is enabled, a large one follows and brings the money instead.</summary>
+    private void ShowMoneyAnimation(Vector3 from, int amount)
+    {
+        var fly = moneyFly;
+        if (!freeParticles.TryPop(out var particle))
+        {
+            particle = new() { Picture = RewardsMoneyIndicator.MoneyIcon.Picture, IsHitTarget = false };
+            Object.Children.Add(new("Money") { Components = { Placement.Sized(46, 46), particle } });
+        }
+        particle.Object.Active = true;
+        particle.Transform.WorldPosition = from;
+        particle.Transform.MoveTo(RewardsMoneyIndicator.Transform.WorldPosition, ParticleSeconds).With(Ease.OutSine).While(particle).Then(() =>
+        {
+            particle.Object.Active = false;
+            freeParticles.Push(particle);
+            if (fly is null) RewardsMoneyIndicator.AddEarnedMoney(amount);
+        });
+        if (fly is not null) FlyMoneyIcon(from, amount, fly);
+    }
+
+    private void FlyMoneyIcon(Vector3 from, int amount, ActionRewardMoneyFlyRemoteConfig fly)
     {
         var (coin, target) = (RewardsMoneyIndicator.TakeFlyingIcon(), RewardsMoneyIndicator.MoneyIcon.Transform);
         coin.Transform.WorldPosition = from;
-        coin.Transform.Scale = target.Scale * (moneyFly?.StartScale ?? 1);
-        var seconds = moneyFly?.FlyDuration ?? PlainFlySeconds;
+        coin.Transform.Scale = target.Scale * fly.StartScale;
         new Sequence().For(coin).On(TweenClock.Unscaled)
-            .Append(coin.Transform.MoveTo(target.WorldPosition, seconds).With(Ease.InQuad))
-            .Join(coin.Transform.ScaleTo(target.Scale, seconds).With(Ease.InQuad))
-            .Then(() => Arrive(coin, amount));
-    }
-
-    private void Arrive(Image coin, int amount)
-    {
-        RewardsMoneyIndicator.ReturnFlyingIcon(coin);
-        RewardsMoneyIndicator.AddEarnedMoney(amount);
-        if (moneyFly is { PunchScale: > 0 } fly) Swell(RewardsMoneyIndicator.MoneyIcon.Transform, fly.PunchScale);
+            .Append(coin.Transform.MoveTo(target.WorldPosition, fly.FlyDuration).With(Ease.InQuad))
+            .Join(coin.Transform.ScaleTo(target.Scale, fly.FlyDuration).With(Ease.InQuad))
+            .Then(() =>
+            {
+                RewardsMoneyIndicator.ReturnFlyingIcon(coin);
+                Swell(target, fly.PunchScale);
+                RewardsMoneyIndicator.AddEarnedMoney(amount);
+            });
     }
 
     /// <summary>Runs one scale animation at a time: two would leave the coin larger than before.</summary>

@@ -26,7 +26,7 @@ public sealed class ArenaWelcome : Component
 
     public static SceneObject Build(Group lobby)
     {
-        var caption = Parts.Label("Caption", "", TextStyles.Title with { Size = 66 }, Placement.At(0.5f, 1, 0, -236, 900, 84)).Translate("Arena.New");
+        var caption = Parts.Label("Caption", "", TextStyles.Title with { Size = 66 }, Placement.At(0.5f, 1, 0, -236, 900, 84)).Translate("Arena.Next");
         caption.Add(new Group { Alpha = 0 });
         var name = Parts.Label("Name", "", TextStyles.Golden(168), Placement.At(0.5f, 1, 0, -316, 1000, 200));
         Clickable skip = new();

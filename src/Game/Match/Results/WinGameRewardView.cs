@@ -19,7 +19,7 @@ namespace Farshot.Game.Match.Results;
 /// Row of a result screen for one currency: the amount, and a button that multiplies it for a rewarded video. The row itself grants
 /// nothing; it shows the new amount once that is granted.
 /// </summary>
-public sealed class RewardRow : Component
+public sealed class WinGameRewardView : Component
 {
     public const float Width = 800;
     public const float Height = 150;
@@ -92,7 +92,7 @@ public sealed class RewardRow : Component
             {
                 Placement.Sized(Width, Height),
                 new Group(),
-                new RewardRow
+                new WinGameRewardView
                 {
                     Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase,
                     DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),

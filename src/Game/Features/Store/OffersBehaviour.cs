@@ -22,7 +22,7 @@ namespace Farshot.Game.Features.Store;
 /// The store's offers in the lobby: a column of small stalls, each with its own providers. A click starts the video of a free
 /// offer, and opens any other one as a large card.
 /// </summary>
-public sealed class LobbyOffers : Component, ILobbyWidget
+public sealed class OffersBehaviour : Component, ILobbyWidget
 {
     private const float Width = 150;
     private const float Height = 176;
@@ -47,7 +47,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
 
     public static SceneObject Build() => new("Offers")
     {
-        Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = LobbyWidget.Gap }, new LobbyOffers() },
+        Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = LobbyWidget.Gap }, new OffersBehaviour() },
     };
 
     /// <summary>Each row shows the first available offer of its providers. Its number is the wins that unlock it.</summary>

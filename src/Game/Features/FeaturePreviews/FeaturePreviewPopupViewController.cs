@@ -13,7 +13,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.FeaturePreviews;
 
 /// <summary>Popup with all features that are unlocked by wins: newly unlocked ones come first, with a gift.</summary>
-public sealed class FeaturePreviewPopup : UiScreenBase
+public sealed class FeaturePreviewPopupViewController : UiScreenBase
 {
     private const float RowWidth = 840;
     private const float RowHeight = 140;
@@ -36,7 +36,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         window.Find("Ribbon")!.Translate("FeaturePreview.Title");
         var rows = window.Find("Content")!;
         rows.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
-        return Panels.Screen(window, new FeaturePreviewPopup
+        return Panels.Screen(window, new FeaturePreviewPopupViewController
         {
             Window = window.Require<Placement>(),
             Rows = rows,

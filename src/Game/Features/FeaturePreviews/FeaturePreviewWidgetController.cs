@@ -8,7 +8,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.FeaturePreviews;
 
 /// <summary>Lobby button that opens the list of upcoming features. Hidden when all are unlocked and their gifts claimed.</summary>
-public sealed class FeaturePreviewButton : Component, ILobbyWidget
+public sealed class FeaturePreviewWidgetController : Component, ILobbyWidget
 {
     [Inject] private readonly FeaturePreviewSystem previews = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
@@ -22,7 +22,7 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
         button.Find("Text")!.Translate("FeaturePreview.Button");
         var badge = Badges.OnCorner("!");
         button.Children.Add(badge);
-        button.Add(new FeaturePreviewButton { Badge = badge });
+        button.Add(new FeaturePreviewWidgetController { Badge = badge });
         return button;
     }
 
@@ -47,7 +47,7 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
     private Task Open()
     {
         if (!previews.HasUnclaimedEntries) return Task.CompletedTask;
-        var popup = ui.CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup));
+        var popup = ui.CreateScreen<FeaturePreviewPopupViewController>(nameof(FeaturePreviewPopupViewController));
         ui.ShowScreen(popup, UILayer.MiddlePopup);
         return popup.WaitWhileActive;
     }

@@ -3,7 +3,7 @@ using Farshot.Engine;
 namespace Farshot.Game.UI.Tabbed;
 
 /// <summary>Tab control with one open tab, and the page of each.</summary>
-public sealed class TabbedScreenTabs : Component
+public sealed class TabbedScreenTabsViewController : Component
 {
     private readonly HashSet<int> locked = [];
 
