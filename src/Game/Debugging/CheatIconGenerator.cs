@@ -10,7 +10,7 @@ public static class CheatIconGenerator
 
     private sealed class Pixels(string[] rows, IReadOnlyList<Color> palette) : Drawing(rows.Length, rows.Length)
     {
-        private const float Size = 1.06f; // no gaps between the pixels
+        private const float Size = 1.25f; // no gaps between the pixels
 
         protected override void Draw(Painter painter)
         {

@@ -132,6 +132,17 @@ public sealed class CostumeStoreTests : IDisposable
     }
 
     [Fact]
+    public void Costume_part_that_became_cheaper_than_its_spent_shards_can_be_unlocked()
+    {
+        menu.Game.Loop.Enter(() =>
+        {
+            menu.Get<ActionTournamentStoreSaveManager>().SaveData.ItemsProgress.Add(new() { ItemName = "AcademyStarBow", ShardsAllocated = 100 });
+            Store.GiveShards(25);
+            Assert.Equal(ShardsUse.Unlocked, Store.UseShards(EquipmentSlotType.Bow));
+        });
+    }
+
+    [Fact]
     public void Every_tournament_costume_can_be_won()
     {
         foreach (var costume in ActionTournamentCostumes.All)

@@ -74,8 +74,7 @@ public sealed class FeaturePreviewTests : IDisposable
     [Theory]
     [InlineData(400, "{}", true, true)]
     [InlineData(0, "{}", false, true)]
-    [InlineData(400, """{ "Initialized": true }""", true, true)]
-    [InlineData(0, """{ "Initialized": true }""", false, false)]
+    [InlineData(400, """{ "Initialized": true }""", false, true)] // from before the flag
     [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", true, true)]
     [InlineData(0, """{ "Initialized": true, "LedgerBoundToGameplayStats": false }""", false, false)]
     [InlineData(400, """{ "Initialized": true, "LedgerBoundToGameplayStats": false, "ClaimedEntries": { "Leagues": true } }""", false, false)]

@@ -82,6 +82,9 @@ public sealed class WorldClashWeekTests
             await game.WaitForLobby();
             Assert.True(inventory.MoneyWallet.Balance >= money + 700 && inventory.GemsWallet.Balance >= gems + 25);
             Assert.Equal((EventState.Inactive, null), (controller.State, model.Player));
+            await OpenEvent(); // nothing to open between two weeks
+            await Wait.Seconds(1);
+            Assert.Null(game.Get<UiManager>().GetUiElement<WorldClashTutorialView>());
 
             game.Game.Clock.Advance(3 * 24 * 3600);
             await Screen<WorldClashTutorialView>();

@@ -93,8 +93,6 @@ public sealed class LobbyTests
         Assert.False(menu.Game.Shows("Next arena!"));
 
         menu.Do(() => menu.States.SetState(GameState.Match));
-        menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Survival));
-        Assert.False(HasMoneyToShow()); // it pays keys
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         menu.Game.Step(5);

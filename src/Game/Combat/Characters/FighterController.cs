@@ -22,8 +22,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public const float BonusForce = 20;
 
     private const float Patience = 8; // seconds; longer than any fall with the get-up
-    private const float FaceSeconds = 0.25f;
-    private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
 
     private const string IdleState = "Idle";
     private const string DrawnState = "Draw Finish";
@@ -165,15 +163,11 @@ public abstract class FighterController : Component, ICharacterController, IAime
         fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
-    /// <summary>
-    /// Turns to the target, exactly enough for a shot, and stores that as the default rotation. Ends at once if the fighter faces the target,
-    /// as after a walk; after a fall it continues the turn that began with the get-up.
-    /// </summary>
-    protected async Task FaceTarget(CancellationToken cancel)
+    /// <summary>Turns to the target, exactly enough for a shot, and stores that as the default rotation.</summary>
+    protected void FaceTarget()
     {
         if (Target.Live is not { } target || Resetor is not { } resetor) return;
-        await resetor.FaceTargetGradually(target.Transform.WorldPosition, FaceSeconds, CurrentShootPoint);
-        cancel.ThrowIfCancellationRequested();
+        resetor.FaceTarget(target.Transform.WorldPosition, CurrentShootPoint);
         resetor.RefreshDefaultFromCurrent();
     }
 
@@ -210,12 +204,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
 
     private void HearMove(string move)
     {
-        if (move == StandUpState) TurnBack().Forget();
-    }
-
-    private async Task TurnBack()
-    {
-        await Wait.Seconds(ResetorDelay, cancel: WhileRunning);
+        if (move != StandUpState) return;
         if (Target.Live is { } target) Resetor?.ResetRotationFacingTarget(target.Transform.WorldPosition);
         else Resetor?.ResetRotation();
         Resetor?.StepBack();

@@ -19,7 +19,7 @@ public static class FighterMoves
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
-    private const float GetUpSpeed = 2.1f; // the opponent is waiting
+    private const float GetUpSpeed = 1.45f; // as long as the turn towards the opponent
 
     public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips) => new(
         Body(clips),

@@ -216,7 +216,7 @@ public sealed class PlayerController : FighterController
         await Stand(cancel);
         await Wait.While(() => IsRepositioning, cancel);
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
-        await FaceTarget(cancel);
+        FaceTarget();
         if (IsSkipTutorial || NeedsHelp) Guides?.UpdateSkipTutorialGuide();
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;

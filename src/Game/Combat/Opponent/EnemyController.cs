@@ -165,7 +165,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         DrawString();
         await Wait.Seconds(SettleSeconds, cancel: cancel);
         await WaitForPlayer(cancel);
-        await FaceTarget(cancel);
+        FaceTarget();
         var pitch = FindShootAngle();
         await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), random.Range(MinAimingDuration, MaxAimingDuration), cancel);
     }

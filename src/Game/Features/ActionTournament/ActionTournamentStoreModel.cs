@@ -96,7 +96,7 @@ public sealed class ActionTournamentStoreModel(
     {
         var item = GetCardConfig(slot);
         var cost = GetCost(item);
-        if (item.IsOnMaxStars || Data.Shards < cost || !item.Unlocked && cost < 1) return ShardsUse.Refused;
+        if (item.IsOnMaxStars || Data.Shards < cost || !item.Unlocked && Data.Shards < 1) return ShardsUse.Refused;
         var opens = !item.Unlocked && item.ShardsAllocated + cost >= item.UnlockPrice;
         if ((item.Unlocked || opens) && !rewards.GiveShopCard(item.ItemName)) return ShardsUse.Refused;
         Data.Shards -= cost;

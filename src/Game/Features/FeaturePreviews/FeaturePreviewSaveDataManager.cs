@@ -15,8 +15,8 @@ public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : Ty
 
         public bool Initialized { get; set; }
 
-        /// <summary>The first snapshot has considered the player's wins.</summary>
-        public bool LedgerBoundToGameplayStats { get; set; }
+        /// <summary>The first snapshot has considered the player's wins. Null in saves from before this field.</summary>
+        public bool? LedgerBoundToGameplayStats { get; set; }
 
         /// <summary>The player had already unlocked everything when this feature was released.</summary>
         public bool IsPermanentlyDisabled { get; set; }

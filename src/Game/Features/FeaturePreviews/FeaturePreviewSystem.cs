@@ -66,9 +66,9 @@ public sealed class FeaturePreviewSystem(
     {
         var claimed = record.ClaimedEntries;
         var isUntouched = !record.Initialized
-            || !record.LedgerBoundToGameplayStats && !known.Exists(unlock => claimed.GetValueOrDefault(unlock.Feature));
+            || record.LedgerBoundToGameplayStats is false && !known.Exists(unlock => claimed.GetValueOrDefault(unlock.Feature));
         record.IsPermanentlyDisabled = isUntouched && known.All(unlock => unlock.Wins() <= games.GlobalGamesWon);
-        var hasChanged = record.IsPermanentlyDisabled || !record.Initialized;
+        var hasChanged = record.IsPermanentlyDisabled || !record.Initialized || record.LedgerBoundToGameplayStats is null;
         if (hasChanged) (record.Initialized, record.LedgerBoundToGameplayStats) = (true, true);
         foreach (var unlock in known)
         {

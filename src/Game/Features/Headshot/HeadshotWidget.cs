@@ -36,7 +36,7 @@ public sealed class HeadshotWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked(controller.UnlockWins):
-                Tile.ShowLocked($"{controller.UnlockWins} {texts.GetTranslation("HomeScreen.Wins")}");
+                Tile.ShowLocked(texts.Format("HomeScreen.LockedFor", controller.UnlockWins));
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
                 Tile.ShowWaiting(texts.FormatTimespanDHM(Left), texts.GetTranslation("Events.StartsInNonFormat"));

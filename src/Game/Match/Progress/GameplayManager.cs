@@ -95,7 +95,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     public void AddWin(ItemTypeAttribute? weaponTypeAttribute, string tournamentId, int playerHealthPercent, int shotsCount, GameType gameType)
     {
         Count(gameType, isWon: true);
-        if (gameType is not GameType.Survival) preferences.Set(ShowWinEffectOnMenuKey, 1); // a survival pays no money
+        preferences.Set(ShowWinEffectOnMenuKey, 1);
         OnGlobalGamesWonChanged.Raise(stats.GamesWon, this);
         events.Fire(new GameWonEvent(stats.GamesWon, weaponTypeAttribute, tournamentId, playerHealthPercent, shotsCount));
         IncreaseLevelWinStat.Raise(stats.GamesWon, this);

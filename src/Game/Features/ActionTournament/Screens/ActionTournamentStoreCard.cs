@@ -129,7 +129,7 @@ public sealed class ActionTournamentStoreCard : Component
         Power.Text = $"{state.Power}";
         (Button.Object.Active, Full.Active, Price.Text) = (!state.IsFull, state.IsFull, $"{state.Price}");
         var look = Button.Object.Require<ButtonLook>();
-        look.IsUsable = shards >= state.Price && (state.IsWon || state.Price > 0);
+        look.IsUsable = shards >= state.Price && (state.IsWon || shards > 0);
         look.Tone = !state.IsWon && state.Given + state.Price >= state.Needed ? Tone.Gold : Tone.Green; // gold when the next tap unlocks the part
     }
 
