@@ -1,14 +1,15 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 using Farshot.Game.App.AgeGate;
+using Farshot.Game.UI.Popups;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Debug page of the age range: requests the player's age and country, or overrides them.</summary>
-public sealed class AgeRangeDebugger(AgeRangeRequester requester) : CustomDebugger
+public sealed class AgeRangeDebugger(AgeRangeRequester requester, World world) : CustomDebugger
 {
     private const int DefaultTestAge = 8;
-
-    private string result = "";
 
     public override string GetTitle() => "AgeRange";
     public override int GetOrderIndex() => DebuggerOrdering.AgeRange;
@@ -22,31 +23,33 @@ public sealed class AgeRangeDebugger(AgeRangeRequester requester) : CustomDebugg
             Log.Warning("RequestAgeRange DisableAgeRatingTestingAndroid");
             requester.DisableTesting();
         });
-        screen.Button("Request Age Range", () => ShowAge(screen).Forget());
-        screen.Button("Request Country Code", () => Show(screen, "RequestCountryCode result", $"RESULT: {requester.RequestCountryCode() ?? "unknown"}"));
-        screen.Button("Check Country Code Is Brazil", () => Show(screen, "IsCountryBrazil result", $"RESULT: {requester.IsCountryBrazil()}"));
-        screen.Label("", () => result);
+        screen.Button("Request Age Range", () => ShowAge().Forget());
+        screen.Button("Request Country Code", () => Show("RequestCountryCode result", $"RESULT: {requester.RequestCountryCode() ?? "unknown"}"));
+        screen.Button("Check Country Code Is Brazil", () => Show("IsCountryBrazil result", $"RESULT: {requester.IsCountryBrazil()}"));
 
         void Enable(int id, string? country = null)
         {
             var scenario = Math.Clamp(id, 0, AgeRangeTestScenarios.All.Count - 1);
             Log.Warning($"RequestAgeRange EnableAgeRatingTestingAndroid with test scenario ID {scenario}");
             requester.EnableTesting(scenario, country);
-            Show(screen, "Android Testing Enabled", $"Test scenario enabled with scenario ID: {scenario}.\n"
+            Show("Android Testing Enabled", $"Test scenario enabled with scenario ID: {scenario}.\n"
                 + "Check docs and/or AgeRangeTestScenarios for details about the possible test scenarios.");
         }
     }
 
-    private async Task ShowAge(Screen screen)
+    private async Task ShowAge()
     {
         var age = await requester.RequestAgeRange18();
         Log.Warning($"RequestAgeRange completed: FullResult = {age}");
-        Show(screen, "RequestAgeRange18 result", $"RESULT: {age}");
+        Show("RequestAgeRange18 result", $"RESULT: {age}");
     }
 
-    private void Show(Screen screen, string title, string message)
+    /// <summary>Shows an answer above the panel.</summary>
+    private void Show(string title, string message)
     {
-        result = $"{title}\n{message}";
-        screen.RefreshWidgets();
+        var popup = MessagePopup.Build();
+        popup.Require<MessagePopup>().SetContent(title, RichText.Plain(message));
+        popup.Add(new CanvasLayer { Order = DebuggerCanvas.Order + 2 });
+        world.Persistent.Children.Add(popup);
     }
 }

@@ -15,6 +15,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     public const int NoValue = int.MinValue;
 
     private const float RowHeight = 104;
+    private const int LongLabel = 30; // beyond that, a button beside a field needs two lines
     private const int MostLetters = 10_000; // enough for pasting whole files
 
     private static readonly TextStyle Text = TextStyles.Body with { Side = TextSide.Left };
@@ -105,7 +106,9 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     public SceneObject ButtonWithInput(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)
     {
         var field = MakeField(placeholder, refresh);
-        return Add(MakeRow(field, MakeButton(label, () => callback(field.Require<InputField>().Text))));
+        var button = MakeButton(label, () => callback(field.Require<InputField>().Text));
+        if (label.Length > LongLabel) button.GetInTree<Label>()!.Style = ButtonText with { Size = 28, Wraps = true };
+        return Add(MakeRow(field, button));
     }
 
     /// <summary>A button with a field for a whole number, which keeps what was typed when the page is refreshed. Invalid input is ignored.</summary>

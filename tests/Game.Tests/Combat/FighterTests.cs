@@ -3,12 +3,15 @@ using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Navigation;
+using Farshot.Game.App.Levels;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
@@ -297,6 +300,32 @@ public class FighterTests
         });
         Assert.Equal(1000 - expected, health.Value);
         Assert.Equal([expected], told);
+    }
+
+    [Theory]
+    [InlineData(HumanBone.Head, false)]
+    [InlineData(HumanBone.Chest, true)]
+    public void Fake_enemy_stands_at_its_levels_position_and_takes_tenfold_damage(HumanBone zone, bool isCritical)
+    {
+        using Duel duel = new();
+        duel.Game.Get<RemoteConfigsManager>().Change<LevelsEnemyPositionRemoteConfig>(static config =>
+            config with { IsEnable = true, LevelEnemyPositionInfos = [new() { LevelId = "Range", EnemyPositionX = 3 }] });
+        FakeEnemy target = new() { LevelId = "Range" };
+        target.AddAttribute<CharacteristicsTag, HealthAttribute>();
+        var health = target.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+        duel.Game.Loop.Enter(() =>
+        {
+            health.SetMaxValue(1000);
+            health.SetValue(1000);
+            duel.Scene.Children.Add(new("Target")
+            {
+                Components = { new CharacterComponents(), new Figure { Skeleton = duel.Enemy.Object.Require<Figure>().Skeleton }, target },
+            });
+            DamageData hit = new(30, isPlayers: true);
+            if (isCritical) hit.AddAttribute<EffectsTag, CriticalDamageAttribute>();
+            target.Components.DamageReceivers[zone].ReceiveDamage(hit);
+        });
+        Assert.Equal((700, new Vector3(3, 0, 0)), (health.Value, target.Transform.Position));
     }
 
     [Fact]

@@ -284,6 +284,20 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
+    public void Answers_about_age_and_country_appear_above_the_panel()
+    {
+        OpenPage("AgeRange");
+        Press("Enable Testing Android (Scenario ID 0-14)");
+        ui.Game.Step(60);
+        Assert.True(ui.Game.Shows("Android Testing Enabled"));
+        ui.Game.Click("OK");
+        ui.Game.Step(60);
+        Press("Check Country Code Is Brazil");
+        ui.Game.Step(60);
+        Assert.Equal((false, true), (ui.Game.Shows("Android Testing Enabled"), ui.Game.Shows("RESULT: False")));
+    }
+
+    [Fact]
     public void Radio_group_has_one_selected_button()
     {
         List<string> told = [];

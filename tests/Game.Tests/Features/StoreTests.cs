@@ -219,7 +219,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Cards_of_items_with_all_stars_are_not_sold()
+    public void Daily_offer_skips_items_with_all_stars_but_a_costume_is_still_sold()
     {
         using var game = Enter(money: 0, gems: 0);
         var (config, inventory) = (game.Get<OffersConfig>(), game.Get<InventoryManager>());
@@ -239,9 +239,8 @@ public sealed class StoreTests : IDisposable
         game.StepUntil(() => game.Pages is ["StoreTabView"]);
         game.Game.Step(2);
         var store = game.Game.World.GetAll<StoreScreen>().Single();
-        Assert.Empty(store.Deals.Children);
-        Assert.Empty(store.ShowWindow.Children);
-        Assert.NotEmpty(store.Bundles.Children); // they also contain money and chests
+        Assert.DoesNotContain(store.Deals.GetAllInTree<WareView>(), static view => view.Ware.Until is not null);
+        Assert.NotEmpty(store.ShowWindow.Children);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -13,16 +13,16 @@ public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, P
 {
     private const string OtherArena = "tournament_arena";
 
-    /// <summary>The preview arena of each costume, by its uniform.</summary>
+    /// <summary>The preview arena of each costume, by its uniform. The costumes of one kind of tournament share theirs.</summary>
     private static readonly Dictionary<string, string> Arenas = new()
     {
         ["ValkyrieUniform"] = "sky_islands",
         ["ChristmasCostume"] = "city_roofs",
         ["VelisseUniform"] = "snowy_north",
-        ["AcademyStarUniform"] = "training_ground",
-        ["MoonWardenUniform"] = "autumn_forest",
+        ["AcademyStarUniform"] = "red_desert",
         ["SucubusUniform"] = "red_desert",
         ["SunKeeperUniform"] = "beach_town",
+        ["MoonWardenUniform"] = "beach_town",
     };
 
     public static Costume Of(OfferData offer, ItemsCombatHelper combat, Price price) =>

@@ -22,7 +22,7 @@ public static class CostumePreviewTemplate
 
     private static readonly TextStyle CardName = TextStyles.Number with { Size = 32, MinSize = 20, Wraps = true, Leading = 1 };
 
-    /// <summary>The cards, the name and the back button.</summary>
+    /// <summary>The cards, the back button, and the name unless the costume is for sale.</summary>
     public static SceneObject BuildItems(Costume costume)
     {
         SceneObject cards = new("Cards")
@@ -34,14 +34,16 @@ public static class CostumePreviewTemplate
             },
         };
         foreach (var piece in costume.Pieces) cards.Children.Add(Card(piece, cards.Children.Count));
+        SceneObject name = Parts.Label("Name", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -112, 620, 124)).Translate(costume.Name);
+        name.Active = costume.Price is null;
         return new("Costume")
         {
             Components = { Placement.Fill() },
             Children =
             {
                 Parts.Surface("Dusk", FadeSkin.To(Night, end: 0.8f), Placement.AlongBottom(700)),
-                Parts.Label("Name", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -112, 620, 124)).Translate(costume.Name),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, -234, 900, 56))
+                name,
+                Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, name.Active ? -234 : -146, 620, 56))
                     .Translate("Store.CostumePieces", costume.Pieces.Count),
                 cards,
                 Buttons.Close(),

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Items;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Screens;
@@ -17,7 +16,7 @@ public sealed class OfferPresenter(UIService ui, CharacterPreviewService preview
     /// <returns>Whether the player wants to continue to the store; null when the offer could not be shown.</returns>
     private async Task<bool?> Present(OfferData offer, bool leadsToStore)
     {
-        if (offer.Set is not ItemsSet.None) return await previews.ShowOffer(offer) ? false : null;
+        if (offer.IsPreviewed) return await previews.ShowOffer(offer) ? false : null;
         var popup = ui.CreateScreen<OfferPopup>(nameof(OfferPopup));
         try
         {

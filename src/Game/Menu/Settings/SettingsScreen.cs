@@ -55,7 +55,14 @@ public sealed class SettingsScreen : UiScreenBase
         Privacy.OnPointerClick += () => privacy.Show().Forget();
         Community.OnPointerClick += () => pages.Open(CommunityUrl);
         CloseButton.OnPointerClick += Close;
-        foreach (var toggle in (ToggleButton[])[Music, Sounds, Gameplay, Vibration]) toggle.OnToggleSwitched += _ => vibrations.PlaySelectionChanged();
+        foreach (var toggle in (ToggleButton[])[Music, Sounds, Gameplay, Vibration])
+        {
+            toggle.OnToggleSwitched += _ =>
+            {
+                vibrations.PlaySelectionChanged();
+                vibrations.PlayMedium();
+            };
+        }
         foreach (var button in (Button[])[PreviousLanguage, NextLanguage, PreviousPicture, NextPicture, Privacy, Community, CloseButton])
             button.OnPointerClick += vibrations.PlayMedium;
     }

@@ -107,7 +107,8 @@ public sealed class OfferPopupScheduler(
     {
         var isSeen = false;
         var offer = offers.GetOfferByID(entry.OfferId)!;
-        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup)
+        var order = offer.IsPreviewed ? ScheduleOrder.NormalPriority : ScheduleOrder.HighPriority;
+        await scheduler.Schedule(JobId, order, async () => isSeen = await presenter.Show(offer), offer.ShownIn)
             .WaitUntilCompleted();
         if (!isSeen) return false;
         history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);
