@@ -1,5 +1,7 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
@@ -20,4 +22,8 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
     public Picture? Photograph { get; set; }
 
     public BattleItemsSet? Worn { get; set; }
+
+    /// <summary>Draws other clothes, for the next round.</summary>
+    public void Dress(RandomSource random) =>
+        Worn = new(null, EnemyData.Draw(EquipmentSlotType.Glasses, random), EnemyData.Draw(EquipmentSlotType.Uniform, random));
 }
