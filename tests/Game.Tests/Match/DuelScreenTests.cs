@@ -75,6 +75,11 @@ public sealed class DuelScreenTests : IDisposable
         Step(0.6);
         Assert.Equal("756", health.CurrentHealthText.Text);
         Assert.False(health.DamageText.Object.Active);
+        Strike(duel.Enemy, 50);
+        Step(0.5);
+        Strike(duel.Enemy, 100);
+        Step(0.5);
+        Assert.Equal((true, "-100"), (health.DamageText.Object.Active, health.DamageText.Text)); // the earlier hit's animation has ended
     }
 
     [Fact]

@@ -271,7 +271,7 @@ public sealed class LobbyTests
         menu.Game.Click(header.WinCheat.Object);
         menu.Game.Step(60);
         Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
-        Assert.Equal("1 Won", header.Wins.Text);
+        Assert.Equal("1 Win", header.Wins.Text);
         Assert.Empty(menu.Game.Errors);
     }
 

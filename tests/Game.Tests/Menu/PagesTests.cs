@@ -112,9 +112,9 @@ public sealed class PagesTests
     public void Header_formats_wins_in_the_players_language()
     {
         using MenuGame menu = new(wins: 1);
-        Assert.True(menu.Game.Shows("1 Won"));
+        Assert.True(menu.Game.Shows("1 Win"));
         menu.Do(() => menu.Get<Localization>().SetLanguage("DE"));
-        Assert.True(menu.Game.Shows("1 Gewonnen"));
+        Assert.True(menu.Game.Shows("1 Sieg"));
     }
 
     [Fact]

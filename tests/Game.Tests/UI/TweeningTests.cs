@@ -174,6 +174,13 @@ public sealed class TweeningTests : IDisposable
         Assert.Equal((new(7, 20, 9), Vector3.One, new Color(1, 0, 0, 0)), (self.Position, self.Scale, link.Color));
     }
 
+    [Fact]
+    public void Movement_can_start_at_the_place_of_another_object()
+    {
+        var tweener = Play(Groups("""{ "Type": "Move", "Move": { "Start": { "Type": "Transform", "Transform": "Link" } } }"""));
+        Assert.Equal(new(0, 20, 0), tweener.Transform.Position);
+    }
+
     private static string Groups(params IEnumerable<string> clips) =>
         $$"""{ "Groups": [ {{string.Join(",", clips.Select(static clip => $$"""{ "ParallelAnimations": [ {{clip}} ] }"""))}} ] }""";
 

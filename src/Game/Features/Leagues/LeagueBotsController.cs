@@ -17,7 +17,8 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
     public void Restore()
     {
         var known = everyone.All.ToDictionary(static person => person.Id); // saved bots may come from groups that leagues no longer use
-        if (saves.SaveData.BotsMembers is not { } bots || saves.SaveData.IsEmptyPersons() || bots.Count != Amount || bots.Exists(bot => !known.ContainsKey(bot.PersonId))) CalculateNewBots();
+        if (saves.SaveData.BotsMembers is not { } bots || saves.SaveData.IsEmptyPersons()
+            || bots.Count != Amount || bots.Exists(bot => !known.ContainsKey(bot.PersonId))) CalculateNewBots();
         else
             foreach (var bot in bots) (bot.Name, bot.Avatar) = (known[bot.PersonId].Name, known[bot.PersonId].Avatar);
     }

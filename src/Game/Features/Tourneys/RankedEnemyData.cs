@@ -1,5 +1,7 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
@@ -16,8 +18,12 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
     public bool IsPlayer => false;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
 
-    /// <summary>A portrait in the clothes of the tourney; null until it is taken.</summary>
+    /// <summary>A portrait in the clothes of the first round; null until it is taken.</summary>
     public Picture? Photograph { get; set; }
 
     public BattleItemsSet? Worn { get; set; }
+
+    /// <summary>Draws other clothes, for the next round.</summary>
+    public void Dress(RandomSource random) =>
+        Worn = new(null, EnemyData.Draw(EquipmentSlotType.Glasses, random), EnemyData.Draw(EquipmentSlotType.Uniform, random));
 }

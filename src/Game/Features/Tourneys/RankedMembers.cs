@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Core;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Progress;
 
@@ -22,13 +21,8 @@ public sealed class RankedMembers(IPersonsProvider persons, EnemyDatabase fighte
         var spare = amount + 2; // one may look like the player, and one may have the same name
         var others = persons.GetPersonsHolder(place).GetRandomPersons(spare)
             .Where(person => person.Body != PlayerBody && person.Name != games.PlayerName).Take(amount);
-        return new([new RankedPlayerData(games, portrait), .. others.Select((person, i) =>
-        {
-            var kind = kinds[i % kinds.Count];
-            return new RankedEnemyData(person, kind)
-            {
-                Worn = new(null, kind.Draw(EquipmentSlotType.Glasses, random), kind.Draw(EquipmentSlotType.Uniform, random)),
-            };
-        })]);
+        List<RankedEnemyData> bots = [.. others.Select((person, i) => new RankedEnemyData(person, kinds[i % kinds.Count]))];
+        bots.ForEach(bot => bot.Dress(random));
+        return new([new RankedPlayerData(games, portrait), .. bots]);
     }
 }

@@ -47,7 +47,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[{nameof(MyAvatarManager)}] Failed to load image from: {path}", error);
+            Log.Error($"[{nameof(MyAvatarManager)}] Failed to load image from: {path}. {error}");
             return null;
         }
     }
@@ -61,7 +61,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be deleted", error); }
     }
 
-    /// <summary>Makes a square of a picture the player's portrait. It is shown at once and saved in the background.</summary>
+    /// <summary>Makes a square of a picture the player's portrait, and announces it when it is saved.</summary>
     /// <param name="square">In the picture's pixels; clipped to its bounds.</param>
     public async Task Choose(SKImage picture, SKRectI square)
     {
@@ -73,7 +73,6 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
         surface.Canvas.DrawImage(picture, square, SKRect.Create(AvatarSize, AvatarSize), new SKSamplingOptions(SKCubicResampler.Mitchell));
         var portrait = surface.Snapshot();
         CurrentAvatar = new Avatar(portrait);
-        OnAvatarChanged.Raise(this);
         try
         {
             await Wait.Work(() =>
@@ -86,6 +85,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
             });
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be written", error); }
+        OnAvatarChanged.Raise(this);
     }
 
     /// <summary>Rotates a photograph according to its EXIF orientation.</summary>

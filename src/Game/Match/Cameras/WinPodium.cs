@@ -11,8 +11,10 @@ using Farshot.Game.Match.Flow;
 namespace Farshot.Game.Match.Cameras;
 
 /// <summary>The podium of an arena, raised at the end of a tourney.</summary>
-public sealed class WinPodium(DataManager registry)
+public sealed class WinPodium(DataManager registry, RandomSource random)
 {
+    private static readonly string[] BeatenReactions = ["Dismay", "Surprise"];
+
     private const float FadeSeconds = 0.3f;
     private const float StepWidth = 1.6f; // metres
     private const float ClearSight = 8; // metres: the stands behind the winners are in the haze
@@ -40,7 +42,7 @@ public sealed class WinPodium(DataManager registry)
             fighter.Components.Get<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
             var moves = fighter.Components.Get<AnimationsController>();
             if (fighter == fighters[0]) moves?.SetValue("Victory", true);
-            else moves?.SetTrigger("Dismay");
+            else moves?.SetTrigger(random.Pick(BeatenReactions));
         }
         if (arena.Object.Get<Surroundings>() is { } air) air.Fog = air.Fog with { Start = MathF.Min(air.Fog.Start, ClearSight) };
         Cameras.ShowWinPodium(podium).Forget();

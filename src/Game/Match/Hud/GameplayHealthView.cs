@@ -16,6 +16,7 @@ public sealed class GameplayHealthView : Component
     private const float DamageTextFadeDuration = 0.15f;
     private const float DamageTextDuration = 0.6f;
 
+    private readonly List<Tween> playing = [];
     private ICharacterListener? character;
 
     public Color TextColor { get; set; } = Color.White;
@@ -47,36 +48,44 @@ public sealed class GameplayHealthView : Component
     {
         character?.OnHealthChanged -= Change;
         character = null;
+        StopAll();
     }
 
     private void Change(float health, float difference, float max)
     {
         if (health > max) Log.Error($"[BUG HUNT] Wrong health values: {health} > {max}; {difference}");
+        StopAll(); // only the latest hit is animated
         Count(health, health - difference);
         TellDamage((int)difference);
         MoveBar(Share(health, max), Share(health - difference, max));
     }
 
-    private void Count(float health, float before) => Tween.Run(this, (view, progress) =>
-        view.CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(before + (health - before) * progress)}", CountSeconds);
+    private void Count(float health, float before) => playing.Add(Tween.Run(this, (view, progress) =>
+        view.CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(before + (health - before) * progress)}", CountSeconds));
 
     private void TellDamage(int difference)
     {
         DamageText.Text = $"{difference}";
         DamageText.Color = default;
         DamageText.Object.Active = true;
-        new Sequence().For(this)
+        playing.Add(new Sequence().For(this)
             .Append(DamageText.ColorTo(TextColor, DamageTextFadeDuration))
             .Wait(DamageTextDuration)
             .Append(DamageText.ColorTo(default, DamageTextFadeDuration))
-            .Call(() => DamageText.Object.Active = false);
+            .Call(() => DamageText.Object.Active = false));
     }
 
     private void MoveBar(float share, float before)
     {
         CurrentHealthFill.FillAmount = PreviousHealthFill.FillAmount = before;
         AdditiveHealthFill.FillAmount = share;
-        new Sequence().For(this).Append(CurrentHealthFill.FillTo(share, FillDuration)).Append(PreviousHealthFill.FillTo(share, FillDuration));
+        playing.Add(new Sequence().For(this).Append(CurrentHealthFill.FillTo(share, FillDuration)).Append(PreviousHealthFill.FillTo(share, FillDuration)));
+    }
+
+    private void StopAll()
+    {
+        foreach (var tween in playing) tween.Kill();
+        playing.Clear();
     }
 
     private static float Share(float health, float max) => max > 0 ? health / max : 0;

@@ -52,7 +52,7 @@ public sealed class HeaderBarView : MainMenuViewBase
         WriteWins();
     }
 
-    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation("HomeScreen.Wins")}";
+    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation(wins == 1 ? "HomeScreen.Win" : "HomeScreen.Wins")}";
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {

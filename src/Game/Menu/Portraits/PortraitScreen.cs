@@ -101,7 +101,11 @@ public sealed class PortraitScreen : AbstractScreen
     {
         Zoom.Changed += value => Crop.Zoom = 1 + value * (MostZoom - 1);
         UseButton.OnPointerClick += Use;
-        CloseButton.OnPointerClick += Close;
+        CloseButton.OnPointerClick += () =>
+        {
+            Log.Warning($"[{nameof(MyAvatarManager)}] {(picked is null ? "No avatar selected!" : "cropping failed.")}");
+            Close();
+        };
         OwnFaceButton.OnPointerClick += () =>
         {
             portrait.Forget();

@@ -14,7 +14,7 @@ public sealed class MoveTweenClip : TweenTransformClip
     {
         var (target, axes) = (Target.Get(host), Axis.Axes);
         var finish = Finish.Get(host, target, Space.GetPosition); // read the present position before the start value is applied
-        ApplyStart(target, axes, Space.GetPosition, Space.SetPosition);
+        ApplyStart(host, target, axes, Space.GetPosition, Space.SetPosition);
         if (axes is Axes.None) return new Sequence();
         return Space.IsLocal ? target.MoveLocalTo(finish, Duration, axes) : target.MoveTo(finish, Duration, axes);
     }

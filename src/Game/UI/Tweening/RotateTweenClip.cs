@@ -14,7 +14,7 @@ public sealed class RotateTweenClip : TweenTransformClip
     protected override Tween CreateTween(SceneObject host)
     {
         var (target, axes) = (Target.Get(host), Axis.Axes);
-        ApplyStart(target, axes, Space.GetRotation, Space.SetRotation);
+        ApplyStart(host, target, axes, Space.GetRotation, Space.SetRotation);
         if (axes is Axes.None) return new Sequence();
         var finish = Finish.Get(host, host.Transform, Space.GetRotation);
         return Space.IsLocal ? target.TurnLocalTo(finish, Duration, Mode.TurnMode, axes) : target.TurnTo(finish, Duration, Mode.TurnMode, axes);

@@ -16,7 +16,7 @@ public sealed class ScaleTweenClip : TweenTransformClip
     protected override Tween CreateTween(SceneObject host)
     {
         var (target, axes) = (Target.Get(host), Axis.Axes);
-        ApplyStart(target, Axes.All, static transform => transform.Scale, static (transform, scale) => transform.Scale = scale);
+        ApplyStart(host, target, Axes.All, static transform => transform.Scale, static (transform, scale) => transform.Scale = scale);
         if (axes is Axes.None) return new Sequence();
         if (DirectCurveMode && axes is Axes.All)
             return Tween.Run(target, (scaled, progress) => scaled.Scale = new(Curve.CustomCurve[progress]), Duration);

@@ -14,9 +14,9 @@ public abstract class TweenTransformClip : TweenClip
     /// <summary>The axes that are changed; the others keep their values.</summary>
     public AxisFlags Axis { get; init; } = new();
 
-    /// <summary>Applies the start vector, unless the movement starts from the present value.</summary>
-    protected void ApplyStart(Transform target, Axes axes, Func<Transform, Vector3> get, Action<Transform, Vector3> set)
+    /// <summary>Applies the start value, unless the movement starts from the present one.</summary>
+    protected void ApplyStart(SceneObject host, Transform target, Axes axes, Func<Transform, Vector3> get, Action<Transform, Vector3> set)
     {
-        if (Start.Type is not VectorFieldType.Current) set(target, axes.Replace(get(target), Start.Vector));
+        if (Start.Type is not VectorFieldType.Current) set(target, axes.Replace(get(target), Start.Get(host, target, get)));
     }
 }

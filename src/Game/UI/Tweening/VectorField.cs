@@ -3,7 +3,7 @@ using Farshot.Engine;
 
 namespace Farshot.Game.UI.Tweening;
 
-/// <summary>Start or end value of a movement: a fixed vector, the value of another object (only for the end), or the present value.</summary>
+/// <summary>Start or end value of a movement: a fixed vector, the value of another object, or the present value.</summary>
 public sealed class VectorField
 {
     public VectorFieldType Type { get; init; }

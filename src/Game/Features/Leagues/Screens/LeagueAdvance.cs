@@ -44,7 +44,7 @@ public sealed class LeagueAdvance : Component
         Occluder.Active = true;
         var ceremony = SlideIn();
         if (finished + 1 < View.Leagues.Count) AppendPromotion(ceremony, old, View.Leagues[finished + 1]);
-        else ceremony.Call(() => Finish(old)).Wait(SwapPause).Call(() => Cheer(old)).Wait(LastPause);
+        else ceremony.Call(() => Finish(old)).Wait(SwapPause).Call(() => Cheer(old)).Wait(0.15f).Append(old.BouncePrize(50, 0.5f)).Wait(LastPause);
         return playing = ceremony.Wait(EndPause).For(this).Then(() => Occluder.Active = false);
     }
 
@@ -79,7 +79,7 @@ public sealed class LeagueAdvance : Component
         {
             league.Transform.Scale = Vector3.One;
             league.Transform.Rotation = Quaternion.Identity;
-            league.Inner.Position = default;
+            league.Inner.Position = league.Reward.Position = default;
         }
     }
 

@@ -33,6 +33,9 @@ public sealed class LeagueStep : Component
     public required SceneObject PrizeName { get; set; }
     public required SceneObject Tick { get; set; }
 
+    /// <summary>The prize, or the tick that replaces it.</summary>
+    public required Placement Reward { get; set; }
+
     /// <summary>The content of the row; it slides in from the left.</summary>
     public required Placement Inner { get; set; }
 
@@ -51,7 +54,8 @@ public sealed class LeagueStep : Component
         SceneObject prize = new("Prize") { Components = { Placement.At(1, 0.5f, -40, 0, 210, Height) }, Children = { lights, chest, prizeName } };
         var tick = Parts.Surface("Tick", new DiscSkin(Tone.Green), Placement.At(1, 0.5f, -76, 2, 100, 100));
         tick.Children.Add(Parts.Icon("Sign", SignIcons.Check, Placement.Sized(84, 84)));
-        SceneObject inner = new("Inner") { Components = { Placement.Fill() }, Children = { plank, crest, number, name, points, prize, tick } };
+        SceneObject reward = new("Reward") { Components = { Placement.Fill() }, Children = { prize, tick } };
+        SceneObject inner = new("Inner") { Components = { Placement.Fill() }, Children = { plank, crest, number, name, points, reward } };
         return new("Step")
         {
             Components =
@@ -61,7 +65,7 @@ public sealed class LeagueStep : Component
                 {
                     Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(),
                     Name = name.Require<Translator>(), Points = points.Require<Label>(),
-                    Prize = prize, Lights = lights, PrizeName = prizeName, Tick = tick, Inner = inner.Require<Placement>(),
+                    Prize = prize, Lights = lights, PrizeName = prizeName, Tick = tick, Reward = reward.Require<Placement>(), Inner = inner.Require<Placement>(),
                 },
             },
             Children = { inner },
@@ -94,12 +98,8 @@ public sealed class LeagueStep : Component
     public void StampTick() => Tick.PlayMotion("tick_stamp");
 
     /// <summary>Makes the prize bounce once, to draw attention to it.</summary>
-    public Tween BouncePrize(float height, float seconds)
-    {
-        var place = Prize.Require<Placement>();
-        return new Sequence().Append(place.MoveTo(place.Position + new Vector2(0, height), seconds)).Append(place.MoveTo(place.Position, seconds))
-            .With(Ease.OutBack);
-    }
+    public Tween BouncePrize(float height, float seconds) =>
+        new Sequence().Append(Reward.MoveTo(new(0, height), seconds)).Append(Reward.MoveTo(default, seconds)).With(Ease.OutBack);
 
     /// <summary>Gold for the current league, the league's metal for completed ones, dark for later ones.</summary>
     private sealed record PlankSkin(Status Status, int League) : Skin

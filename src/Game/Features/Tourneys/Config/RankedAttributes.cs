@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Shop.Prices;
 
@@ -40,7 +41,7 @@ public sealed class RequireItemAbsenceAttribute : AttributeKind
         if (ItemId.Length > 0 && (ItemId, ItemAmount) == (itemId, itemAmount)) return;
         (ItemId, ItemAmount) = (itemId, itemAmount);
         RaiseChanged();
-        OnValueChanged?.Invoke(itemId, itemAmount);
+        OnValueChanged.Raise(itemId, itemAmount, this);
     }
 
     public override void SetInstance(IAttribute? attribute)

@@ -31,8 +31,8 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
             ("match_id", $"{tourney.CurrentGuid}"),
             ("round_number", $"{tourney.CurrentRound}"),
             ("first_turn", FirstTurn),
-            ("player_start_hp", Share(player)),
-            ("enemy_hp", Share(enemy)));
+            ("player_start_hp", Share(tourney.GetCarriedHealth(tourney.Bracket!.Members[0])!.Value)),
+            ("enemy_hp", Share(tourney.GetCarriedHealth(tourney.Opponent!)!.Value)));
         if (tourney.CurrentRound == 1) analytics.StartLevel(LevelName);
     }
 
@@ -42,9 +42,9 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
         ("round_number", $"{tourney.CurrentRound}"),
         ("is_win", $"{!fighter.IsDead}"),
         ("first_turn", FirstTurn),
-        ("player_start_hp", Share(player)),
+        ("player_start_hp", Share(player.StartHealthNorm)),
         ("player_dmg", $"{enemy.DamageTaken}"),
-        ("enemy_start_hp", Share(enemy)),
+        ("enemy_start_hp", Share(enemy.StartHealthNorm)),
         ("enemy_dmg", $"{player.DamageTaken}"),
         ("player_throws_cnt", $"{fighter.PlayerController?.ShotsCount}"),
         ("player_hit_cnt", $"{enemy.HitsTaken}"),
@@ -64,5 +64,5 @@ public sealed class SurvivalRoundReports(DamageCounterHandler player, DamageCoun
     }
 
     /// <summary>The share of health at the start of the round.</summary>
-    private static string Share(DamageCounterHandler fighter) => fighter.StartHealthNorm.ToString("F2", CultureInfo.InvariantCulture);
+    private static string Share(float health) => health.ToString("F2", CultureInfo.InvariantCulture);
 }

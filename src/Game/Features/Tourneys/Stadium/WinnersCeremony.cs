@@ -29,7 +29,10 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     /// <param name="title">The text key of the player's place.</param>
     /// <param name="fill">Fills in the prizes; null for none.</param>
     /// <param name="leave">Leaves the ceremony.</param>
-    /// <param name="isSurvival">The prizes appear one after the other, and the score of the headshot event can be doubled for a video.</param>
+    /// <param name="isSurvival">
+    /// The names have the colours of the player and the rivals, not of the places; the prizes appear one after the other, and the score of the
+    /// headshot event can be doubled for a video.
+    /// </param>
     public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
         CancellationToken cancel, bool isSurvival)
     {
@@ -43,7 +46,8 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         music.PlayJingle(winners[0].IsPlayer ? "cup_won" : "victory");
         await Wait.Seconds(BeforeResult, cancel: cancel);
         var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
-        foreach (var (winner, place, tone) in winners.Zip(stage?.Places ?? [], Tones)) screen.AddName(winner.Nickname, place, tone);
+        foreach (var (winner, place, tone) in winners.Zip(stage?.Places ?? [], Tones))
+            screen.AddName(winner.Nickname, place, !isSurvival ? tone : winner.IsPlayer ? Tone.Green : Tone.Red);
         screen.Show(title, fill is null ? null : won =>
         {
             fill(won);
