@@ -23,7 +23,7 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
 
     public BattleItemsSet? Worn { get; set; }
 
-    /// <summary>Draws other clothes, for the next round.</summary>
+    /// <summary>Draws the clothes for the whole tourney.</summary>
     public void Dress(RandomSource random) =>
         Worn = new(null, EnemyData.Draw(EquipmentSlotType.Glasses, random), EnemyData.Draw(EquipmentSlotType.Uniform, random));
 }
