@@ -106,7 +106,7 @@ def add_plants(arena):
     bark, rose, pale = colour("#6b4a4a"), (colour("#e87fa3"), colour("#ffd0dd")), (colour("#f0a9bd"), colour("#fff3f1"))
     high, low = broadleaf(5, bark, *rose, 3200, .165, lean=.5), broadleaf(9, bark, *pale, 2600, .165, trunk=2.5, lean=.2)
     variants(arena, "tree", [high, low], [
-        standing(NEAR, -6.6, -5.6, 20, 1.1), standing(NEAR, 6.9, -6.4, 150), standing(FAR, -5.6, 33.8, 60),
+        standing(NEAR, -8.9, -4.2, 20), standing(NEAR, 4.6, -10.4, 150, .75), standing(FAR, -5.6, 33.8, 60),
         standing(NEAR, -7.2, 1.0, 200, .75), standing(FAR, 7, 35.4, 200, 1.1),
     ], sway=True)
     arena.model("tree_far", broadleaf(5, bark, *rose, 560, .40, lean=.5), sway=True, shadow=False)

@@ -126,7 +126,7 @@ def add_water(arena):
 def add_plants(arena, woods):
     bark, needles = colour("#5a4038"), colour("#2d5560")
     variants(arena, "pine", [pine(3, bark, needles, SNOW, 5.8, 5, wide=.25), pine(4, bark, needles, SNOW, 4.0, 4, wide=.29)], [
-        standing(NEAR, -6.6, -5, 0, 1.1), standing(NEAR, -7.6, -2.2, 77, .85), standing(NEAR, 7.2, -6.4, 154, 1.1),
+        standing(NEAR, -8.8, -4.6, 0, 1.1), standing(NEAR, -7.6, -2.2, 77, .85), standing(NEAR, 7.2, -6.4, 154, 1.1),
         standing(NEAR, 8.0, -3.2, 231, .8), standing(NEAR, -5.2, -8.2, 308, 1.2), standing(NEAR, 4.8, -9.4, 25),
         standing(FAR, -6.4, 34.3, 102, .95), standing(FAR, 7.9, 35.4, 179, 1.1), standing(FAR, -6.1, 32.4, 256, .75),
         standing(FAR, 7.9, 33.1, 333, .75), *woods,

@@ -59,12 +59,13 @@ public class TextTests
         Assert.InRange(cut.Width, 340, 400);
     }
 
-    [Fact]
-    public void Last_line_is_not_a_single_word()
+    [Theory]
+    [InlineData("Your new bow is worth a hundred duels")]
+    [InlineData("Tap here and hit harder!")]
+    public void Last_line_is_not_a_single_word(string text)
     {
-        const string Text = "Your new bow is worth a hundred duels";
-        using var line = Layout(Text, new(40), 2000, 60);
-        using var lines = Layout(Text, new(40) { Wraps = true }, line.Width - 20, 200);
+        using var line = Layout(text, new(40), 2000, 60);
+        using var lines = Layout(text, new(40) { Wraps = true }, line.Width - 20, 200);
         Assert.Equal(2, lines.Lines);
         Assert.InRange(lines.Width, line.Width * 0.45f, line.Width * 0.65f);
     }

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 
@@ -38,6 +39,7 @@ internal static class ArmoryScene
         foreach (var item in new[] { "SportsUniformRare", "LifeguardAxe", "ValkyrieCrown" })
         {
             inventory.AddItem(item, 1, TransactionPayload.Default);
+            if (inventory.GetEquippedItemByType(game.Get<ItemsManager>().GetItem(item)!.SlotType) is { } worn) inventory.UnEquipItem(worn.Id);
             inventory.EquipItem(item);
             await Wait.Seconds(1);
         }

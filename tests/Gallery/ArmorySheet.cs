@@ -50,6 +50,7 @@ internal static class ArmorySheet
     {
         Prepare = static services =>
         {
+            LobbySheet.HidePopups(services);
             Own(services, 1_234_567);
             services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 12_345, TransactionPayload.Default);
         },

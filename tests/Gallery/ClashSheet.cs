@@ -98,10 +98,11 @@ internal static class ClashSheet
         var (cats, sharks) = WorldClashTeamLook.Of(WorldClashTeam.Cats, WorldClashTeam.Sharks);
         var (chickens, pigs) = WorldClashTeamLook.Of(WorldClashTeam.Chickens, WorldClashTeam.Pigs);
         Add((tile, texts) => tile.ShowLocked(wolves, tigers, texts.Format("WC.UnlockIn", 20)));
-        Add((tile, _) => tile.Show(cats, sharks, "2d 14h 9m"));
+        Add((tile, texts) => tile.Show(cats, sharks, "13h 59m 56s", texts.GetTranslation("Events.StartsInNonFormat"),
+            note: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(cats.NameKey))));
         Add((tile, texts) => tile.Show(wolves, tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add((tile, _) => tile.Show(wolves, tigers, "1d 6h 23m", share: 0.55f, isLeftBoosted: true));
-        Add((tile, _) => tile.Show(chickens, pigs, "13h 59min 56s", share: 0.4f, isLeftBoosted: false));
+        Add((tile, texts) => tile.Show(wolves, tigers, "1d 6h 23m", texts.GetTranslation("Events.EndsInNonFormat"), share: 0.55f, isLeftBoosted: true));
+        Add((tile, texts) => tile.Show(chickens, pigs, "13h 59min 56s", texts.GetTranslation("Events.EndsInNonFormat"), share: 0.4f, isLeftBoosted: false));
         foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false),
             (TournamentLook.BullseyeBlitz, 0, false) })
         {
@@ -110,8 +111,8 @@ internal static class ClashSheet
             shown.Add(texts =>
             {
                 var tile = made.Require<TournamentTile>();
-                if (isLocked) tile.ShowLocked(look, texts.Format("AT.Unlock", 25));
-                else tile.Show(look, "14h 32m", 1307, 1338, unclaimed);
+                if (isLocked) tile.ShowLocked(look, texts.Format("AT.WidgetWins", 25));
+                else tile.Show(look, "14h 32m 10s", 1307, 1338, unclaimed);
             });
         }
         return Opened(Localization.English, sheet, texts => shown.ForEach(show => show(texts)));

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
 using Farshot.Game.UI.Kit;
@@ -13,7 +14,11 @@ internal sealed record DebugEntry(string Page) : PlayedEntry($"debug-{Page.Repla
     protected override void Play(HeadlessGame game, Action step)
     {
         var services = game.Host.Services;
-        game.Loop.Enter(() => services.Get<LoadingManager>().LoadMainMenuScene().Forget());
+        game.Loop.Enter(() =>
+        {
+            services.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+            services.Get<LoadingManager>().LoadMainMenuScene().Forget();
+        });
         StepUntil(step, () => services.Get<GameStateManager>().IsMainMenuReady);
         game.Loop.Enter(services.Get<DebuggerCanvas>().Open);
         Step(step, 5);

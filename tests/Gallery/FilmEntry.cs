@@ -4,6 +4,7 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Game;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Features.Tourneys.Screens;
 using SkiaSharp;
 
 namespace Farshot.Gallery;
@@ -42,7 +43,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
             game.Loop.Draw = draw;
             game.Step(2);
             game.Loop.Draw = between;
-            isCovered &= game.World.GetAll<LoadingScreen>().Count > 0;
+            isCovered &= game.World.GetAll<LoadingScreen>().Any(static screen => screen is not RankedLoadingScreen); // the bracket of a cup is one
             window.SavePicture(path);
             using var frame = SKBitmap.Decode(path);
             paper.DrawBitmap(frame, i % Columns * frameWidth, i / Columns * frameHeight, SKSamplingOptions.Default);

@@ -61,7 +61,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
                 {
                     var view = tile.Require<TournamentTile>();
-                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h", 0, 84);
+                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h 5m", 0, 84);
                 });
             },
             Prepare = static services =>
@@ -101,6 +101,13 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             return made;
         }));
 
+    /// <summary>Switches off the rating question and the offers, which would cover the lobby of an experienced player.</summary>
+    public static void HidePopups(Scope services)
+    {
+        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
+        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] });
+    }
+
     protected override void OnStart() => show(texts);
 
     private static void Busy(ScopeBuilder services)
@@ -108,16 +115,14 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
         {
             var view = tile.Require<TournamentTile>();
-            view.Show(TournamentLook.DamageDealer, "14h 32m", 1307, 1338, unclaimed: 2);
+            view.Show(TournamentLook.DamageDealer, "14h 32m 10s", 1307, 1338, unclaimed: 2);
         });
     }
 
     /// <summary>A player with 64 won duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
-        // its question would cover everything
-        services.Get<RemoteConfigsManager>().Change<AppRaterRemoteConfig>(static config => config with { IsEnabled = false });
-        services.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { PriorityOrder = [] }); // these too
+        HidePopups(services);
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

@@ -8,7 +8,7 @@ namespace Farshot.Gallery;
 /// <summary>The first match of a new player, reached in the normal way and played with simulated touches.</summary>
 internal static class MatchScene
 {
-    public static FilmEntry Film => new("match", Start, [.. Enumerable.Range(0, 32).Select(static i => i * 1.1)], Columns: 8);
+    public static FilmEntry Film => new("first-match", Start, [.. Enumerable.Range(0, 32).Select(static i => i * 1.1)], Columns: 8);
 
     private static async Task Start(HeadlessGame game)
     {

@@ -12,6 +12,7 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -76,6 +77,7 @@ internal static class SideMatchFilm
     {
         game.Get<TutorialManager>().CompleteAll();
         game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+        await game.Get<InventoryManager>().CacheEquippedItemAssets(); // the lobby waits for it
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await Wait.Seconds(6);
     }

@@ -68,11 +68,12 @@ internal sealed class TextLayout : IDisposable
         }
     }
 
-    /// <summary>Lengthens a short last line: breaks the text at the narrowest width that gives the same number of lines.</summary>
+    /// <summary>Lengthens a last line that is short or a single word: breaks the text at the narrowest width that gives the same number of lines.</summary>
     private void BalanceLines()
     {
         var (count, last, widest) = (lines.Count, lines[^1], lines.Max(static line => line.Width));
-        if (count == 1 || last.Width >= widest * ShortLine || text.Glyphs[last.Start - 1].IsNewLine) return;
+        if (count == 1 || text.Glyphs[last.Start - 1].IsNewLine) return;
+        if (last.Width >= widest * ShortLine && text.Glyphs.FindIndex(last.Start, last.End - last.Start, static glyph => glyph.IsSpace) >= 0) return;
         var (low, high) = (widest / 2, widest);
         while (high - low > 1)
         {

@@ -130,6 +130,9 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
 
     private sealed record PaperSkin : Skin
     {
+        public override bool IsUncached => true;
+        public override bool IsOpaque => true;
+
         public override void Draw(Painter painter, float width, float height)
         {
             painter.Box(0, 0, width, height, 0, KitColors.PaperTop, KitColors.PaperBottom);

@@ -66,6 +66,9 @@ public static class CrashPanel
 
     private sealed record NightSkin : Skin
     {
+        public override bool IsUncached => true;
+        public override bool IsOpaque => true;
+
         public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, KitColors.WellBottom, KitColors.Shade);
     }
 

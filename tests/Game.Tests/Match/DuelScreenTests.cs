@@ -147,6 +147,20 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void Comic_words_stay_near_the_fighter_in_a_wide_window()
+    {
+        duel.Game.Host.Canvas.Resize(1920, 1080);
+        for (var hit = 0; hit < 8; hit++)
+        {
+            Shoot(() => Strike(duel.Enemy, 10));
+            Assert.All(
+                duel.Game.World.GetAll<ComicBubbleOverlayController>().Single().Slots.Where(static slot => slot.Root.Active),
+                static slot => Assert.InRange(MathF.Abs(slot.Root.Require<Placement>().Position.X), 300, 450));
+            Step(2);
+        }
+    }
+
+    [Fact]
     public void Tournament_shows_points_only_for_scoring_feats()
     {
         Enter(() =>

@@ -114,7 +114,7 @@ public sealed class PagesTests
         using MenuGame menu = new(wins: 1);
         Assert.True(menu.Game.Shows("1 Win"));
         menu.Do(() => menu.Get<Localization>().SetLanguage("DE"));
-        Assert.True(menu.Game.Shows("1 Gewonnen"));
+        Assert.True(menu.Game.Shows("1 Sieg"));
     }
 
     [Fact]

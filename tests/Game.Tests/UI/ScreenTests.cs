@@ -90,12 +90,10 @@ public class ScreenTests
     }
 
     [Fact]
-    public void Double_click_neither_pays_twice_nor_for_what_its_first_click_has_uncovered()
+    public void Double_click_neither_hits_the_screen_below_a_closed_popup_nor_pays_twice()
     {
         using Interface ui = new();
         var below = ui.Show<Window>();
-        var pay = below.Button.Require<Button>();
-        pay.MergesDoubleClicks = true;
         var top = ui.Show<Window>(UILayer.MiddlePopup);
         top.Button.Require<Button>().OnPointerClick += top.Close;
         ui.Game.Step(Arrived);
@@ -110,9 +108,9 @@ public class ScreenTests
 
         ui.Tap(below.Button);
         ui.Tap(below.Button);
-        Assert.Equal(1, below.Clicks);
+        Assert.Equal(2, below.Clicks);
         ui.Game.Step(Arrived);
-        pay.MergesDoubleClicks = false;
+        below.Button.Require<Button>().MergesDoubleClicks = true;
         ui.Tap(below.Button);
         ui.Tap(below.Button);
         Assert.Equal(3, below.Clicks);

@@ -68,6 +68,7 @@ public sealed class CameraRig(Layers layers)
         cameras.PlayerHitCamera.Object.Components.Add(new CrateFader { Fighter = player });
         cameras.PlayerHitCamera.Object.Components.Add(new KeepInPicture { Target = me }); // runs past the camera
         cameras.EnemyHitCamera.Object.Components.Add(new CrateFader { Fighter = enemy });
+        foreach (var camera in cameras.PlayerCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = me, Margin = 0.12f }); // arrives from the side
         foreach (var camera in cameras.PlayerProjectileCamera.All) camera.Object.Components.Add(new KeepInPicture { Target = otherStand });
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;

@@ -20,7 +20,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     private const float StageHeight = 390;
     private const int TilesInRow = 5;
     private const float BarHeight = 84;
-    private const float EachWidth = 224; // of the text beside a bar
+    private const float EachWidth = 250; // of the text beside a bar
 
     /// <summary>The odds of a rarity: its chance in percent, and the possible items.</summary>
     /// <param name="IsEven">All of the items are equally likely, so that the chance of each can be shown.</param>
@@ -131,7 +131,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
             .Translate($"Rarity.{row.Rarity}"));
         SceneObject line = new("Line") { Components = { Placement.Sized(Width - 8, BarHeight) }, Children = { bar } };
-        if (row.IsEven) line.Children.Add(Parts.Label("Each", "", new(38) { MinSize = 24 }, Placement.At(1, 0.5f, 0, 0, EachWidth - 16, 60)).Translate("DropChancePopup.AllItems", each));
+        if (row.IsEven) line.Children.Add(Parts.Label("Each", "", new(32) { MinSize = 24 }, Placement.At(1, 0.5f, 0, 0, EachWidth - 16, 60)).Translate("DropChancePopup.AllItems", each));
         return line;
     }
 

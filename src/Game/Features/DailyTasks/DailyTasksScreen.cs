@@ -129,6 +129,7 @@ public sealed class DailyTasksScreen : Component
         {
             _ when task.IsClaimed => (1, texts.GetTranslation("DailyTask.Completed")),
             PlaytimeCondition time => (Share(time), ""),
+            ValueCondition<int> counter when isDone => (1, $"{counter.SatisfyingValue} / {counter.SatisfyingValue}"), // saved money may be spent again
             ValueCondition<int> counter => (Share(counter), $"{Math.Min(counter.GetCurrentValue(), counter.SatisfyingValue)} / {counter.SatisfyingValue}"),
             _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
         };

@@ -128,10 +128,10 @@ public sealed class OffersBehaviour : Component, ILobbyWidget
         stall.Require<Placement>().Hang(0.5f, 1, 0, -Eaves);
         stall.Require<Button>().OnPointerClick += () => Take(offer, stall).Forget();
         var face = stall.Find("Face")!;
-        face.Children.Add(Shelves.PictureOf(ware, ware.Until is null ? Placement.At(0.5f, 0.5f, 0, -2, 100, 100) : Placement.At(0.5f, 0.5f, 0, -20, 84, 84)));
+        face.Children.Add(Shelves.PictureOf(ware, ware.Until is null ? Placement.At(0.5f, 0.5f, 0, -2, 100, 100) : Placement.At(0.5f, 0.5f, 0, -24, 80, 80)));
         if (ware.Until is { } end)
         {
-            var clock = Parts.Label("Time", assortment.TimeLeft(end), new(28) { MinSize = 18 }, Placement.At(0.5f, 1, 0, -35, 136, 32));
+            var clock = Parts.Label("Time", assortment.TimeLeft(end), new(28) { MinSize = 18 }, Placement.At(0.5f, 1, 0, -34, 122, 32));
             clock.Add(new OfferClock(end));
             face.Children.Add(clock);
         }

@@ -8,7 +8,7 @@ using Farshot.Game.Match.Hud.Overlays;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Renders portraits of a tourney's bots in the clothes in which they fight.</summary>
+/// <summary>Renders portraits of a tourney's bots in their clothes.</summary>
 public sealed class MemberPhotographs(World world, AssetCache assets, Wardrobe wardrobe, EquipmentProvider equipment)
 {
     private readonly List<CameraTexture> taken = [];

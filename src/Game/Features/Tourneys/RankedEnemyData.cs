@@ -18,12 +18,12 @@ public sealed class RankedEnemyData(PersonInfo person, EnemyData fighter) : IRan
     public bool IsPlayer => false;
     public EnemyData EnemyData { get; } = fighter with { Name = person.Name, Body = person.Body };
 
-    /// <summary>A portrait in the clothes of the tourney; null until it is taken.</summary>
+    /// <summary>A portrait in the clothes of the first round; null until it is taken.</summary>
     public Picture? Photograph { get; set; }
 
     public BattleItemsSet? Worn { get; set; }
 
-    /// <summary>Draws other clothes, for the next round.</summary>
+    /// <summary>Draws the clothes for the whole tourney.</summary>
     public void Dress(RandomSource random) =>
         Worn = new(null, EnemyData.Draw(EquipmentSlotType.Glasses, random), EnemyData.Draw(EquipmentSlotType.Uniform, random));
 }

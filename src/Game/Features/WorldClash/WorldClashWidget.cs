@@ -40,7 +40,7 @@ public sealed class WorldClashWidget : EventWidget
                 tile.ShowLocked(left, right, texts.Format("WC.UnlockIn", controller.UnlockWins));
                 return true;
             case EventState.Inactive:
-                tile.Show(left, right, texts.Format("WC.UnlockIn_time", Until(time.EventStartTime)));
+                tile.Show(left, right, texts.Format("WC.UnlockIn_time", Until(time.EventStartTime)), texts.GetTranslation("Events.StartsInNonFormat"));
                 return true;
             case EventState.StartRequired:
             case EventState.Active when model.Player is null:

@@ -9,8 +9,8 @@ namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
 /// Dispatches pointer events to the <see cref="Interactable"/> under the pointer; a press captures the pointer until release.
-/// Where no element of the interface is hit, the ray continues to the scene behind it. A double click pays only once, and never for
-/// what its first click has uncovered.
+/// Where no element of the interface is hit, the ray continues to the scene behind it. The second press of a double click is
+/// ignored if the first has opened, closed or moved something, so that it does not hit what lies there now.
 /// </summary>
 public sealed class InputManager : ITick
 {
@@ -114,10 +114,9 @@ public sealed class InputManager : ITick
 
     private bool IsSecondOfDoubleClick(Interactable? target, in Pointer pointer)
     {
-        if (target is not { MergesDoubleClicks: true } || lastClick.Element is null) return false;
-        if (Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
+        if (target is null || lastClick.Element is null || Vector2.Distance(pointer.Position, lastClick.Position) > DoubleClickDistance) return false;
         var seconds = time.Unscaled - lastClick.Time;
-        return target == lastClick.Element ? seconds < MergedSeconds
+        return target == lastClick.Element ? target.MergesDoubleClicks && seconds < MergedSeconds
             : seconds < DoubleClickSeconds || time.Frame - lastClick.Frame <= DoubleClickFrames;
     }
 

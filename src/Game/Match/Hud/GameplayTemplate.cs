@@ -35,6 +35,8 @@ public static class GameplayTemplate
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
         accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
+        var rating = accuracy.Require<Callout>().Text;
+        (rating.Style, rating.Color) = (rating.Style with { Outline = 0, Drop = 0 }, KitColors.Ink); // an outline darkens the red
         var sway = Sway(accuracy.Find("Icon")!);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)

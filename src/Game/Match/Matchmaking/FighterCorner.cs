@@ -52,8 +52,8 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         var growth = height * window.Y / figure.SizeDelta.Y;
         Figure.Size = ((int)(Figure.Size.Width * growth * 0.75f), (int)(Figure.Size.Height * growth * 0.75f));
         figure.SizeDelta *= growth;
-        figure.Position = figure.Position with { X = (side * 0.335f - middle) * window.X };
-        info.Position = new((side * 0.125f - middle) * window.X, above);
+        figure.Position = figure.Position with { X = (side * 0.345f - middle) * window.X };
+        info.Position = new((side * 0.115f - middle) * window.X, above);
     }
 
     /// <param name="weapon">The weapon of the match, which determines the pose.</param>

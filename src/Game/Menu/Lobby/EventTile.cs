@@ -19,7 +19,6 @@ namespace Farshot.Game.Menu.Lobby;
 public sealed class EventTile : GlidingLook, IPressLook
 {
     private const float ShieldHeight = 194;
-    private const int LongestBesideIcon = 10; // letters of the status; a longer one needs the icon's room
 
     private static readonly TextStyle NameStyle = TextStyles.Number with { Size = 34, MinSize = 22 };
     private static readonly Tone Closed = new(Color.Parse("#8f87b8"), Color.Parse("#625a8e"), Color.Parse("#3b3464"));
@@ -27,7 +26,7 @@ public sealed class EventTile : GlidingLook, IPressLook
     [Inject] private readonly Localization texts = null!;
 
     private SequenceTweener? hopping;
-    private (EventLook, Picture? Icon, string Status, string, string, bool, bool, float Share, string Score, bool) shown;
+    private (EventLook, string Status, string, string, bool, bool, float Share, string Score, bool) shown;
 
     public required EventLook Look { get; set; }
     public required Surface Surface { get; set; }
@@ -47,7 +46,6 @@ public sealed class EventTile : GlidingLook, IPressLook
 
     /// <summary>Below the shield: a time, the number of wins that unlocks the event, or a word.</summary>
     public required Label Status { get; set; }
-    public required Image StatusIcon { get; set; }
     public required Surface StatusPlate { get; set; }
 
     /// <summary>The elapsed part of the event, or the left team's share of all points in front of the other team's colour.</summary>
@@ -75,8 +73,7 @@ public sealed class EventTile : GlidingLook, IPressLook
         var caption = Parts.Label("Caption", "", TextStyles.Number with { Size = 29, MinSize = 18 }, Placement.At(0.5f, 0, 0, 48, LobbyWidget.Width, 36));
 
         BarFill share = new(), rivalShare = new();
-        var icon = Parts.Icon("Icon", SignIcons.Clock, Placement.Sized(38, 38));
-        var text = Parts.Label("Text", "", TextStyles.Number with { Size = 33, MinSize = 20 }, new() { Fit = Fit.Both });
+        var text = Parts.Label("Text", "", TextStyles.Number with { Size = 33, MinSize = 20 }, Placement.Fill(new(10, 0)));
         Surface plate = new() { Skin = new WellSkin(), IsHitTarget = false };
         SceneObject status = new("Status")
         {
@@ -85,7 +82,7 @@ public sealed class EventTile : GlidingLook, IPressLook
             {
                 new("Rival share") { Components = { Placement.Fill(new(4)), rivalShare } },
                 new("Share") { Components = { Placement.Fill(new(4)), share } },
-                new("Words") { Components = { Placement.Fill(new(10, 0)), new HorizontalGroup { Spacing = 5 } }, Children = { icon, text } },
+                text,
             },
         };
         var score = Parts.Label("Text", "", TextStyles.Number with { Size = 31 }, new() { Fit = Fit.Both });
@@ -114,7 +111,7 @@ public sealed class EventTile : GlidingLook, IPressLook
                 {
                     Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut,
                     Name = name.Require<Label>(), Caption = caption.Require<Label>(), Prize = prize, Sun = sun,
-                    Status = text.Require<Label>(), StatusIcon = icon.Require<Image>(), StatusPlate = plate, Share = share, RivalShare = rivalShare,
+                    Status = text.Require<Label>(), StatusPlate = plate, Share = share, RivalShare = rivalShare,
                     Score = score.Require<Label>(),
                 },
             },
@@ -123,24 +120,24 @@ public sealed class EventTile : GlidingLook, IPressLook
     }
 
     /// <param name="wins">The number of wins that unlocks the event.</param>
-    public void ShowLocked(string wins) => Show(null, wins, isLocked: true);
+    public void ShowLocked(string wins) => Show(wins, isLocked: true);
 
     /// <summary>Unlocked, but not started yet.</summary>
     /// <param name="caption">Stands above the time.</param>
     /// <param name="note">Replaces the name below the tile.</param>
-    public void ShowWaiting(string time, string caption = "", string? note = null) => Show(SignIcons.Clock, time, caption, note);
+    public void ShowWaiting(string time, string caption = "", string? note = null) => Show(time, caption, note);
 
     /// <param name="caption">Stands above the time.</param>
     /// <param name="share">The elapsed part of the event, or the left team's share of all points, from 0 to 1.</param>
     /// <param name="score">The player's place or points.</param>
     public void ShowRunning(string time, string caption = "", float share = 0, string score = "") =>
-        Show(SignIcons.Clock, time, caption, share: share, score: score);
+        Show(time, caption, share: share, score: score);
 
     /// <summary>The player must act before taking part.</summary>
-    public void ShowCall(string word) => Show(null, word, isCalling: true);
+    public void ShowCall(string word) => Show(word, isCalling: true);
 
     /// <summary>The event is over, and there is a reward to claim.</summary>
-    public void ShowReward(string word) => Show(null, word, isCalling: true, hasReward: true);
+    public void ShowReward(string word) => Show(word, isCalling: true, hasReward: true);
 
     public void ShowPress(bool isDown) => GlideTo(isDown ? 1 : 0, isDown ? 0.08f : 0.15f, isDown ? Ease.OutQuad : Ease.OutBack);
 
@@ -158,19 +155,18 @@ public sealed class EventTile : GlidingLook, IPressLook
         shown = default; // restarts the animation when the tile is shown again
     }
 
-    private void Show(Picture? icon, string status, string caption = "", string? note = null, bool isLocked = false, bool isCalling = false,
+    private void Show(string status, string caption = "", string? note = null, bool isLocked = false, bool isCalling = false,
         float share = 0, string score = "", bool hasReward = false)
     {
         var name = note ?? texts.GetTranslation(Look.Name);
-        var next = (Look, icon, status, caption, name, isLocked, isCalling, share, score, hasReward);
+        var next = (Look, status, caption, name, isLocked, isCalling, share, score, hasReward);
         if (next == shown) return; // called every second
         shown = next;
         (Lock.Active, Name.Object.Active) = (isLocked, isLocked || note is not null);
         (Name.Text, Caption.Text) = (name, caption);
         Emblem.Object.Active = Look.Emblem is not null;
         (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);
-        (Status.Text, StatusIcon.Picture) = (status, icon);
-        StatusIcon.Object.Active = icon is not null && status.Length <= LongestBesideIcon;
+        Status.Text = status;
         StatusPlate.Skin = isCalling ? new ButtonSkin(Tone.Green, 26, 8) : new WellSkin();
         (Share.Object.Active, Share.FillAmount, Share.Tone) = (share > 0, share, Look.Tone);
         RivalShare.Object.Active = share > 0 && Look.Rival is not null;

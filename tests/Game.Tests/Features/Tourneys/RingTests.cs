@@ -51,6 +51,7 @@ public class RingTests
     {
         using LadderGame game = new();
         HashSet<string> fallen = [];
+        Dictionary<IRankedMember, (string?, string?)> clothes = [];
         var (others, shots) = (0, 0);
         game.Get<EventsManager>().Subscribe<CharacterShotEvent>(shot => _ = shot.IsBackgroundMatch ? others++ : shot.IsPlayer ? shots++ : 0);
         game.Play(async () =>
@@ -74,8 +75,8 @@ public class RingTests
                     static fighter => (fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()?.Value, fighter.GetAttribute<EquipmentsTag, HelmetAttribute>()?.Value));
                 Assert.Equal(2 * (beside + 1), seen.Count);
                 Assert.DoesNotContain(seen.Keys, member => fallen.Contains(member.Nickname));
-                Assert.All(seen, static fighter => Assert.Equal((fighter.Key.Worn?.Uniform?.ItemId, fighter.Key.Worn?.Glasses?.ItemId),
-                    fighter.Key.IsPlayer ? default : fighter.Value)); // the podium shows them in the same
+                Assert.All(seen, fighter => Assert.Equal(clothes.GetValueOrDefault(fighter.Key, fighter.Value), fighter.Value)); // the same in each round
+                clothes = seen;
                 game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 game.Get<LevelStateManager>().PlayerLevelState!.LevelHeadshotDamage += 100;
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));

@@ -22,7 +22,7 @@ public static class LeagueScreenTemplate
         FighterPortrait hero = new() { Size = (760, 860), Eye = new(0.75f, 1.3f, 3), Target = new(0.06f, 1.04f, 0) };
         var sun = Parts.Sun(OnSummit(780), Color.White);
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], OnSummit(350));
-        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92)).Translate(LeagueLook.NameOf(0)!);
+        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -110, -484, 320, 92)).Translate(LeagueLook.NameOf(0)!);
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();

@@ -25,7 +25,6 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly World world = null!;
     [Inject] private readonly MatchDifficultyManager difficulty = null!;
-    [Inject] private readonly RandomSource random = null!;
 
     [field: Inject] protected TTourney Tourney { get; } = null!;
 
@@ -80,8 +79,6 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
     private void SeatMembers(MatchGameplayDependencies match)
     {
         var pairs = Tourney.Bracket!.Pairs;
-        if (Tourney.Bracket.Round > 0)
-            foreach (var bot in pairs.SelectMany(static pair => pair).OfType<RankedEnemyData>()) bot.Dress(random);
         pairs[0][^1].Worn = Dress(pairs[0][^1], match.LevelInfo);
         foreach (var (i, duel) in match.Duel.Pairs.Index())
         {
@@ -101,7 +98,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         }
     }
 
-    /// <summary>A weapon for this match, with the clothes that the member wears in this round.</summary>
+    /// <summary>A weapon for this match, with the clothes that the member wears in the whole tourney.</summary>
     private BattleItemsSet Dress(IRankedMember opponent, TemporaryLevelInfo match)
     {
         var items = difficulty.GetRankedEnemyData(opponent, match.WeaponType);

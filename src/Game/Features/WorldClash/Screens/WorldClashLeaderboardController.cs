@@ -108,6 +108,7 @@ public sealed class WorldClashLeaderboardController : Component
     {
         if (!time.IsActiveByTime) View.Close();
         if (model.Player is not { } player || updater.LastTeamsScores is not { } teams) return;
+        View.Phase.Active = !teams[true].IsBoostActive && !teams[false].IsBoostActive;
         View.PhaseTimer.Text = Until(time.CurrentMaxScoringEnd);
         var left = (float)(time.CurrentActiveEnd - time.CurrentTime) / (time.CurrentActiveEnd - time.CurrentScoringStart);
         var pool = configs.BoostConfigRemote.BoostPointsPool;

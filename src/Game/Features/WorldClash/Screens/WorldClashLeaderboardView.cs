@@ -84,7 +84,6 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         Own.SetBoost(isOwn);
         Other.SetBoost(!isOwn);
         Backdrop.IsStormy = isOwn is not null;
-        Phase.Active = isOwn is null;
     }
 
     /// <param name="members">The whole team, from the first to the last.</param>

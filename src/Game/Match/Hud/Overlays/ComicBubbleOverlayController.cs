@@ -19,6 +19,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     // Canvas units.
     private const float Margin = 190; // from the middle of a bubble to the window's edge
+    private const float BesideFeats = Canvas.Width / 2 - Margin; // between the middles of a bubble and the window
     private const float Beside = 330; // between the middles of face and bubble, when they are at the same height
     private const float Above = 290; // when one is above the other
     private const float Spread = 70;
@@ -115,7 +116,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     private Vector2 KeepOff(Vector2 face, Vector2 place)
     {
         var most = canvas.Size.X / 2 - Margin;
-        var x = place.Y > 0 ? MathF.CopySign(most, place.X) : Math.Clamp(face.X + place.X, -most, most);
+        var x = Math.Clamp(face.X + place.X, -most, most);
+        if (place.Y > 0 && x * MathF.Sign(place.X) < BesideFeats) x = MathF.CopySign(BesideFeats, place.X);
         var near = (x - face.X) / Beside;
         if (MathF.Abs(near) >= 1) return new(x, place.Y);
         var away = Above * MathF.Sqrt(1 - near * near);
