@@ -71,10 +71,11 @@ public static class OfferPopupTemplate
         return clock;
     }
 
-    /// <summary>A gift for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
+    /// <summary>A currency for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
     public static SceneObject Gift(Ware gift)
     {
-        var row = Rows.Plain(gift.Picture ?? SignIcons.Video, $"+{gift.Offer.MainReward!.Amount}", "", 690, GiftHeight, roomAtEnd: 290);
+        var reward = gift.Offer.MainReward!;
+        var row = Rows.Plain(IconTable.Find(reward.ItemId) ?? SignIcons.Video, $"+{reward.Amount}", "", 690, GiftHeight, roomAtEnd: 290);
         row.Name = "Gift";
         row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
