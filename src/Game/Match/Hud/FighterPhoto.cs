@@ -31,12 +31,20 @@ public sealed class FighterPhoto : Component
 
     private async Task Take()
     {
+        var image = Object.Require<Image>();
+        image.Enabled = false; // the portrait, without the match's clothes, would flash up as another face
+        try { image.Picture = await Photograph(); }
+        finally { if (!IsDestroyed) image.Enabled = true; }
+    }
+
+    private async Task<Picture> Photograph()
+    {
         var taken = await FighterFace.Photograph(World, assets, FighterFace.ClothesOf(Fighter, wardrobe), FighterFace.FaceAlone);
         CameraPicture picture = new(taken) { IsStill = true };
         if (Fighter is Player) own.Photograph = ($"{Worn<ArmorAttribute>()}+{Worn<HelmetAttribute>()}", picture);
         else if (IsDestroyed) taken.Dispose();
         else photo = taken;
-        if (!IsDestroyed) Object.Require<Image>().Picture = picture;
+        return picture;
     }
 
     private string? Worn<T>() where T : EquipmentAttribute => Fighter.GetAttribute<EquipmentsTag, T>()?.Value;
