@@ -65,6 +65,7 @@ public sealed class CameraRig(Layers layers)
                 shot,
             },
         };
+        (cameras.PlayerHitCamera.FieldOfView, cameras.EnemyHitCamera.FieldOfView) = (51, 51); // shows a lying fighter from head to toe
         cameras.PlayerHitCamera.Object.Components.Add(new CrateFader { Fighter = player });
         cameras.PlayerHitCamera.Object.Components.Add(new KeepInPicture { Target = me }); // runs past the camera
         cameras.EnemyHitCamera.Object.Components.Add(new CrateFader { Fighter = enemy });
