@@ -6,6 +6,7 @@ namespace Farshot.Engine.Cameras;
 internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
 {
     private const float MostUneven = 3; // ratio of the cameras' distances from the subject above which the camera moves straight
+    private const float Nearby = 8; // metres: two cameras this near always orbit, also if the subject has almost run into one of them
     private const float MostAround = 75; // degrees; below, a straight path keeps enough distance from the subject
 
     private float seconds;
@@ -71,7 +72,7 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
             var (near, far) = (Level(place - from.FinalPosition), Level(place - to.FinalPosition));
             if (near > far) (near, far) = (far, near);
             if (near <= 0.5f) continue;
-            isOrbit = far < near * MostUneven;
+            isOrbit = far < MathF.Max(near * MostUneven, Nearby);
             if (isOrbit || MathF.Abs(MathF.IEEERemainder(Bearing(place - to.FinalPosition) - Bearing(place - from.FinalPosition), 360)) < MostAround) return shared;
         }
         return null;

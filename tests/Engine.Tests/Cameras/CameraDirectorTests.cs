@@ -62,14 +62,16 @@ public sealed class CameraDirectorTests : IDisposable
         Assert.Equal((enemy.Transform.Position, 30f), (Eye, camera.FieldOfView));
     }
 
-    [Fact]
-    public void Blend_between_opposite_cameras_orbits_the_fighter()
+    [Theory]
+    [InlineData(4, 3.5f)]
+    [InlineData(1.2f, 1)] // the fighter has almost run into the camera
+    public void Blend_between_opposite_cameras_orbits_the_fighter(float distance, float least)
     {
         var fighter = Place("Fighter", new(0, 0, 20));
         VirtualCamera Side(string name, float z) =>
             Place(name, default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(0.01f, 1, z) }, new LookAim())
                 .Require<VirtualCamera>();
-        var (face, back) = (Side("Face", 4), Side("Back", -4));
+        var (face, back) = (Side("Face", distance), Side("Back", -4));
         game.Step();
         Assert.Equal(16, Eye.Z, 0.1);
         back.Object.Active = false;
@@ -77,12 +79,12 @@ public sealed class CameraDirectorTests : IDisposable
         {
             fighter.Transform.Position += new Vector3(i % 2 == 0 ? 0.1f : -0.1f, 0, 0); // the shortest rotation changes its direction
             game.Step();
-            Assert.InRange(Vector3.Distance(Eye, fighter.Transform.Position), 3.5f, 5);
+            Assert.InRange(Vector3.Distance(Eye, fighter.Transform.Position), least, 5);
             Assert.Equal(0, camera.ToPicture(fighter.Transform.Position).X - 540, 100f);
         }
         game.Step(2);
         Assert.Equal(face, director.Live);
-        Assert.Equal(24, Eye.Z, 0.1);
+        Assert.Equal(20 + distance, Eye.Z, 0.1);
     }
 
     [Fact]
