@@ -21,22 +21,20 @@ public sealed class TimeOverrideDebugger(TimeService time, FrameTime clock) : Cu
     {
         var config = time.GetConfig();
         if (config.OverridenTime == default) config.OverridenTime = Now;
-        screen.Toggle("override", config.OverrideTime, isOn => Change(() => config.OverrideTime = isOn));
+        screen.Toggle("override", config.OverrideTime, isOn => config.OverrideTime = isOn);
         screen.Label("When the toggle above is off - nothing is overridden");
-        screen.Toggle("use UTC override", config.UseUtcOverride, isOn => Change(() => config.UseUtcOverride = isOn));
-        screen.Label($"Overridden time: {config.OverridenTime.ToString(CultureInfo.InvariantCulture)}");
+        screen.Toggle("use UTC override", config.UseUtcOverride, isOn => config.UseUtcOverride = isOn);
+        screen.Label("Overridden time:", () => config.OverridenTime.ToString(CultureInfo.InvariantCulture));
         screen.Button("Set Now", () => Set(Now));
         screen.Button("Set UTC Now", () => Set(clock.UtcNow.UtcDateTime));
         foreach (var step in Steps) screen.Button($"{(step > TimeSpan.Zero ? "+" : "")}{step:c}", () => Set(config.OverridenTime + step));
         screen.Label("This is a dangerous thing. When something does not work");
         screen.Label("check if the override is off before raising a bug report.");
 
-        void Set(DateTime moment) => Change(() => config.OverridenTime = DateTime.SpecifyKind(moment, DateTimeKind.Unspecified));
-
-        void Change(Action change)
+        void Set(DateTime moment)
         {
-            change();
-            screen.ReSetupScreen();
+            config.OverridenTime = DateTime.SpecifyKind(moment, DateTimeKind.Unspecified);
+            screen.RefreshWidgets();
         }
     }
 }

@@ -60,7 +60,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     }
 
     /// <summary>Shows the fallen player for a moment. The result is shown even without cameras.</summary>
-    public async Task LookAtPlayer()
+    private async Task LookAtPlayer()
     {
         if (dependencies.Registry.GetData<CamerasController>(CamerasController.Id) is not { } cameras) return;
         try { await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds); }

@@ -89,7 +89,6 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
             await defeat.Show();
             return;
         }
-        if (Player.IsDead) await defeat.LookAtPlayer();
         await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveSurvival,
             match.WhilePlayed, isSurvival: true);
     }
