@@ -17,7 +17,7 @@ public static class DiscoveryTabTemplate
         window.Find("Ribbon")!.Translate("Menu.Feats");
         var place = window.Require<Placement>();
         (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
-        (place.SizeDelta, place.Position) = (new(1010, -700), new(0, 65));
+        (place.SizeDelta, place.Position) = (new(1030, -700), new(0, 65));
 
         var items = BuildGrid();
         window.Find("Content")!.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
@@ -64,7 +64,7 @@ public static class DiscoveryTabTemplate
                 Columns = 3,
                 Alignment = new(0.5f, 1),
                 AlignsLastLine = true,
-                Padding = new(0, 16),
+                Padding = new(10, 16), // room for the outlines
             },
         },
     };
