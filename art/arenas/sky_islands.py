@@ -122,7 +122,7 @@ def add_plants(arena):
 def add_ruins(arena):
     arena.model("pillar", pillar(MARBLE, 4.2))
     arena.model("stump", pillar(MARBLE, 1.5, broken=True))
-    for x, z in ((-5.0, 30.6), (6.1, 30.2), (-6.6, -2.2)):
+    for x, z in ((-2.6, 37.6), (6.1, 30.2), (-6.6, -2.2)):
         arena.obstacle("pillar", x, z, {"cylinder": [.42, 4.3]}, "stone", yaw=x * 40)
     for x, z in ((7.1, 33.2), (2.9, 2.9), (6.4, -3.4)):
         arena.obstacle("stump", x, z, {"cylinder": [.42, 1.4]}, "stone", yaw=x * 50)
