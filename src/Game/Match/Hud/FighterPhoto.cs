@@ -25,6 +25,9 @@ public sealed class FighterPhoto : Component
 
     public required Character Fighter { get; set; }
 
+    /// <summary>Hides the portrait until the photo is taken. Without the match's clothes it would flash up as another face.</summary>
+    protected override void OnCreate() => Object.Require<Image>().Enabled = false;
+
     protected override void OnStart() => Take().Forget();
 
     protected override void OnDestroy() => photo?.Dispose();
@@ -32,7 +35,6 @@ public sealed class FighterPhoto : Component
     private async Task Take()
     {
         var image = Object.Require<Image>();
-        image.Enabled = false; // the portrait, without the match's clothes, would flash up as another face
         try { image.Picture = await Photograph(); }
         finally { if (!IsDestroyed) image.Enabled = true; }
     }
