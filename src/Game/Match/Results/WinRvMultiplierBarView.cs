@@ -88,8 +88,14 @@ public sealed class WinRvMultiplierBarView : Component
         };
         WinRvMultiplierBarView view = new()
         {
-            Zones = zones, Money = money, Pointer = pointer, PotentialText = potential.Require<Label>(), Speed = config.PointerSpeed,
-            Choice = choice, MultiplyButton = multiply.Require<Button>(), CollectButton = collect.Require<Button>(),
+            Zones = zones,
+            Money = money,
+            Pointer = pointer,
+            PotentialText = potential.Require<Label>(),
+            Speed = config.PointerSpeed,
+            Choice = choice,
+            MultiplyButton = multiply.Require<Button>(),
+            CollectButton = collect.Require<Button>(),
         };
         SceneObject bar = new("Multipliers")
         {

@@ -38,7 +38,10 @@ public sealed class ForceShootTarget : Component
         var miss = CheatButton("Miss", 110, () => target.SetMissing(!target.isMissing));
         target = new()
         {
-            CurrentBone = current.Require<Label>(), OffsetText = offsets.Require<Label>(), MissLook = miss.Require<ButtonLook>(), Force = force,
+            CurrentBone = current.Require<Label>(),
+            OffsetText = offsets.Require<Label>(),
+            MissLook = miss.Require<ButtonLook>(),
+            Force = force,
         };
         return new(name)
         {
