@@ -71,16 +71,18 @@ public sealed class ChestTests : IDisposable
             odds.GetOdds("Gold Chest").Select(static row => (row.Rarity, row.Share, row.IsEven)));
     }
 
-    [Fact]
-    public void Partly_served_chest_settings_keep_the_contents()
+    [Theory]
+    [InlineData("""{ "A": 8 }""")]
+    [InlineData("""{ "_R": [{ "K": "" }] }""")]
+    public void Partly_served_chest_settings_keep_the_contents(string served)
     {
-        player.Serve("ChestsRemoteConfigs", """{ "Version": "9.0.0.0", "JsonText": { "A": 8 } }""");
-        player.Serve("LevelChestRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "A": 8 } }""");
+        foreach (var name in new[] { "ChestsRemoteConfigs", "LevelChestRemoteConfig" })
+            player.Serve(name, $$"""{ "Version": "9.0.0.0", "JsonText": {{served}} }""");
         using var game = player.Start();
         game.Loop.Enter(() =>
         {
             var rewards = game.Get<RewardsManager>();
-            Assert.Equal(4, rewards.GetChestRewards("Super Chest").Where(static card => card.ItemId != "Money").Sum(static card => card.Amount));
+            Assert.Equal(4, rewards.GetChestRewards("Silver Chest").Where(static card => card.ItemId != "Money").Sum(static card => card.Amount));
             Assert.Equal(3, rewards.GetLevelingChestReward().Where(static card => card.ItemId is not ("Money" or "Gems")).Sum(static card => card.Amount));
         });
     }

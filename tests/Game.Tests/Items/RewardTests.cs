@@ -46,6 +46,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
+    [InlineData("{_itemId:'Gold Chest'}", 1)]
     [InlineData("{kind:'chest',_caseId:'Gold Chest',_isRestorable:true}", 1)]
     [InlineData("{kind:'chests',_caseId:'Gold Chest',_amount:2}", 2)]
     [InlineData("{kind:'chests',_caseId:'Gold Chest',_amount:2,_formula:'1+2'}", 3)]

@@ -15,6 +15,9 @@ public sealed record SimpleReward(
     [property: JsonProperty("_amount")] int FixedAmount = 1,
     [property: JsonProperty("_formula", NullValueHandling = NullValueHandling.Ignore)] string? Formula = null) : IReward
 {
+    /// <summary>Keeps the default amount where JSON has none.</summary>
+    [JsonConstructor] private SimpleReward() : this("") { }
+
     [JsonIgnore] public bool IsRestorable { get; init; }
 
     /// <summary>The reward with its present amount.</summary>
