@@ -47,6 +47,7 @@ public static class ItemsInstaller
         services.Add<RandomRewardsGenerator>();
         services.Add<RewardsHelper>();
         services.Add<RewardsManager>();
+        services.Add<ServedRewards>();
         services.Add(static _ => CasesConfig.Load());
         services.Add<NotClaimedCases>();
         services.Add<ChestOdds>();

@@ -10,6 +10,7 @@ namespace Farshot.Game.Config.Remote;
 public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Preferences preferences)
 {
     private readonly HashSet<Type> known = [];
+    private readonly Dictionary<object, object> checkedVariants = [];
 
     public bool DebugMode
     {
@@ -33,6 +34,18 @@ public abstract class AbstractConfigsProvider(RemoteConfigsManager configs, Pref
     /// <summary>One of several served variants of the same settings, by index.</summary>
     public T ProvideRemoteConfigVariant<T, TStorage>(int index) where T : class where TStorage : RemoteConfigsStorage<T>, new() =>
         ProvideRemoteConfigOrDefault<TStorage>().GetVariation(index);
+
+    /// <summary>One of several served variants, or the built-in settings if it has a fault. The fault is logged once.</summary>
+    /// <param name="findFault">Describes the fault of a variant; null if there is none.</param>
+    public T ProvideRemoteConfigVariant<T, TStorage>(int index, Func<T, string?> findFault) where T : class where TStorage : RemoteConfigsStorage<T>, new()
+    {
+        var served = ProvideRemoteConfigVariant<T, TStorage>(index);
+        if (checkedVariants.TryGetValue(served, out var usable)) return (T)usable;
+        var fault = findFault(served);
+        if (fault is not null) Log.Error($"[RemoteConfigs] {typeof(TStorage).Name}: {fault}; the built-in settings count");
+        checkedVariants.Add(served, usable = fault is null ? served : new TStorage().GetVariation(0));
+        return (T)usable;
+    }
 
     /// <summary>Settings that are part of the build and not served.</summary>
     public T ProvideLocalConfig<T>() where T : class, new() => ProvideRemoteConfigOrDefault<T>();

@@ -1,5 +1,7 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Items.Rewards;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
 
@@ -16,7 +18,7 @@ public sealed record DailyTasksRewardsConfig
 
 /// <param name="ExperienceRequired">The points needed.</param>
 /// <param name="RewardId">An item, a currency or a chest.</param>
-public sealed record DailyTasksReward(int ExperienceRequired, string RewardId, int RewardAmount);
+public sealed record DailyTasksReward([property: JsonProperty(Required = Required.Always)] int ExperienceRequired, string RewardId, int RewardAmount);
 
 public sealed class DailyTasksRewardsConfigStorage : RemoteConfigsStorage<DailyTasksRewardsConfig>
 {
@@ -28,7 +30,7 @@ public sealed class DailyTasksRewardsConfigStorage : RemoteConfigsStorage<DailyT
 }
 
 /// <summary>Provides the reward table of the daily tasks. It stays the same until the game is closed.</summary>
-public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
+public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Preferences preferences, ServedRewards rewards) : AbstractConfigsProvider(configs, preferences)
 {
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
@@ -36,9 +38,10 @@ public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Prefe
         new DebugCopy<DailyTasksRewardsConfigStorage>("Debug_DailyTasks_Rewards"),
     ];
 
-    public IReadOnlyList<DailyTasksReward> Rewards => field ??=
-        [.. ProvideRemoteConfigVariant<DailyTasksRewardsConfig, DailyTasksRewardsConfigStorage>(
-            ProvideRemoteConfigOrDefault<DailyTasksMainConfig>().RewardsConfigId).Rewards];
+    /// <summary>Never empty.</summary>
+    public IReadOnlyList<DailyTasksReward> Rewards => field ??= ProvideRemoteConfigVariant<DailyTasksRewardsConfig, DailyTasksRewardsConfigStorage>(
+        ProvideRemoteConfigOrDefault<DailyTasksMainConfig>().RewardsConfigId, served => served.Rewards.Count == 0 ? "there are no rewards"
+            : rewards.FindFault(served.Rewards.Select(static reward => new SimpleReward(reward.RewardId, reward.RewardAmount)))).Rewards;
 
     protected override string DebugKey => "Debug_DailyTasks";
 

@@ -1,29 +1,13 @@
-using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Items;
-using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.ActionTournament.Config;
 
 /// <summary>Provides the tournaments' served settings in their active versions.</summary>
-public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
+public sealed class ActionTournamentConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ServedRewards rewards)
+    : AbstractConfigsProvider(configs, preferences)
 {
-    private readonly Lazy<ActionTournamentRewardsConfig> rewards;
-
-    public ActionTournamentConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ItemsManager items, CasesConfig chests)
-        : base(configs, preferences)
-    {
-        rewards = new(() =>
-        {
-            var served = ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(
-                MainConfigRemote.ActionTournamentRewardsId);
-            if (served.ItemIds.FirstOrDefault(id => items.GetItem(id) is null && !chests.IsCase(id)) is not { } unknown) return served;
-            Log.Error($"The served rewards of the tournaments name the item {unknown}, which does not exist; those of the game count");
-            return new ActionTournamentRewardsConfigStorage().GetVariation(0);
-        });
-    }
-
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
         new DebugCopy<ActionTournamentMainConfig>("Debug_ActionTournament_Main"),
@@ -34,7 +18,9 @@ public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
     public ActionTournamentConfig ActionTournamentConfig =>
         ProvideRemoteConfigVariant<ActionTournamentConfig, ActionTournamentConfigStorage>(MainConfigRemote.ActionTournamentId);
 
-    public ActionTournamentRewardsConfig ActionTournamentRewardsConfig => rewards.Value;
+    public ActionTournamentRewardsConfig ActionTournamentRewardsConfig =>
+        ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(MainConfigRemote.ActionTournamentRewardsId,
+            served => rewards.FindFault(served.Rewards));
 
     public ActionTournamentStoreConfig ActionTournamentStoreConfig =>
         ProvideRemoteConfigVariant<ActionTournamentStoreConfig, ActionTournamentStoreConfigStorage>(MainConfigRemote.ActionTournamentStoreId);

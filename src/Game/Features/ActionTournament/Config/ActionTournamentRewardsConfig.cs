@@ -9,9 +9,9 @@ public sealed record ActionTournamentRewardsConfig
 {
     public IReadOnlyList<TournamentRewardsConfig> RewardConfigs { get; init; } = [];
 
-    /// <summary>Item ids of all rewards.</summary>
-    public IEnumerable<string> ItemIds => RewardConfigs.SelectMany(static config => config.TournamentPlaceRewards.SelectMany(static place => place.Rewards)
-        .Concat(config.TournamentThresholdRewards.Select(static threshold => threshold.Reward)).Select(static reward => reward.ItemId));
+    [JsonIgnore]
+    public IEnumerable<SimpleReward> Rewards => RewardConfigs.SelectMany(static config => config.TournamentPlaceRewards.SelectMany(static place => place.Rewards)
+        .Concat(config.TournamentThresholdRewards.Select(static threshold => threshold.Reward)));
 
     /// <summary>Returns an empty configuration for a type without rewards.</summary>
     public TournamentRewardsConfig GetRewardsConfigByType(ActionTournamentType type) =>

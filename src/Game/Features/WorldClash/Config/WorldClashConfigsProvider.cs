@@ -1,10 +1,11 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 
 /// <summary>Provides the event's served settings in their active versions.</summary>
-public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
+public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Preferences preferences, ServedRewards rewards) : AbstractConfigsProvider(configs, preferences)
 {
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =
     [
@@ -23,7 +24,8 @@ public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Pref
         ProvideRemoteConfigVariant<WorldClashTeamConfig, WorldClashTeamConfigsStorage>(MainConfigRemote.TeamConfigId);
 
     public WorldClashMissionRewardsConfig MissionRewardsConfigRemote =>
-        ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(MainConfigRemote.MissionRewardsConfigId);
+        ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(MainConfigRemote.MissionRewardsConfigId,
+            served => rewards.FindFault(served.Missions.SelectMany(static mission => mission.Rewards)));
 
     protected override string DebugKey => "Debug_WorldClash_Mode";
 }
