@@ -126,15 +126,34 @@ public sealed class LeagueTests : IDisposable
         }
     }
 
-    [Fact]
-    public void League_that_is_shortened_for_a_while_gives_no_points()
+    [Theory]
+    [InlineData("""{ "BaseLeagueExperience": 1000 }""", 2500)]
+    [InlineData("""{ "BaseLeagueExperience": 50000 }""", 25000)]
+    [InlineData("""{ "BaseLeagueExperience": 5, "LeagueXpMultiplier": 1 }""", 2500)] // all leagues together are shorter
+    public void League_that_changes_its_length_for_a_while_gives_no_points(string settings, long points)
     {
-        foreach (var length in new[] { 5000, 1000, 5000 })
+        foreach (var (served, expected) in new[] { ("{}", 2500), (settings, points), ("{}", 2500) })
         {
-            Serve($$"""{ "BaseLeagueExperience": {{length}} }""");
+            Serve(served);
             using var game = player.Start();
             if (game.Get<LeaguesExperienceManager>().Exp == 0) Earn(game, 2500);
-            Assert.Equal(2500, game.Get<LeaguesExperienceManager>().Exp);
+            Assert.Equal(expected, game.Get<LeaguesExperienceManager>().Exp);
+        }
+    }
+
+    /// <summary>The second list is a fault, and the built-in one that replaces it is shorter than the first.</summary>
+    [Fact]
+    public void Player_keeps_the_league_while_a_shorter_list_is_served()
+    {
+        foreach (var leagues in new[] { 15, 3, 15 })
+        {
+            var league = """{ "MilestoneRewards": [{ "ItemKey": "Gems", "Amount": 1, "ThresholdPercents": 1 }] }""";
+            player.Serve(nameof(LeaguesRewardsStorageConfig),
+                $$"""{ "RewardsVariation1": { "LeagueRewards": [{{string.Join(',', Enumerable.Repeat(league, leagues))}}] } }""");
+            using var game = player.Start();
+            var save = game.Get<LeagueSaveDataManager>().SaveData;
+            while (save.LeagueIndex < 13) game.Loop.Enter(game.Get<LeaguesSystem>().PromoteToNextLeague);
+            Assert.Equal((13, leagues < 13), (save.LeagueIndex, game.Get<LeaguesSystem>().IsMaxLevel));
         }
     }
 

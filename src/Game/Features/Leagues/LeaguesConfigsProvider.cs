@@ -1,7 +1,8 @@
-using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Features.Leagues.Saves;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -11,15 +12,15 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
     /// <summary>Multiplier of a milestone reward for a video.</summary>
     public const float RewardRvMultiplier = 2;
 
-    public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
+    public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences, LeagueSaveDataManager saves, ServedRewards rewards) : base(configs, preferences)
     {
-        var served = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId);
-        if (served.LeagueRewards.Count == 0 || served.LeagueRewards.Any(static league => float.IsNaN(league.ShareOf(0))))
-        {
-            Log.Error("The served rewards have a league without milestones; those of the game count");
-            served = new LeaguesRewardsStorageConfig().GetVariation(0);
-        }
-        Leagues = served.LeagueRewards;
+        var reached = Math.Max(saves.SaveData.LeagueIndex, 0) + 1;
+        var leagues = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId, served =>
+            served.LeagueRewards.Count < reached ? $"the leagues end below the player's, which is the {reached}."
+            : served.LeagueRewards.Any(static league => float.IsNaN(league.ShareOf(0))) ? "a league has no milestones"
+            : rewards.FindFault(served.LeagueRewards.SelectMany(static league => league.MilestoneRewards)
+                .Select(static reward => new SimpleReward(reward.ItemKey, reward.Amount)))).LeagueRewards;
+        Leagues = [.. leagues, .. Enumerable.Repeat(leagues[^1], Math.Max(reached - leagues.Count, 0))]; // the player keeps a league beyond the built-in ones
     }
 
     public override IReadOnlyList<DebugCopy> DebugCopies { get; } =

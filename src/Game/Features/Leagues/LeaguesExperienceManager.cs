@@ -22,6 +22,9 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     /// <summary>All points, including those whose animation was not shown yet.</summary>
     public long Exp => inventory.LeaguesPointsWallet.Balance;
 
+    /// <summary>All points but those that a change of the curve has added.</summary>
+    public long EarnedExp => Exp - Save.AddedExperience;
+
     public int TemporaryExp => (int)inventory.LeaguesCachedPointsWallet.Balance;
 
     /// <summary>The points since the start of the present league. They can exceed its length until the promotion.</summary>
@@ -38,14 +41,6 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     /// <summary>The points needed for a milestone, from the start of its league.</summary>
     public long GetMilestoneCumulativeExperience(int league, int milestone) => (long)(configs.Leagues[league].ShareOf(milestone) * Curve.SpanOf(league));
 
-    /// <summary>The league for a number of total points; -1 beyond the last one.</summary>
-    public int GetLeagueIndexFromExp(long exp)
-    {
-        for (var league = 0; league < configs.Leagues.Count; league++)
-            if (GetFullLeagueExperience(league) >= exp) return league;
-        return -1;
-    }
-
     public void AddExp(long exp, TransactionPayload payload)
     {
         if (exp > 0) inventory.LeaguesPointsWallet.Add(exp, payload);
@@ -58,7 +53,19 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
 
     public void ClearTemporaryExp() => inventory.LeaguesCachedPointsWallet.Set(0);
 
-    public void ResetExp() => inventory.LeaguesPointsWallet.Set(0);
+    public void ResetExp()
+    {
+        Save.AddedExperience = 0;
+        inventory.LeaguesPointsWallet.Set(0);
+    }
+
+    /// <summary>Sets all points after a change of the curve. Never removes earned ones.</summary>
+    public void RescaleExp(long exp)
+    {
+        var earned = EarnedExp;
+        Save.AddedExperience = Math.Max(exp - earned, 0);
+        inventory.LeaguesPointsWallet.Set(earned + Save.AddedExperience);
+    }
 
     /// <summary>Call this after the animation of new points.</summary>
     public void RefreshTemporaryMilestoneIndex() =>

@@ -1,7 +1,6 @@
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Leagues.Config;
 using Farshot.Game.Features.Leagues.Saves;
-using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -21,7 +20,8 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         {
             renewBots();
             // a player who is already beyond the end of a shortened league keeps the old curve for comparison, or a longer one would give points
-            if (Save.LeagueIndex >= experience.GetLeagueIndexFromExp(experience.Exp))
+            if (experience.EarnedExp > now.UpTo(Save.LeagueIndex) && !Save.FinalLeagueCompleted) experience.RescaleExp(0);
+            else
             {
                 KeepProgress(before, now);
                 Save.Curve = now;
@@ -31,13 +31,13 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         if (hasNewCurve || Save.LeagueLevelRewardsClaimed.Count != configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count) MigrateMilestones();
     }
 
-    /// <summary>Keeps the player's relative progress through the league on the new curve. Never removes points.</summary>
+    /// <summary>Keeps the player's relative progress through the league on the new curve. Never removes earned points.</summary>
     private void KeepProgress(LeagueCurve before, LeagueCurve now)
     {
-        var (league, exp) = (Save.LeagueIndex, experience.Exp);
+        var league = Save.LeagueIndex;
         if (before.SpanOf(league) == 0) return;
-        var share = (float)(exp - before.UpTo(league - 1)) / before.SpanOf(league);
-        experience.AddExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)) - exp, TransactionPayload.Default);
+        var share = Math.Min((float)(experience.Exp - before.UpTo(league - 1)) / before.SpanOf(league), 1); // a league that is waiting for its promotion is complete
+        experience.RescaleExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)));
     }
 
     /// <summary>Keeps the number of claimed rewards, counted from the first milestone, but none for milestones that are not reached.</summary>

@@ -31,6 +31,7 @@ public sealed class LeaguesSystem(
     public void Initialize()
     {
         Save.LeagueIndex = Math.Clamp(Save.LeagueIndex, 0, configs.Leagues.Count - 1);
+        Save.FinalLeagueCompleted &= IsMaxLevel; // more leagues may be served than before
         if (Save.LeagueStarted) bots.Restore();
         else StartNewLeague();
         migrator.Migrate(bots.CalculateNewBots);

@@ -21,6 +21,9 @@ public sealed class LeagueSaveData
     public int CachedBaseLeagueExperience { get; set; }
     public float CachedLeagueXpMultiplier { get; set; }
 
+    /// <summary>The points that were added when a new curve required more for the same progress. The next curve replaces them.</summary>
+    public long AddedExperience { get; set; }
+
     /// <summary>The league screen was shown automatically once.</summary>
     public bool FeaturePresented { get; set; }
 
