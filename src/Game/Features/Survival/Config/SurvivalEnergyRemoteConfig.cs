@@ -1,5 +1,6 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Events;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Config;
 
@@ -24,6 +25,7 @@ public sealed record SurvivalEnergyRemoteConfig
 }
 
 /// <summary>Energy pack in the shop.</summary>
+[JsonObject(ItemRequired = Required.Always)]
 public sealed record SurvivalEnergyPackInfo(string PackId, int PackEnergyValue);
 
 public sealed class SurvivalEnergyRemoteConfigStorage : RemoteConfigsStorage<SurvivalEnergyRemoteConfig>

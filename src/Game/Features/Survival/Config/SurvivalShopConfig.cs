@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Config;
 
@@ -8,6 +9,7 @@ public sealed record SurvivalShopConfig
     public IReadOnlyList<SrvShopSetup> Setups { get; init; } = [new("SrvCase1", 250), new("SrvCase2", 500), new("SrvCase3", 1000)];
 }
 
+[JsonObject(ItemRequired = Required.Always)]
 public sealed record SrvShopSetup(string CaseId, int KeyPrice);
 
 public sealed class SurvivalShopConfigStorage : RemoteConfigsStorage<SurvivalShopConfig>

@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Survival.Config;
 
@@ -18,6 +19,7 @@ public sealed record SurvivalShopOfferConfig
 
 /// <param name="Time">Duration of the offer, in minutes.</param>
 /// <param name="LocalizationName">Localization key of its title.</param>
+[JsonObject(ItemRequired = Required.Always)]
 public sealed record SurvivalShopOfferSetup(string OfferId, float Time, string LocalizationName, int EnergyAmount);
 
 public sealed class SurvivalShopOfferConfigStorage : RemoteConfigsStorage<SurvivalShopOfferConfig>
