@@ -35,13 +35,13 @@ public sealed class ItemsTable
         if (json is null || json.Length < ShortestTable) return;
         try
         {
-            if (JToken.Parse(json).WithoutNulls().ToObject<List<NewItemRemoteData>>() is not { Count: > 0 } changes)
+            if (JToken.Parse(json).WithoutNulls().ToObject<List<NewItemRemoteData?>>() is not { Count: > 0 } changes)
             {
                 Log.Warning("No updates found in JSON data");
                 return;
             }
             var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
-            var updated = changes.Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
+            var updated = changes.Select(static change => change ?? new()).Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
             Log.Info($"Successfully updated {updated}/{changes.Count} items");
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

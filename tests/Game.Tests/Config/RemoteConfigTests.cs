@@ -309,6 +309,8 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", 2, 1, true)]
     [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", -1, 1, true)]
     [InlineData("{ConfigId0:'{List'}", 0, 1, true)]
+    [InlineData("{ConfigId0:{List:''}}", 0, 1, true)]
+    [InlineData("{ConfigId0:{List:['']}}", 0, 1, true)]
     public void Selected_variant_of_served_settings_is_used_or_else_the_built_in_one(string served, int index, int gems, bool isFault)
     {
         Serve("PrizesStorage", served);

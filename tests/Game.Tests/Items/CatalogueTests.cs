@@ -127,7 +127,7 @@ public sealed class CatalogueTests : IDisposable
     public void Served_settings_change_items_and_invalid_rows_are_ignored()
     {
         player.Serve("NewItemsConfig", """
-            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':'LifeguardUniform','d':1},{'a':null,'g':null},null]" }
+            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':'LifeguardUniform','d':1},{'a':null,'g':null},null,'']" }
             """);
         using var game = player.Start();
         var items = game.Get<ItemsManager>();
@@ -136,7 +136,7 @@ public sealed class CatalogueTests : IDisposable
         var blade = items.GetItem("Buzzblade")!;
         Assert.Equal((RarityType.Epic, EquipmentSlotType.Axe, 54), (blade.Rarity, blade.SlotType, blade.CardUpgradableInfo!.Characteristics["Damage Base"]));
         Assert.Equal(EquipmentSlotType.Uniform, items.GetItem("LifeguardUniform")!.SlotType); // clothes are no axe
-        Assert.Contains("Info: Successfully updated 4/7 items", game.Lines);
+        Assert.Contains("Info: Successfully updated 4/8 items", game.Lines);
         Assert.Empty(game.Errors);
     }
 
@@ -145,6 +145,11 @@ public sealed class CatalogueTests : IDisposable
         { "SoftCurrencyCostLevelScaleData": [null, { "EndLevel": 100, "Multiplier": 1.075 }],
           "CostsForRankUp": { "CostByRarity": { "Uncommon": null, "Rare": [10, 25, 50, 100, 250], "Epic": [10, 25, 50, 100, 250] } } }
         """)]
+    [InlineData("ItemsRemoteConfig", """
+        { "SoftCurrencyCostLevelScaleData": ["", { "EndLevel": 2, "Multiplier": 0 }, { "EndLevel": 100, "Multiplier": 1.075 }],
+          "CostsForRankUp": { "CostByRarity": { "Uncommon": "", "Rare": [10, 25, 50, 100, 250], "Epic": [10, 25, 50, 100, 250] } } }
+        """)]
+    [InlineData("ItemsRemoteConfig", """{ "SoftCurrencyCostLevelScaleData": "", "CostsForRankUp": "" }""")]
     [InlineData("GlobalItemConfig", """{ "Version": "9.0.0.0", "JsonText": { "C": false } }""")]
     [InlineData("GlobalItemConfig", """{ "Version": "9.0.0.0", "JsonText": { "B": null, "D": null } }""")]
     public void Served_settings_with_holes_take_no_stars_away(string name, string json)

@@ -124,8 +124,8 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             var served = values as JObject ?? JObject.Parse((string?)values ?? "");
             using var reader = served.WithoutNulls().CreateReader();
             var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore });
-            serializer.Populate(reader, item);
             UnusedSettings.ReportFields($"{typeof(T).Name}, {source}", UnusedSettings.FindFields(served, typeof(T), serializer.ContractResolver));
+            serializer.Populate(reader, item);
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

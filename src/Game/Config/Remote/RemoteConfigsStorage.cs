@@ -52,10 +52,11 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
         return Read(FallbackConfig);
     }
 
-    private static TConfig Read(JToken version)
+    private TConfig Read(JToken version)
     {
         var values = version.Type is JTokenType.String ? JToken.Parse((string)version!) : version;
         var serializer = JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace }); // served lists do not join the default ones
+        UnusedSettings.ReportFields(GetType().Name, UnusedSettings.FindFields(values, typeof(TConfig), serializer.ContractResolver));
         return values.WithoutNulls().ToObject<TConfig>(serializer) ?? throw new JsonException("It is empty.");
     }
 }

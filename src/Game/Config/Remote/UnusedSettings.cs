@@ -1,6 +1,7 @@
 using System.Reflection;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 
@@ -31,11 +32,13 @@ internal static class UnusedSettings
     /// Finds the unused fields on all levels. Returns their names with those of the fields that contain them, without keys and
     /// indices. What a converter reads is not checked.
     /// </summary>
+    /// <exception cref="JsonException">A text stands in place of an object or a list. The reader would turn an empty one into null.</exception>
     public static IEnumerable<string> FindFields(JToken value, Type type, IContractResolver contracts, string path = "")
     {
         return (contracts.ResolveContract(type), value) switch
         {
             ({ Converter: not null }, _) => [],
+            (JsonObjectContract or JsonArrayContract or JsonDictionaryContract, { Type: JTokenType.String }) => throw new JsonException($"{value.Path} is a text"),
             (JsonObjectContract { Properties: var known }, JObject fields) => fields.Properties().SelectMany(field => FindIn(known, field)),
             (JsonDictionaryContract { DictionaryValueType: { } inner }, JObject entries) => entries.PropertyValues().SelectMany(entry => Find(entry, inner)),
             (JsonArrayContract { CollectionItemType: { } inner }, JArray items) => items.SelectMany(item => Find(item, inner)),
