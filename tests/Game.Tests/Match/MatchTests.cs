@@ -291,12 +291,14 @@ public sealed class MatchTests
         Assert.NotEmpty(game.Game.Errors);
     }
 
-    [Fact]
-    public void First_duel_without_tutorial_shows_the_opponent_and_needs_one_hit()
+    [Theory]
+    [InlineData(50)]
+    [InlineData(0)]
+    public void First_duel_without_tutorial_shows_the_opponent_and_needs_one_hit(int health)
     {
         Beginner beginner = new();
         using LadderGame game = new(1, services => services.Add(beginner));
-        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipTutorialLevel = true });
+        game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(config => config with { SkipTutorialLevel = true, SkipTutorialEnemyHealth = health });
         HashSet<string> seen = [];
         var shots = 0;
         game.Play(async () =>

@@ -47,9 +47,8 @@ public sealed record LevelProgressionPowerConfig : JsonRemoteConfig
 
     [JsonProperty("a")] public MainProgressionConfig? MainProgression { get; init; }
 
-    // Accuracy of opponents in the tourneys.
-    [JsonProperty("b")] public HitSettings Rudiro { get; init => field = value ?? field; } = new();
-    [JsonProperty("c")] public HitSettings Survival { get; init => field = value ?? field; } = new();
+    [JsonProperty("b")] public HitSettings? ServedRudiro { get; init; }
+    [JsonProperty("c")] public HitSettings? ServedSurvival { get; init; }
 
     [JsonProperty("d")] public EquipmentGenerationConfig? EquipmentGeneration { get; init; }
 
@@ -66,6 +65,10 @@ public sealed record LevelProgressionPowerConfig : JsonRemoteConfig
         { UpgradeSteps.Count: 0 } served => served with { UpgradeSteps = BuiltIn.EquipmentGeneration!.UpgradeSteps },
         var served => served,
     };
+
+    // Accuracy of opponents in the tourneys.
+    [JsonIgnore] public HitSettings Rudiro => ServedRudiro ?? BuiltIn.ServedRudiro!;
+    [JsonIgnore] public HitSettings Survival => ServedSurvival ?? BuiltIn.ServedSurvival!;
 
     private LevelProgressionPowerConfig BuiltIn => field ??= JsonConvert.DeserializeObject<LevelProgressionPowerConfig>(BuiltInJsonText)!;
 

@@ -1,3 +1,5 @@
+using Farshot.Game.Config.Remote;
+
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>Settings for the difficulty of opponents and its adjustment to the player's win rate. Win rates go from 0 to 1.</summary>
@@ -19,7 +21,7 @@ public sealed record MatchGameplayConfig
     public float MaxWinRate { get; init; } = 0.75f;
     public float MinWinRate { get; init; } = 0.55f;
 
-    public int MaxEasyGamesAmount { get; init; } = 3;
+    public int MaxEasyGamesAmount { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 3;
 
     /// <summary>Number of wins from which the hardest opponents appear, and their probability in per cent.</summary>
     public int InsaneWinsUnlock { get; init; } = 100;

@@ -12,7 +12,7 @@ public sealed record GameRemoteConfig
 
     /// <summary>New players begin with a real match instead of the tutorial.</summary>
     public bool SkipTutorialLevel { get; init; }
-    public int SkipTutorialEnemyHealth { get; init; } = 50;
+    public int SkipTutorialEnemyHealth { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 50;
 
     /// <summary>Shows a hand at the play button until the player's first win.</summary>
     public bool MainMenuLevelHintEnabled { get; init; }

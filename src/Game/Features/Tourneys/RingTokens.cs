@@ -71,7 +71,7 @@ public sealed class RingTokens
     private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
     private StageProgressData Data => save.SaveData;
     private long Now => time.CurrentTimeStamp;
-    private long NextReset => Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
+    private long NextReset => Now + Config.ProgressResetIntervalHours * 3600L;
     private bool HasReachedMaxProgress => IsResetOn && Config.DisableRingRewardAtMaxProgress && Count >= Config.MilestoneRewards[^1].Price;
 
     /// <summary>Fill of the token bar, from 0 to 1. Each chest ends a segment, and all segments have the same length.</summary>

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Items.Migration;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Publisher;
 using MessagePack;
 
@@ -15,7 +16,6 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 {
     public const string Key = "Inventory_new";
     private const string UnknownItemsKey = "Inventory_unknown";
-    private const int HighestLevel = 999; // above any level in the settings; a damaged save may contain two billion
 
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
 
@@ -67,7 +67,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         foreach (var item in state.InventoryItems)
         {
             item.Amount = Math.Max(0, item.Amount);
-            item.Level = Math.Clamp(item.Level, 1, HighestLevel);
+            item.Level = Math.Clamp(item.Level, 1, ItemsRemoteConfig.HighestLevel);
             item.Stars = Math.Max(0, item.Stars);
         }
     }

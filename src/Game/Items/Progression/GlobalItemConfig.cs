@@ -14,8 +14,8 @@ public sealed record GlobalItemConfig : JsonRemoteConfig
     public IReadOnlyList<float> StarScalingMultiplier
     {
         get;
-        init => field = value.All(static factor => factor > 0) ? value : throw new ArgumentOutOfRangeException(
-            nameof(StarScalingMultiplier), string.Join(", ", value), "Stars multiply the strength of an item by more than 0.");
+        init => field = value.All(static factor => factor is >= 0.5f and <= 100) ? value : throw new ArgumentOutOfRangeException(
+            nameof(StarScalingMultiplier), string.Join(", ", value), "Stars multiply the strength of an item by 0.5 to 100.");
     } = [1, 1.14f, 1.31f, 1.51f, 1.74f, 2];
 
     [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; init; }

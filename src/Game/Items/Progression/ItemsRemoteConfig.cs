@@ -7,7 +7,10 @@ namespace Farshot.Game.Items.Progression;
 /// <summary>Served settings of the items' growth and prices, used by <see cref="ItemProgression"/>.</summary>
 public sealed record ItemsRemoteConfig
 {
-    public int MaxUpgradeLevel { get; init; } = 100;
+    /// <summary>Limit of served and saved levels; a damaged save may contain two billion.</summary>
+    public const int HighestLevel = 999;
+
+    public int MaxUpgradeLevel { get; init => field = RangeValidation.Within(value, 1, HighestLevel, field); } = 100;
     public int MaxStars { get; init; } = 5;
 
     /// <summary>Level bonus of each rarity when an item's strength is calculated.</summary>
@@ -44,8 +47,8 @@ public sealed record ItemsRemoteConfig
     public RankUpCosts GemCostsForRankUp { get; init; } = RankUpCosts.ForAll(10, 20, 30, 40, 50);
 
     // Weights of damage and health in an item's combat power.
-    public decimal DamagePowerMultiplier { get; init; } = 1;
-    public decimal HealthPowerMultiplier { get; init; } = 0.25m;
+    public decimal DamagePowerMultiplier { get; init => field = RangeValidation.Within(value, 0.01m, 100, field); } = 1;
+    public decimal HealthPowerMultiplier { get; init => field = RangeValidation.Within(value, 0.01m, 100, field); } = 0.25m;
 
     private static IReadOnlyList<LevelSegment> StrengthCurve() =>
     [

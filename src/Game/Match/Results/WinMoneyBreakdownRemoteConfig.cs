@@ -10,9 +10,9 @@ public sealed record WinMoneyBreakdownRemoteConfig : BaseRemoteConfig
     public bool ShowBaseRow { get; init; }
 
     public int MaxRows { get; init; } = 6;
-    public float RowAppearDelay { get; init; } = 0.15f;
-    public float MergeStagger { get; init; } = 0.12f;
-    public float FlyDuration { get; init; } = 0.35f;
+    public float RowAppearDelay { get; init => field = RangeValidation.Within(value, 0, 1, field); } = 0.15f;
+    public float MergeStagger { get; init => field = RangeValidation.Within(value, 0, 1, field); } = 0.12f;
+    public float FlyDuration { get; init => field = RangeValidation.Within(value, 0, 1, field); } = 0.35f;
     public float AutoScrollRowsPerSecond { get; init; } = 1.5f;
     public float AutoScrollPause { get; init; } = 1;
 

@@ -1,5 +1,4 @@
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Events;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

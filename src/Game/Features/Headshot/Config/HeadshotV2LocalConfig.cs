@@ -1,4 +1,4 @@
-using Farshot.Game.Events;
+using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Features.Headshot.Config;
 

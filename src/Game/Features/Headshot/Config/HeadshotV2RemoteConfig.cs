@@ -1,3 +1,4 @@
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.Headshot.Config;
@@ -27,7 +28,7 @@ public sealed record HeadshotV2RemoteConfig
     /// <summary>Price of skipping one hour, in gems.</summary>
     public int HourGemsCost { get; init => field = RangeValidation.Within(value, 0, int.MaxValue, field); } = 4;
 
-    public int BotsCount { get; init => field = RangeValidation.Within(value, 3, 500, field); } = 49;
+    public int BotsCount { get; init => field = RangeValidation.Within(value, 3, 120, field); } = 49;
     public int RanksCount { get; init => field = RangeValidation.Within(value, 1, MostRanks, field); } = 10;
 
     /// <summary>Version of the table of targets: 0, 1 or 2.</summary>

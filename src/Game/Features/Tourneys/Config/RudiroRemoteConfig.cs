@@ -46,7 +46,7 @@ public sealed record RudiroRemoteConfig : JsonRemoteConfig
 
     /// <summary>Whether tokens and chests are reset periodically.</summary>
     [JsonProperty("H")] public bool EnableProgressResetFeature { get; init; }
-    [JsonProperty("I")] public int ProgressResetIntervalHours { get; init; } = 168;
+    [JsonProperty("I")] public int ProgressResetIntervalHours { get; init => field = RangeValidation.Within(value, 1, 1_000_000, field); } = 168;
 
     /// <summary>When every chest is unlocked, no more tokens can be won until the next reset.</summary>
     [JsonProperty("J")] public bool DisableRingRewardAtMaxProgress { get; init; } = true;

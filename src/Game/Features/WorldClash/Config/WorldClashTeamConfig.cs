@@ -1,5 +1,4 @@
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.WorldClash.Config;
 

@@ -2,9 +2,9 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using Farshot.Engine;
 
-namespace Farshot.Game.Events;
+namespace Farshot.Game.Config.Remote;
 
-/// <summary>Range validation for served numbers of an event.</summary>
+/// <summary>Range validation for served numbers.</summary>
 internal static class RangeValidation
 {
     /// <summary>The served number, or the built-in one when it is out of range.</summary>
