@@ -123,7 +123,7 @@ public sealed class HeadshotFlow(
         analytics.SendFinishEvent();
         controller.CheckState();
         await presentation.Show(won, BuildTitle(place + 1), isCalm: !GoodPlaces.Include(place + 1));
-        if (controller.State is EventState.StartRequired) return;
+        if (controller.State is not EventState.Inactive) return; // there is nothing to wait for
         await Wait.Seconds(1);
         await ShowWaiting();
     }
