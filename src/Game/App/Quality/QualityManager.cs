@@ -77,6 +77,7 @@ public sealed class QualityManager(
         else
         {
             ForceBaseline();
+            if (Choice is not PictureChoice.Automatic) ForceProfile(suitable);
             Log.Warning($"QualityManager. Forced baseline v0.46.0. Profile: {Profile}");
         }
     }
