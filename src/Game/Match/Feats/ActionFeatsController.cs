@@ -43,6 +43,7 @@ public sealed class ActionFeatsController(
     {
         (RewardsInProgress, isLevelOver) = (false, false);
         model.StartGame();
+        enemySensor?.MeasureFromHere(); // the match has placed the opponent by now
         hud.SetActionFeatEarnedAmount(IsEnabled, model.TotalFeatReward);
     }
 

@@ -34,12 +34,15 @@ public sealed class DamageSensorController : Component
     /// <summary>Reports the fighter's misses.</summary>
     public AccuracyMissController? Shots => fighter.Get<AccuracyMissController>();
 
+    /// <summary>Reports the fighter's movement relative to the present place.</summary>
+    public void MeasureFromHere() => initialPosition = Transform.WorldPosition;
+
     public float GetRemainingHealthPercent() => fighter.Character!.GetHealthData() is { Max: > 0 } health ? health.Current * 100 / health.Max : 0;
 
     protected override void OnStart()
     {
         fighter = CharacterComponents.GetInstance(this);
-        initialPosition = Transform.WorldPosition;
+        MeasureFromHere();
         foreach (var zone in BodyZones.Extra) AddZone(zone);
         foreach (var (bone, receiver) in fighter.DamageReceivers)
             if (BodyZones.Parts.TryGetValue(bone, out var part)) receiver.OnDamageReceived += damage => Report(damage, part);
