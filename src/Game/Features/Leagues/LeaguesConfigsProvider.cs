@@ -16,7 +16,7 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
     {
         var reached = Math.Max(saves.SaveData.LeagueIndex, 0) + 1;
         var leagues = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId, served =>
-            served.LeagueRewards.Count < reached ? $"the leagues end below the player's, which is the {reached}."
+            served.LeagueRewards.Count < reached ? $"the player's league {reached} is missing"
             : served.LeagueRewards.Any(static league => float.IsNaN(league.ShareOf(0))) ? "a league has no milestones"
             : rewards.FindFault(served.LeagueRewards.SelectMany(static league => league.MilestoneRewards)
                 .Select(static reward => new SimpleReward(reward.ItemKey, reward.Amount)))).LeagueRewards;
