@@ -38,13 +38,13 @@ internal static class CrashWindow
         var wantsRetry = false;
         host.Loop.Enter(() => host.World.Open(
             CrashPanel.Build(
-            held ?? log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true, ReadTexts(log), isSaveHeld: held is not null)));
+            held ?? log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true, ReadTexts(), isSaveHeld: held is not null)));
         window.Run();
         return wantsRetry;
     }
 
     /// <summary>Reads the texts in the system's language: the player's choice is in the save, which may be the cause of the crash.</summary>
-    private static Func<string, string>? ReadTexts(LogFile log)
+    public static Func<string, string>? ReadTexts()
     {
         try
         {
@@ -54,7 +54,7 @@ internal static class CrashWindow
         }
         catch (Exception error)
         {
-            log.Write(LogLevel.Error, "The texts cannot be read", error);
+            Log.Error("The texts cannot be read", error);
             return null;
         }
     }

@@ -24,7 +24,8 @@ internal static class SecondInstance
     public static void Tell(string folder)
     {
         Console.Error.WriteLine($"{Text} It uses {folder}; another game needs a folder of its own: --data DIR.");
-        try { NativeMessageBox.Ask("Farshot", Text, "Look for its window.", "OK"); }
+        var translate = CrashWindow.ReadTexts() ?? (static _ => Text);
+        try { NativeMessageBox.Ask("Farshot", translate("Loading.AlreadyRunning"), translate("Loading.LookForWindow"), "OK"); }
         catch (Exception error) { Console.Error.WriteLine(error.Message); }
     }
 }

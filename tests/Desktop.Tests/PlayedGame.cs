@@ -10,6 +10,7 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Desktop.Tests;
@@ -33,6 +34,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
     {
         host = new(TimeProvider.System, this, seed: 1, data);
         host.Install(GameScope.Install);
+        Get<DatabaseManager>().Provide("AskPermission", "true"); // its question would cover the button for the next duel
         window = new(host, "Test", Width, Height);
         world = new(host);
         canvas = new(host, world);

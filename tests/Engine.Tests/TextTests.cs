@@ -62,6 +62,7 @@ public class TextTests
     [Theory]
     [InlineData("Your new bow is worth a hundred duels")]
     [InlineData("Tap here and hit harder!")]
+    [InlineData("Frost Circlet")]
     public void Last_line_is_not_a_single_word(string text)
     {
         using var line = Layout(text, new(40), 2000, 60);

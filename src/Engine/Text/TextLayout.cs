@@ -81,7 +81,7 @@ internal sealed class TextLayout : IDisposable
             if (Break(Size, middle) && lines.Count == count) high = middle;
             else low = middle;
         }
-        Break(Size, high);
+        Break(Size, high + 0.5f); // rounding must not split the widest line
     }
 
     private bool Break(float size, float room) => Break(lines, text, style, size, room);

@@ -121,6 +121,7 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Game.Loop.Enter(() =>
         {
+            Store.GiveShards(10);
             Store.GiveShards(125);
             grants.IsRefusing = true;
             Assert.Equal(ShardsUse.Refused, Store.UseShards(EquipmentSlotType.Bow));

@@ -128,11 +128,12 @@ public sealed class DailyTasksTests : IDisposable
     [InlineData(38.6, 48)] // shortly after midnight the day begins late, but counts as a day
     [InlineData(71, 72)] // the next day begins at the start time of the first, even if that is a little later
     [InlineData(-30, -24)] // the clock was ahead and is corrected
-    public void Task_day_begins_at_the_hour_of_the_first_one(double hours, int start)
+    [InlineData(20.5, 24, 2)] // a day that began in the night is over before midnight
+    public void Task_day_begins_at_the_hour_of_the_first_one(double hours, int start, double hour = 9.5)
     {
         using var game = player.Start();
         var clock = game.Get<TimeServiceLocalConfig>();
-        DateTime first = new(2030, 5, 10, 9, 30, 0);
+        var first = new DateTime(2030, 5, 10).AddHours(hour);
         (clock.OverrideTime, clock.OverridenTime) = (true, first);
         Win(game, 11);
         var (manager, old) = (Tasks(game), Tasks(game).ActualTasksConfig!);

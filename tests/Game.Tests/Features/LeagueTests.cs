@@ -115,6 +115,7 @@ public sealed class LeagueTests : IDisposable
             Earn(game, 200);
             game.Loop.Enter(game.Get<LeaguesSystem>().PromoteToNextLeague);
             Assert.Equal(2, game.Get<LeagueSaveDataManager>().SaveData.MilestoneIndex);
+            game.Loop.Enter(() => Assert.True(game.Get<LeagueRewardsManager>().TryClaim(0)));
         }
         Serve($$"""{ "BaseLeagueExperience": {{length}}, "LeagueXpMultiplier": 2 }""");
         for (var start = 0; start < 2; start++)
@@ -122,6 +123,7 @@ public sealed class LeagueTests : IDisposable
             using var game = player.Start();
             var experience = game.Get<LeaguesExperienceManager>();
             Assert.Equal(points, experience.Exp);
+            Assert.False(game.Get<LeagueRewardsManager>().CheckRewardClaimable(0)); // it was claimed
             Assert.Equal(experience.GetFullLeagueExperience(1) - 1, game.Get<LeagueSaveDataManager>().SaveData.BotsMembers![0].ExpPoints);
         }
     }

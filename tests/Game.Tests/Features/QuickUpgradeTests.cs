@@ -73,6 +73,28 @@ public sealed class QuickUpgradeTests
         Assert.Empty(game.Game.Errors);
     }
 
+    [Fact]
+    public void Tap_after_the_last_affordable_upgrade_starts_no_video()
+    {
+        using MenuGame game = new(wins: 1);
+        var inventory = game.Get<InventoryManager>();
+        var missing = inventory.GetItemUpgradePrice(Panel(game).Card.Look!.ItemId) - inventory.MoneyWallet.Balance;
+        game.Do(() => inventory.AddItem("Money", (int)missing, TransactionPayload.Default));
+        game.Game.Step(60);
+        var levels = Levels(game);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            game.Game.Click(Panel(game).UpgradeButton.Object);
+            game.Game.Step(8);
+        }
+        Assert.Equal((levels + 1, true), (Levels(game), Panel(game).IsVideoOffered));
+        Assert.Empty(game.Game.World.GetAll<VideoScreen>());
+        game.Game.Step(30);
+        game.Game.Click(Panel(game).UpgradeButton.Object);
+        Watch(game);
+        Assert.Equal(levels + 2, Levels(game));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -142,7 +142,7 @@ public sealed class ChestTests : IDisposable
     {
         using (var game = Start(isInMenu: true))
         {
-            Give(game, new ComplexReward([new CaseReward("Gold Chest"), new CasesGroupReward("Gold Chest", 2), new ItemReward("Silver Chest", 1)]));
+            Give(game, new ComplexReward([new CaseReward("Gold Chest"), new CaseReward("Gold Chest"), new CasesGroupReward("Gold Chest", 1), new ItemReward("Silver Chest", 1)]));
             game.Step();
             Assert.Equal(["Gold Chest"], show.Seen);
             show.End(game);

@@ -12,6 +12,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -218,7 +219,7 @@ public sealed class LadderTests : IDisposable
             var (ladder, inventory) = (game.Get<TournamentsManager>(), game.Get<InventoryManager>());
             var promised = ladder.ComputeTemporaryLevelInfo().WinItems.Single().ItemId;
             Assert.NotEqual("BrassGogglesRare", promised);
-            inventory.AddItem(promised, 1, new("test"));
+            game.Get<MatchRewardReceiver>().ReceiveReward(ladder.TemporaryLevelInfo!, "test");
             Assert.True(inventory.HasItem(promised));
         });
     }

@@ -19,8 +19,11 @@ public sealed class CasesCheatsBuilder(
 
     protected override string ContextName => "Pods";
 
-    protected override void DrawCheatsContent(Screen screen) =>
+    protected override void DrawCheatsContent(Screen screen)
+    {
+        screen.Label("Draws from the authored drop tables. Chests opened in play have other odds: those of the served reward tables.");
         screen.ButtonWithInput("Open Pods", "0", id => Open(id).Forget(), static () => "0");
+    }
 
     private async Task Open(string id)
     {

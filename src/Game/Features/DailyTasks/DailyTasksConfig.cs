@@ -6,6 +6,8 @@ namespace Farshot.Game.Features.DailyTasks;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class DailyTasksConfig
 {
+    public static readonly TimeSpan Length = TimeSpan.FromHours(20);
+
     [JsonProperty("_tasks")] public required List<DailyTask> Tasks { get; init; }
 
     /// <summary>By difficulty, from 1 to 3.</summary>
@@ -15,7 +17,7 @@ public sealed class DailyTasksConfig
     [JsonProperty("_dailyTasksRewards")] public Dictionary<int, DailyTaskReward> DailyTasksRewards { get; init; } = [];
 
     /// <summary>Less than a day, so that a player who returns every evening at slightly different times finds new tasks each time.</summary>
-    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; init; } = TimeSpan.FromHours(20);
+    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; init; } = Length;
 
     /// <summary>In local time.</summary>
     [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; init; }

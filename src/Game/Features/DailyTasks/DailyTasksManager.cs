@@ -133,6 +133,7 @@ public sealed class DailyTasksManager(
     private DailyTasksConfig Create(DateTime now, DateTime? last)
     {
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
+        if (now - start > DailyTasksConfig.Length) start = start.AddDays(1); // it began in the night, and its day is over before midnight
         DailyTasksConfig day = new()
         {
             Tasks = [.. DailyTasksBook.Open(games.GlobalGamesWon).Where(task => task.CanAppear(services))],

@@ -19,6 +19,8 @@ namespace Farshot.Game.Features.QuickUpgrade;
 /// <summary>Lobby widget that offers the best next upgrade, for money or, if the player has too little, for a video.</summary>
 public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 {
+    private const double VideoDelay = 0.5; // the tap after the last affordable upgrade must not start a video
+
     [Inject] private readonly QuickUpgradeChoice choice = null!;
     [Inject] private readonly QuickUpgradeDataStorage storage = null!;
     [Inject] private readonly InventoryManager inventory = null!;
@@ -31,6 +33,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly FrameTime time = null!;
 
     private IEquipmentReadonly? item;
     private bool isStale;
@@ -38,6 +41,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
     private bool hadVideos;
+    private double paidAt = double.NegativeInfinity;
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
 
@@ -135,10 +139,15 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private async Task Upgrade()
     {
         if (isBusy || item is not { } chosen || isRefreshing && choice.Choose(chosen) != chosen) return; // another item is about to replace it
+        if (time.Unscaled - paidAt < VideoDelay && !CanPay(chosen)) return;
         haptics.PlayButtonPress();
         isPressed = true;
         storage.CountPress();
-        if (TryGrow(chosen, isFree: false)) return;
+        if (TryGrow(chosen, isFree: false))
+        {
+            paidAt = time.Unscaled;
+            return;
+        }
         if (!View.IsVideoOffered)
         {
             shortage.Tell(CurrencyType.Money);
