@@ -41,6 +41,14 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     /// <summary>The points needed for a milestone, from the start of its league.</summary>
     public long GetMilestoneCumulativeExperience(int league, int milestone) => (long)(configs.Leagues[league].ShareOf(milestone) * Curve.SpanOf(league));
 
+    /// <summary>The league for a number of total points; -1 beyond the last one.</summary>
+    public int GetLeagueIndexFromExp(long exp)
+    {
+        for (var league = 0; league < configs.Leagues.Count; league++)
+            if (GetFullLeagueExperience(league) >= exp) return league;
+        return -1;
+    }
+
     public void AddExp(long exp, TransactionPayload payload)
     {
         if (exp > 0) inventory.LeaguesPointsWallet.Add(exp, payload);

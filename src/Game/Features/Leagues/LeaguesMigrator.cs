@@ -20,7 +20,8 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
         {
             renewBots();
             // a player who is already beyond the end of a shortened league keeps the old curve for comparison, or a longer one would give points
-            if (experience.EarnedExp > now.UpTo(Save.LeagueIndex) && !Save.FinalLeagueCompleted) experience.RescaleExp(0);
+            var league = experience.GetLeagueIndexFromExp(experience.EarnedExp);
+            if (league > Save.LeagueIndex || league < 0 && !Save.FinalLeagueCompleted) experience.RescaleExp(0);
             else
             {
                 KeepProgress(before, now);
