@@ -1,6 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -27,7 +29,7 @@ internal static class CameraScene
         .. Ladder.Select(static arena => new FilmEntry($"round-{arena}", game => Play(game, arena, Round),
             [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
         .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views),
-            [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
+            [.. Enumerable.Range(0, 45).Select(static i => i * ViewSeconds + 0.4)], 9)),
         .. Ladder.Select(static arena => new FilmEntry($"falls-{arena}", game => Play(game, arena, Falls),
             [.. Enumerable.Range(0, 5 * FallsOnSpot).Select(static i => (i + 0.95) * FallSeconds)], 2 * FallsOnSpot)),
     ];
@@ -143,12 +145,23 @@ internal static class CameraScene
             {
                 cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive,
                 cameras.SetEnemyCameraActive, cameras.SetEnemyHitCameraActive, () => cameras.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform),
-                () => cameras.Show(cameras.LoseGameCamera),
+                () => cameras.Show(cameras.LoseGameCamera), () => ShowShot(0), () => ShowShot(0.35f), () => ShowShot(0.7f),
             })
             {
                 show();
                 await Wait.Seconds(ViewSeconds);
             }
+        }
+
+        // the camera behind the opponent's shot, after a part of its way
+        void ShowShot(float part)
+        {
+            var (from, to) = (enemy.EnemyController!.CurrentShootPoint!.WorldPosition, player.Transform.WorldPosition + Vector3.UnitY);
+            var flight = Flight.Towards(from, to, ShootingConstants.ShootingSpeed)!.Value;
+            var time = flight.TimeAt(part * ((to - from) with { Y = 0 }).Length())!.Value;
+            cameras.Shot.Transform.WorldPosition = flight.At(time);
+            cameras.Shot.Transform.WorldRotation = Turn.Towards(flight.At(time + 0.1f) - flight.At(time));
+            cameras.Show(cameras.EnemyProjectileCamera.Resolve(cameras.IsMovementEnabled)!);
         }
     }
 

@@ -24,6 +24,7 @@ public partial class Projectile
     {
         RecordImpact(now, Vector3.UnitY);
         if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
+        MainRenderer?.Enabled = false; // it would hang in the air
         EndFlight();
         Vanish(SecondsAfterWater).Forget();
     }

@@ -49,7 +49,7 @@ public partial class Projectile : AttributableScenelet
     public float Mass { get; set; } = 1;
 
     /// <summary>Below this height the projectile is lost.</summary>
-    public float MinYPosition { get; set; } = -20;
+    public Func<Vector3, float> MinYPositionAt { get; set; } = static _ => -20;
 
     /// <summary>Follow target for cameras, for projectiles that tumble.</summary>
     public SceneObject? StabilizedChild { get; set; }
@@ -222,7 +222,7 @@ public partial class Projectile : AttributableScenelet
         var hit = sweep.Cast(before, now, where: CanStrike);
         Sense(hit?.Point ?? now);
         if (hit is { } struck) Strike(struck);
-        else if (now.Y <= MinYPosition) FallOut();
+        else if (now.Y <= MinYPositionAt(now)) FallOut();
     }
 
     private void Sense(Vector3 to)

@@ -156,7 +156,7 @@ public sealed class Weapon : AttributableScenelet
         made.Transform.WorldPosition = shootPoint.WorldPosition;
         made.Transform.WorldRotation = shootPoint.WorldRotation * template!.Transform.Rotation;
         projectile.SetDamage(Damage, damageService);
-        if (registry.GetData<Arena>(Arena.Id) is { } arena) projectile.MinYPosition = arena.MinimumHeight;
+        if (registry.GetData<Arena>(Arena.Id) is { } arena) projectile.MinYPositionAt = arena.GetLowestFlight;
         projectile.OnHit += HandleOnHit;
         projectile.OnHitDamageableTarget += HandleHitTarget;
         projectile.OnRequestDespawn += Despawn;
