@@ -37,6 +37,10 @@ LOOK = {
     "music": "battle_danger",
     "minimumHeight": -12,
 }
+NIGHT = {  # behind the winners, whose clothes are often yellow
+    "zenith": [.02, .01, .16], "middle": [.07, .02, .28], "horizon": [.16, .04, .36], "glow": [.3, .1, .3], "below": [.16, .04, .36],
+    "clouds": .4,
+}
 
 
 def basalt(radius, seed, height=HEIGHT):
@@ -98,7 +102,7 @@ def add_pillars(arena):
     arena.look |= {
         "lanes": [{"x": x, "player": [x, 0, 0], "enemy": [x, 0, FAR]} for x in LANES], "pillars": rounds,
         "podium": {"model": "podium", "at": [0, 0, PODIUM], "yaw": 0,
-                   "places": [[x, high + .01, PODIUM] for x, high, _ in STEPS]},
+                   "places": [[x, high + .01, PODIUM] for x, high, _ in STEPS], "sky": LOOK["sky"] | NIGHT},
     }
 
 

@@ -21,6 +21,9 @@ public sealed class Weather : Effect
     /// <summary>Density of the particles; 1 is normal.</summary>
     public float Amount { get; set; } = 1;
 
+    /// <summary>Distance from the camera up to which there are no particles, in metres.</summary>
+    public float ClearDistance { get; set; } = 2.5f;
+
     /// <summary>Always 0, so that it is drawn on top of all other effects.</summary>
     public override float DistanceFrom(Vector3 eye) => 0;
 
@@ -40,7 +43,7 @@ public sealed class Weather : Effect
             var edge = MathF.Max(MathF.Abs(offset.X), MathF.Max(MathF.Abs(offset.Y), MathF.Abs(offset.Z))) * 2;
             at = middle + offset * drift.Reach;
             var near = Vector3.Dot(at - view.Eye, view.Forward);
-            var alpha = Math.Clamp((1 - edge) * 5, 0, 1) * Math.Clamp(near - 2.5f, 0, 1);
+            var alpha = Math.Clamp((1 - edge) * 5, 0, 1) * Math.Clamp(near - ClearDistance, 0, 1);
             if (alpha <= 0) continue;
 
             var color = Colors[i % Colors.Count];

@@ -75,5 +75,6 @@ public sealed record ArenaData
     public sealed record Lane(float X);
     public sealed record Round(float EnemyAt, IReadOnlyList<ArenaSolid> Crates);
     public sealed record PillarRound(IReadOnlyList<string> Models, Vector2 Cylinder);
-    public sealed record Stage(string Model, Vector3 At, float Yaw, IReadOnlyList<Vector3> Places);
+    /// <param name="Sky">Behind the winners; null for the arena's own.</param>
+    public sealed record Stage(string Model, Vector3 At, float Yaw, IReadOnlyList<Vector3> Places, Sky? Sky = null);
 }

@@ -44,7 +44,11 @@ public sealed class WinPodium(DataManager registry, RandomSource random)
             if (fighter == fighters[0]) moves?.SetValue("Victory", true);
             else moves?.SetTrigger(random.Pick(BeatenReactions));
         }
-        if (arena.Object.Get<Surroundings>() is { } air) air.Fog = air.Fog with { Start = MathF.Min(air.Fog.Start, ClearSight) };
+        if (arena.Object.Get<Surroundings>() is { } air)
+        {
+            air.Fog = air.Fog with { Start = MathF.Min(air.Fog.Start, ClearSight) };
+            if (stage.Sky is { } sky && air.Sky == arena.Data.Sky) air.Sky = sky; // that of another season stays
+        }
         Cameras.ShowWinPodium(podium).Forget();
         return stage;
     }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Skins;
 using Farshot.Game.UI.Screens;
 using Farshot.Game.UI.Tweening;
 
@@ -22,6 +23,9 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     {
         var plate = Plates.Fitting("Name", Tone.Violet, 96);
         plate.Require<Placement>().Hang(0.5f, 1, 0, -250);
+        var hint = Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Match.TapToSkip");
+        hint.Add(new Group());
+        hint.Add(new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled });
         Group content = new();
         return new("Waiting for players")
         {
@@ -38,10 +42,11 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
                         {
                             Components =
                             {
-                                Placement.AlongBottom(110, new(60, 0, 60, 50)), new Group(),
-                                new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled },
+                                Placement.At(0.5f, 0, 0, 50, 0, 110, Fit.Width),
+                                new Surface { Skin = new ToastSkin(), IsHitTarget = false }, // the ground may be white
+                                new HorizontalGroup { Padding = new(56, 0) },
                             },
-                            Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },
+                            Children = { hint },
                         },
                     },
                 },

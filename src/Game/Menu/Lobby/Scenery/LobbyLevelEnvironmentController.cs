@@ -116,9 +116,10 @@ public sealed class LobbyLevelEnvironmentController : Component
         (environment, loadedLevel, loadingLevel) = (null, null, null);
     }
 
-    /// <summary>Removes everything from an arena that is not visible.</summary>
+    /// <summary>Removes everything from an arena that is not visible, and the weather between camera and fighter.</summary>
     internal static void MakeScenery(SceneObject place)
     {
+        if (place.GetInTree<Weather>() is { } weather) weather.ClearDistance = UIResponsiveCamera.Distance;
         foreach (var part in place.GetAllInTree<Component>())
             if (part is Shape or JumpLink or Arena) part.Enabled = false;
     }

@@ -8,7 +8,7 @@ namespace Farshot.Game.Menu.Lobby.Scenery;
 /// <summary>Camera of the lobby: keeps the fighter in the free centre at every aspect ratio. Disabled while another page covers the window.</summary>
 public sealed class UIResponsiveCamera : Component
 {
-    private const float Distance = 6.2f; // metres
+    public const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
 
     /// <summary>Pages that cover the whole window. Everything else needs this camera as its background.</summary>
