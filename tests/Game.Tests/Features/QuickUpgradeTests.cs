@@ -74,7 +74,7 @@ public sealed class QuickUpgradeTests
     }
 
     [Fact]
-    public void Tap_after_the_last_affordable_upgrade_starts_no_video()
+    public void Quick_taps_after_the_last_affordable_upgrade_start_no_video()
     {
         using MenuGame game = new(wins: 1);
         var inventory = game.Get<InventoryManager>();
@@ -82,7 +82,7 @@ public sealed class QuickUpgradeTests
         game.Do(() => inventory.AddItem("Money", (int)missing, TransactionPayload.Default));
         game.Game.Step(60);
         var levels = Levels(game);
-        for (var tap = 0; tap < 2; tap++)
+        for (var tap = 0; tap < 5; tap++)
         {
             game.Game.Click(Panel(game).UpgradeButton.Object);
             game.Game.Step(8);

@@ -19,7 +19,7 @@ namespace Farshot.Game.Features.QuickUpgrade;
 /// <summary>Lobby widget that offers the best next upgrade, for money or, if the player has too little, for a video.</summary>
 public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 {
-    private const double VideoDelay = 0.5; // the tap after the last affordable upgrade must not start a video
+    private const double VideoDelay = 0.5; // quick taps that continue after the last affordable upgrade must not start a video
 
     [Inject] private readonly QuickUpgradeChoice choice = null!;
     [Inject] private readonly QuickUpgradeDataStorage storage = null!;
@@ -41,7 +41,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
     private bool hadVideos;
-    private double paidAt = double.NegativeInfinity;
+    private double lastTap = double.NegativeInfinity;
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
 
@@ -139,13 +139,17 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private async Task Upgrade()
     {
         if (isBusy || item is not { } chosen || isRefreshing && choice.Choose(chosen) != chosen) return; // another item is about to replace it
-        if (time.Unscaled - paidAt < VideoDelay && !CanPay(chosen)) return;
+        if (time.Unscaled - lastTap < VideoDelay && !CanPay(chosen))
+        {
+            lastTap = time.Unscaled;
+            return;
+        }
         haptics.PlayButtonPress();
         isPressed = true;
         storage.CountPress();
         if (TryGrow(chosen, isFree: false))
         {
-            paidAt = time.Unscaled;
+            lastTap = time.Unscaled;
             return;
         }
         if (!View.IsVideoOffered)
