@@ -87,8 +87,8 @@ def add_plants(arena):
     red = broadleaf(5, bark, colour("#a63019"), colour("#e2692a"), 3400, .165, lean=.55)
     gold = broadleaf(9, bark, colour("#b9561b"), colour("#f3a53c"), 3400, .165, lean=.25)
     variants(arena, "tree", [red, gold], [
-        standing(NEAR, -6.8, -6.5, 120, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -4.9, 34.1, 60, 1.05),
-        standing(NEAR, -7.4, 1.2, 200, .75), standing(FAR, 7, 35.1, 190, 1.2), standing(FAR, 7.2, 32.5, 280, .7),
+        standing(NEAR, -6.8, -6.5, 120, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -3.6, 37.5, 180, .8),
+        standing(NEAR, -9.3, -4.2, 200, .75), standing(FAR, 6.4, 37, 90, 1.1), standing(FAR, 7.2, 32.5, 280, .7),
     ], sway=True)
     meadow(arena, [(NEAR, 12500), (LEDGE, 900)], [(FAR, 3600), (STEP, 400)], growth,
            [(colour("#4a5526"), colour("#8f8a3c")), (colour("#5c5a2c"), colour("#b59f4d"))],

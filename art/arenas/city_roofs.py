@@ -175,8 +175,8 @@ def add_sign(lamps, dark):
 
 def add_things(arena):
     """What stands on roofs."""
-    arena.model("tank", water_tank())
-    arena.model("cooler", air_conditioner())
+    arena.model("tank", water_tank(), shadow=False) # it would darken half of the roof
+    arena.model("cooler", air_conditioner(), shadow=False)
     arena.model("laundry", laundry(), sway=True)
     arena.model("bush", bush(3, colour("#3d7466"), colour("#8fbf74"), .62), sway=True)
     planter = Sheet()
@@ -190,6 +190,6 @@ def add_things(arena):
     for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (9.1, 32, 90)):
         arena.obstacle("planter", x, z, {"box": [.75, .25, .4]}, "stone", yaw=yaw)
         arena.place("bush", [(x, arena.height(x, z) + .42, z, yaw, 1)])
-    arena.place("laundry", [(8.3, 1.4, 29, 15, .9), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
+    arena.place("laundry", [(8.3, 1.4, 29, 15, .9), (3.4, 0, -10, 15, 1)])
     for x, z, yaw in ((-2.4, 2.9, 12), (2.4, 28.6, -20), (6.2, 30.4, 8)):
         arena.crate("crate", x, z, .45, yaw)
