@@ -200,7 +200,7 @@ def add_things(arena):
     arena.model("parasol", parasol())
     arena.place("parasol", [standing(BEACH, 9.8, -2.4), standing(ISLET, -3.2, 34.2, 0, .9)])
     variants(arena, "surfboard", [surfboard(), surfboard(("#ffc94d", "#f4efe2", "#e8574a"))], [
-        standing(BEACH, 1.8, 3.2, 155), standing(BEACH, 2.5, 3.3, 195), standing(ISLET, -2, 35.8, 20),
+        standing(BEACH, 6.4, -1, 155), standing(BEACH, 7.1, -.8, 195), standing(ISLET, -2, 35.8, 20),
         standing(ISLET, 5.9, 30.6, -30),
     ])
     arena.model("crate", crate())

@@ -16,7 +16,7 @@ from works import bulbs, crate, laundry
 LOOK = {
     "light": {
         "direction": [.34, .20, .92], "sun": [2.5, 1.1, .62], "above": [.24, .36, .92], "below": [.34, .22, .34],
-        "rim": [3, 1.4, 1], "rimPower": 2.2, "fill": [.22, .21, .34], "toon": .45,
+        "rim": [1.8, .85, .6], "rimPower": 2.2, "fill": [.42, .35, .40], "toon": .45,
     },
     "sky": {
         "zenith": [.012, .03, .3], "middle": [.24, .09, .62], "horizon": [1.7, .5, .26], "glow": [1.6, .6, .2],
