@@ -18,7 +18,7 @@ STONE, STONE_DARK = colour("#8f8580"), colour("#6f6a6c")
 LOOK = {
     "light": {
         "direction": [.150, .255, .955], "sun": [3.7, 2, .95], "above": [.3, .44, .86], "below": [.36, .22, .20],
-        "rim": [3, 1.7, .8], "rimPower": 2.4, "fill": [.20, .19, .26], "toon": .45,
+        "rim": [1.8, 1, .5], "rimPower": 2.4, "fill": [.40, .34, .32], "toon": .45,
     },
     "sky": {
         "zenith": [.02, .16, .62], "middle": [.11, .42, 1.1], "horizon": [1.2, .8, .52], "glow": [2, .95, .3],
@@ -87,8 +87,8 @@ def add_plants(arena):
     red = broadleaf(5, bark, colour("#a63019"), colour("#e2692a"), 3400, .165, lean=.55)
     gold = broadleaf(9, bark, colour("#b9561b"), colour("#f3a53c"), 3400, .165, lean=.25)
     variants(arena, "tree", [red, gold], [
-        standing(NEAR, -6.8, -6.5, 120, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -4.9, 34.1, 60, 1.05),
-        standing(NEAR, -7.4, 1.2, 200, .75), standing(FAR, 7, 35.1, 190, 1.2), standing(FAR, 7.2, 32.5, 280, .7),
+        standing(NEAR, -6.8, -6.5, 120, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -5.2, 34.5, 270, .8),
+        standing(NEAR, -9.3, -4.2, 200, .75), standing(FAR, 6.4, 34.5, 270, 1.1), standing(FAR, 7.2, 32.5, 280, .7),
     ], sway=True)
     meadow(arena, [(NEAR, 12500), (LEDGE, 900)], [(FAR, 3600), (STEP, 400)], growth,
            [(colour("#4a5526"), colour("#8f8a3c")), (colour("#5c5a2c"), colour("#b59f4d"))],

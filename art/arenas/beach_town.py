@@ -198,9 +198,9 @@ def add_things(arena):
         (27, WATER, 44, 100, 1.3), (-40, WATER, 62, 20, 1.5), (14, WATER, -40, 30, 1.3),
     ], shadow=False)
     arena.model("parasol", parasol())
-    arena.place("parasol", [standing(BEACH, 7.4, .4), standing(ISLET, -3.2, 34.2, 0, .9)])
+    arena.place("parasol", [standing(BEACH, 9.8, -2.4), standing(ISLET, -3.2, 34.2, 0, .9)])
     variants(arena, "surfboard", [surfboard(), surfboard(("#ffc94d", "#f4efe2", "#e8574a"))], [
-        standing(BEACH, 2.7, 2.9, 155), standing(BEACH, 3.35, 3, 195), standing(ISLET, -2, 35.8, 20),
+        standing(BEACH, 6.4, -1, 155), standing(BEACH, 7.1, -.8, 195), standing(ISLET, -2, 35.8, 20),
         standing(ISLET, 5.9, 30.6, -30),
     ])
     arena.model("crate", crate())

@@ -16,7 +16,7 @@ from works import bulbs, crate, laundry
 LOOK = {
     "light": {
         "direction": [.34, .20, .92], "sun": [2.5, 1.1, .62], "above": [.24, .36, .92], "below": [.34, .22, .34],
-        "rim": [3, 1.4, 1], "rimPower": 2.2, "fill": [.22, .21, .34], "toon": .45,
+        "rim": [1.8, .85, .6], "rimPower": 2.2, "fill": [.42, .35, .40], "toon": .45,
     },
     "sky": {
         "zenith": [.012, .03, .3], "middle": [.24, .09, .62], "horizon": [1.7, .5, .26], "glow": [1.6, .6, .2],
@@ -175,8 +175,8 @@ def add_sign(lamps, dark):
 
 def add_things(arena):
     """What stands on roofs."""
-    arena.model("tank", water_tank())
-    arena.model("cooler", air_conditioner())
+    arena.model("tank", water_tank(), shadow=False) # it would darken half of the roof
+    arena.model("cooler", air_conditioner(), shadow=False)
     arena.model("laundry", laundry(), sway=True)
     arena.model("bush", bush(3, colour("#3d7466"), colour("#8fbf74"), .62), sway=True)
     planter = Sheet()
@@ -190,6 +190,6 @@ def add_things(arena):
     for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (9.1, 32, 90)):
         arena.obstacle("planter", x, z, {"box": [.75, .25, .4]}, "stone", yaw=yaw)
         arena.place("bush", [(x, arena.height(x, z) + .42, z, yaw, 1)])
-    arena.place("laundry", [(8.3, 1.4, 29, 15, .9), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
+    arena.place("laundry", [(8.3, 1.4, 29, 15, .9), (3.4, 0, -10, 15, 1)])
     for x, z, yaw in ((-2.4, 2.9, 12), (2.4, 28.6, -20), (6.2, 30.4, 8)):
         arena.crate("crate", x, z, .45, yaw)

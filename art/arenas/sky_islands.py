@@ -106,8 +106,8 @@ def add_plants(arena):
     bark, rose, pale = colour("#6b4a4a"), (colour("#e87fa3"), colour("#ffd0dd")), (colour("#f0a9bd"), colour("#fff3f1"))
     high, low = broadleaf(5, bark, *rose, 3200, .165, lean=.5), broadleaf(9, bark, *pale, 2600, .165, trunk=2.5, lean=.2)
     variants(arena, "tree", [high, low], [
-        standing(NEAR, -8.9, -4.2, 20), standing(NEAR, 4.6, -10.4, 150, .75), standing(FAR, -5.6, 33.8, 60),
-        standing(NEAR, -7.2, 1.0, 200, .75), standing(FAR, 7, 35.4, 200, 1.1),
+        standing(NEAR, -8.9, -4.2, 20), standing(NEAR, 4.6, -10.4, 150, .75), standing(FAR, -3.2, 36.8, 135),
+        standing(NEAR, -7.8, -5.8, 200, .75), standing(FAR, 5, 38, 300, 1.1),
     ], sway=True)
     arena.model("tree_far", broadleaf(5, bark, *rose, 560, .40, lean=.5), sway=True, shadow=False)
     arena.place("tree_far", [(x, y - .2, z, i * 70, size * .8) for i, (x, y, z, size) in enumerate(ISLETS) if i % 3 != 2])
@@ -137,7 +137,7 @@ def add_things(arena):
         (-22, 16, -60, 0, 1.5),
     ], shadow=False)
     arena.model("banner", banner(cloth=colour("#8a6fd0"), trim=colour("#ffe3a0")), sway=True)
-    arena.place("banner", [standing(FAR, 5.3, 28.9, 200), standing(NEAR, -6.6, 2.8, 200)])
+    arena.place("banner", [standing(FAR, 5.3, 35, 200), standing(NEAR, -5.5, -8.5, 200)])
     arena.model("crate", crate())
     for x, z, yaw in ((-2.4, 2.5, 14), (2.4, 29.6, -16), (6.6, 31.6, 12)):
         arena.crate("crate", x, z, .45, yaw)

@@ -17,7 +17,7 @@ WATER = -7.5
 LOOK = {
     "light": {
         "direction": [-.55, .26, .79], "sun": [2.6, 1.7, 1.1], "above": [.24, .42, .92], "below": [.36, .38, .52],
-        "rim": [2.2, 1.5, 1.2], "rimPower": 2.0, "fill": [.16, .17, .24], "toon": .45,
+        "rim": [.9, .6, .5], "rimPower": 2.0, "fill": [.65, .55, .46], "toon": .45,
     },
     "sky": {
         "zenith": [.02, .14, .62], "middle": [.12, .42, 1.05], "horizon": [1.35, 1.05, 1.15], "glow": [1.4, .7, .34],
@@ -125,12 +125,14 @@ def add_water(arena):
 
 def add_plants(arena, woods):
     bark, needles = colour("#5a4038"), colour("#2d5560")
-    variants(arena, "pine", [pine(3, bark, needles, SNOW, 5.8, 5, wide=.25), pine(4, bark, needles, SNOW, 4.0, 4, wide=.29)], [
-        standing(NEAR, -8.8, -4.6, 0, 1.1), standing(NEAR, -7.6, -2.2, 77, .85), standing(NEAR, 7.2, -6.4, 154, 1.1),
-        standing(NEAR, 8.0, -3.2, 231, .8), standing(NEAR, -5.2, -8.2, 308, 1.2), standing(NEAR, 4.8, -9.4, 25),
-        standing(FAR, -6.4, 34.3, 102, .95), standing(FAR, 7.9, 35.4, 179, 1.1), standing(FAR, -6.1, 32.4, 256, .75),
-        standing(FAR, 7.9, 33.1, 333, .75), *woods,
+    shapes = [pine(3, bark, needles, SNOW, 5.8, 5, wide=.25), pine(4, bark, needles, SNOW, 4.0, 4, wide=.29)]
+    variants(arena, "pine", shapes, [
+        standing(NEAR, -8.8, -4.6, 0, 1.1), standing(NEAR, -3.8, -10.4, 77, .85), standing(NEAR, 7.2, -6.4, 154, 1.1),
+        standing(NEAR, 8.0, -3.2, 231, .8), standing(NEAR, -7, -8, 308, 1.2), standing(NEAR, 4.8, -9.4, 25),
+        standing(FAR, -6.4, 34.3, 102, .95), standing(FAR, 6, 35.4, 179, 1.1), standing(FAR, -6.1, 32.4, 256, .75),
+        standing(FAR, 7.9, 33.1, 333, .75),
     ])
+    variants(arena, "pine_far", shapes, woods, shadow=False)  # the sun is low: it would darken the opponent's place
     arena.model("grass", tuft(5, colour("#8a7a62"), colour("#d8c49a"), 6, height=.36, spread=.12, lean=.8), sway=True, shadow=False)
     blades = []
     for land, count in ((NEAR, 700), (FAR, 260)):
@@ -144,12 +146,12 @@ def add_things(arena):
     """A cabin on its own rock, lanterns, stones, and what people left in the snow."""
     own, opponents = Sheet(), Sheet()
     arena.ground.append([cabin(own, 17, 1.2, 54.5, 18).build("cabin")])
-    for lamps, x, z in ((opponents, 6.2, 30.2), (own, 2.8, 3.3), (own, -6.6, -3)):
+    for lamps, x, z in ((opponents, 6.4, 33.4), (own, 8.1, -.8), (own, -6.6, -3)):
         arena.ground.append([lantern(lamps, x, arena.height(x, z), z).build("lantern")])
     glowing(arena, own, opponents, (FAR.x, FAR.y, FAR.z))
     stones(arena, rock_paint(ROCK, ROCK_DARK, moss=SNOW), rim([(NEAR, 50), (FAR, 30), (LEDGE, 10)]))
     arena.model("banner", banner(cloth=colour("#3d6fb3"), trim=colour("#f2d9a0")), sway=True)
-    arena.place("banner", [standing(FAR, -5.3, 30.8, 200), standing(NEAR, -7, 3, 200)])
+    arena.place("banner", [standing(FAR, -5.3, 30.8, 200), standing(NEAR, -7.8, -.8, 200)])
     arena.model("crate", crate())
     arena.model("barrel", barrel())
     for x, z, yaw in ((-2.4, 2.6, 14), (2.4, 29.4, -16), (6.9, 30.9, 12)):

@@ -130,7 +130,7 @@ def column(sheet, x, low, high, radius, tone):
 
 def add_gorge(arena):
     """More columns at the sides, broken walls further out; ahead it stays open."""
-    arena.model("column", basalt(2.6, 50))
+    arena.model("column", basalt(2.6, 50), shadow=False) # it would darken the pillars that fighters stand on
     columns = []
     for i in range(44):
         angle, distance = i * 2.4, 24 + 90 * chance(i, 1)

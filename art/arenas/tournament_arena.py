@@ -135,7 +135,7 @@ def add_rounds(arena):
     for z in ROUNDS:
         arena.crates = []
         for lane, x in enumerate(LANES):
-            arena.crate("crate", x + (.95 if lane % 2 else -.95), z - .95, .42, yaw=lane * 17)
+            arena.crate("crate", x + .95, z - .95, .42, yaw=lane * 17)
         rounds.append({"enemyAt": z, "crates": arena.crates})
     arena.crates = rounds[0]["crates"]
     arena.model("podium", podium())

@@ -11,6 +11,7 @@ internal sealed unsafe class ModelPass : IDisposable
     private const float LeastOutline = 2f; // a thinner one breaks into dots
     private const float ShadowSeam = 0.2f; // metres in which both parts of the shadow map are sampled
     private const int RowsOfJoints = 384; // the length of the shader's joint block
+    private const int ShadowBudget = 1600; // triangles in all copies of a model that cast shadows although the ground does not
     private const int Alignment = 16; // in rows: OpenGL requires each figure's joints to begin at a multiple of 256 bytes
 
     private readonly GpuCache<MeshData, GpuMesh> meshes = new(static data => new(data));
@@ -139,14 +140,17 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <param name="covered">Skips objects that are completely inside: their shadows are in the near part of the map.</param>
+    /// <param name="hasGround">Otherwise only figures cast shadows, and in the near part also small amounts of scenery.</param>
     public void DrawShadows(Frustum seen, Frustum? covered, uint layers, in Matrix4x4 toLight, bool hasGround)
     {
+        Func<ModelRenderer, bool> castsShadow = hasGround ? static model => model.HasShadow
+            : covered is null ? HasCheapShadow : static model => model is FigureRenderer { HasShadow: true };
         foreach (var kind in Kinds)
         {
             if (programs[(int)kind, (int)Pass.Shadow] is not { } program) continue;
             program.Use();
             program.SetLight(toLight);
-            Draw(program, kind, seen, layers, hasGround ? static model => model.HasShadow : static model => model is { HasShadow: true, IsGround: false }, covered: covered);
+            Draw(program, kind, seen, layers, castsShadow, covered: covered);
         }
     }
 
@@ -187,6 +191,9 @@ internal sealed unsafe class ModelPass : IDisposable
 
     private static readonly (Kind Kind, float Opacity)[] Samples =
         [(Kind.Figure, 1), (Kind.Figure, 0.5f), (Kind.Thing, 1), (Kind.Thing, 0.5f), (Kind.Copies, 1), (Kind.Foliage, 1), (Kind.Meadow, 1), (Kind.Water, 1)];
+
+    private static bool HasCheapShadow(ModelRenderer model) => model is { HasShadow: true, IsGround: false }
+        && (model is not Scatter scatter || scatter.Copies.Count * scatter.Meshes[0].Indices.Length < 3 * ShadowBudget);
 
     private static Kind KindOf(ModelRenderer model) => model switch
     {

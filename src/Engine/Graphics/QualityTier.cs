@@ -64,7 +64,7 @@ public sealed record QualityTier
     /// <summary>Samples of the shadow map per pixel: 1, 4 or 9.</summary>
     public int ShadowTaps { get; init; } = 4;
 
-    /// <summary>Whether the terrain casts shadows, and not only receives them.</summary>
+    /// <summary>Whether the terrain and all scenery on it cast shadows, and not only receive them.</summary>
     public bool HasGroundShadows { get; init; } = true;
 
     public bool HasOutlines { get; init; } = true;

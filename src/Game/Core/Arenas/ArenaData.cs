@@ -70,7 +70,13 @@ public sealed record ArenaData
     public sealed record Breeze(Vector2 Direction, float Strength);
     public sealed record Flurry(WeatherKind Kind, IReadOnlyList<Color> Colours, float Amount);
     public sealed record Lake(float Height);
-    public sealed record Traits(bool Sway = false, bool Glow = false, bool Shadow = true);
+    public sealed record Traits // without a constructor, whose default values the JSON reader would ignore
+    {
+        public bool Sway { get; init; }
+        public bool Glow { get; init; }
+        public bool Shadow { get; init; } = true;
+    }
+
     public sealed record Copies(string Model, int Tier, IReadOnlyList<Scatter.Copy> At, bool Moves = false);
     public sealed record Lane(float X);
     public sealed record Round(float EnemyAt, IReadOnlyList<ArenaSolid> Crates);
