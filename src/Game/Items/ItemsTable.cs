@@ -41,7 +41,7 @@ public sealed class ItemsTable
                 return;
             }
             var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
-            var updated = changes.Select(static change => change ?? new()).Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
+            var updated = changes.Count(change => change is not null && Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
             Log.Info($"Successfully updated {updated}/{changes.Count} items");
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

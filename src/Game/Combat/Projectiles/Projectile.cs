@@ -48,7 +48,7 @@ public partial class Projectile : AttributableScenelet
     /// <summary>In kilograms. An impulse of 25 makes one kilogram fly at 25 metres a second.</summary>
     public float Mass { get; set; } = 1;
 
-    /// <summary>Below this height the projectile is lost.</summary>
+    /// <summary>The height below which the projectile is lost, at each place of its flight.</summary>
     public Func<Vector3, float> MinYPositionAt { get; set; } = static _ => -20;
 
     /// <summary>Follow target for cameras, for projectiles that tumble.</summary>
