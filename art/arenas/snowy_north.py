@@ -6,7 +6,7 @@ from buildings import cabin
 from land import Cliff, mist, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
-from scenery import cliffs, drifting, footprints, glowing, rim, standing, stones, variants, water
+from scenery import cliffs, drifting, footprints, glowing, rim, shadowless, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import banner, barrel, crate, lantern
 
@@ -88,11 +88,11 @@ def snowed(middle, normal):
 def add_land(arena):
     """Returns where trees grow on the islets."""
     cliffs(arena, "snow", ground, icy, *CLIFFS, rows=13)
-    for land, ways in ((NEAR, WAYS), (FAR, FAR_WAYS)):
-        prints = Sheet()
+    prints = Sheet(), Sheet()
+    for sheet, land, ways in zip(prints, (NEAR, FAR), (WAYS, FAR_WAYS)):
         for i, way in enumerate(ways):
-            footprints(prints, land, way, SNOW_BLUE * .9, i)
-        arena.ground.append([prints.build("prints")])
+            footprints(sheet, land, way, SNOW_BLUE * .9, i)
+    shadowless(arena, "prints", *prints, (FAR.x, FAR.y, FAR.z))
     mountains, shore = Sheet(), Sheet()
     ridge(mountains, 185, 14, 76, snowed, 12, base=-12, sharp=.7, rows=7, around=120)
     ridge(mountains, 125, 0, 22, snowed, 15, base=-12, sharp=.6, rows=4, around=110)
