@@ -16,7 +16,7 @@ public sealed class FlightAnchor : Component
     private const float Deep = 12; // metres
     private const float CliffDistance = 11; // metres
     private const float Behind = 3.5f; // metres from the cameras to the anchor
-    private const float Rise = 0.3f; // metres for each metre from the camera to a shot at a cliff
+    private const float Rise = 0.25f; // metres for each metre from the camera to a shot at a cliff
     private const float PredictStep = 0.05f; // seconds
     private const int PredictSteps = 60;
 
