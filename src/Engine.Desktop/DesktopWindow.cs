@@ -130,6 +130,7 @@ public sealed class DesktopWindow : IDisposable
     {
         closing.Wait(MillisecondsBetweenLooks);
         Raylib.PollInputEvents();
+        mouse.Skip();
     }
 
     private void CloseAfterFrame(PosixSignalContext signal)
@@ -140,6 +141,7 @@ public sealed class DesktopWindow : IDisposable
 
     private void Draw()
     {
+        if (IsMinimized) return; // its size is 0 on Windows: cameras that divide by it would show nothing from then on
         host.Cameras.ScreenSize = new(Width, Height);
         host.Canvas.Resize(Width, Height);
         Raylib.BeginDrawing();

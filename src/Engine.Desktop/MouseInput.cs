@@ -36,6 +36,13 @@ internal sealed class MouseInput(Pointers pointers) : IDisposable
         }
     }
 
+    /// <summary>Ignores the presses since the last call: they were meant for other windows.</summary>
+    public void Skip()
+    {
+        watch?.Take();
+        unseen = 0;
+    }
+
     public void Dispose() => watch?.Dispose();
 
     /// <summary>

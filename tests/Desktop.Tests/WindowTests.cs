@@ -51,6 +51,32 @@ public class WindowTests
     }
 
     [Fact]
+    public void Clicks_in_other_windows_while_the_game_is_minimized_do_not_reach_it()
+    {
+        using GameHost host = new(TimeProvider.System, new ConsoleLog());
+        using DesktopWindow window = new(host, "Put away", 180, 320);
+        using WindowManager desktop = new();
+        using Mouse mouse = new();
+        using Timer restore = new(_ => desktop.Restore("Put away"));
+        var (frames, presses) = (0, 0);
+        host.Pointers.Changed += pointer => presses += pointer.IsDown ? 1 : 0;
+        host.Lifecycle.Paused += () =>
+        {
+            mouse.Press();
+            mouse.Release();
+            restore.Change(500, Timeout.Infinite);
+        };
+        window.Layers.Add((_, _) =>
+        {
+            if (++frames == 3) mouse.MoveTo(new(90, 160));
+            if (frames == 6) desktop.Minimize("Put away");
+            window.IsClosing = frames == 20;
+        });
+        window.Run();
+        Assert.Equal(0, presses);
+    }
+
+    [Fact]
     public void Game_that_cannot_draw_exits_instead_of_showing_black()
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog());
