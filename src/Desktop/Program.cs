@@ -17,7 +17,7 @@ Options options;
 try { options = Options.Parse(args); }
 catch (ArgumentException error)
 {
-    Console.Error.WriteLine(error.Message);
+    NativeMessageBox.Tell(error.Message);
     return 2;
 }
 
