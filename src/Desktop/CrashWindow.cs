@@ -32,7 +32,7 @@ internal static class CrashWindow
         using GameHost host = new(TimeProvider.System, log);
         host.Install();
         using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
-        window.FitScreen();
+        window.FitScreen(options.IsScaled);
         using CanvasOutput canvas = new(host);
         window.Layers.Add(canvas.Draw);
         var wantsRetry = false;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Farshot.Engine.Hosting;
 using Raylib_cs;
@@ -69,15 +70,19 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Puts a text on the system's clipboard.</summary>
     public static void Copy(string text) => Raylib.SetClipboardText(text);
 
-    /// <summary>Shrinks a window that is higher than the screen, so that its lower edge can be clicked.</summary>
-    public void FitScreen()
+    /// <summary>Centres the window, and shrinks it if it is higher than the screen, so that its title bar and lower edge can be clicked.</summary>
+    /// <param name="isScaled">Enlarges the window first, by the system's scale for all programs.</param>
+    public void FitScreen(bool isScaled)
     {
-        var (screen, width, height) = (Raylib.GetCurrentMonitor(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var most = Raylib.GetMonitorHeight(screen) * FreeShare;
-        if (most < 1 || height <= most) return;
-        var narrower = width * most / height;
-        Raylib.SetWindowSize((int)narrower, (int)most);
-        Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(screen) - narrower) / 2), (int)(most * (1 - FreeShare) / 2));
+        var screen = Raylib.GetCurrentMonitor();
+        Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (room.Y == 0) return;
+        Vector2 size = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (isScaled && !OperatingSystem.IsMacOS()) size *= Raylib.GetWindowScaleDPI(); // macOS scales all windows itself
+        size *= MathF.Min(1, room.Y * FreeShare / size.Y);
+        var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Runs the game until the window is closed or the system asks the process to end. Throws the exception that stopped the game.</summary>

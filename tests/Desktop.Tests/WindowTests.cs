@@ -27,6 +27,26 @@ public class WindowTests
         File.Delete(picture);
     }
 
+    [Theory]
+    [InlineData(96, true, 180)]
+    [InlineData(144, true, 270)]
+    [InlineData(144, false, 180)]
+    public void Window_is_scaled_like_those_of_other_programs_unless_its_size_was_chosen(int dotsPerInch, bool isScaled, int width)
+    {
+        using WindowManager desktop = new();
+        desktop.SetDotsPerInch(dotsPerInch);
+        try
+        {
+            using GameHost host = new(TimeProvider.System, new ConsoleLog());
+            using DesktopWindow window = new(host, "Test", 180, 320);
+            window.FitScreen(isScaled);
+            window.Layers.Add((_, _) => window.IsClosing = true);
+            window.Run();
+            Assert.Equal(width, window.Width);
+        }
+        finally { desktop.SetDotsPerInch(96); }
+    }
+
     [Fact]
     public void Minimized_game_is_notified_and_paused_and_can_be_closed()
     {
