@@ -49,8 +49,12 @@ public static partial class NativeMessageBox
     /// <summary>Loads the game's font, or the library's own when it is missing.</summary>
     private static Font LoadFont(int size)
     {
-        try { return Raylib.LoadFontEx(AssetFolder.PathOf("fonts/Fletch-Bold.ttf"), size, [.. Enumerable.Range(' ', Letters)], Letters); }
-        catch (DirectoryNotFoundException) { return Raylib.GetFontDefault(); }
+        try
+        {
+            var file = File.ReadAllBytes(AssetFolder.PathOf("fonts/Fletch-Bold.ttf")); // on Windows, the library opens no path with letters outside ASCII
+            return Raylib.LoadFontFromMemory(".ttf", file, size, [.. Enumerable.Range(' ', Letters)], Letters);
+        }
+        catch (IOException) { return Raylib.GetFontDefault(); }
     }
 
     /// <summary>Writes a line, smaller if it is longer than the given width.</summary>
