@@ -23,7 +23,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
     private int brokenPictures;
-    private int framesPerSecond;
+    private int frameLimit;
     private int sceneChanges;
     private int stepsToTidy;
     private double settled = double.MaxValue;
@@ -111,7 +111,7 @@ public sealed class DesktopWindow : IDisposable
         if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
         mouse.Read();
         keys.Read();
-        if (framesPerSecond != host.Stage.Quality.FramesPerSecond) Raylib.SetTargetFPS(framesPerSecond = host.Stage.Quality.FramesPerSecond);
+        if (frameLimit != host.Stage.FrameLimit) Raylib.SetTargetFPS(frameLimit = host.Stage.FrameLimit);
         host.Loop.Step(Raylib.GetFrameTime());
     }
 
