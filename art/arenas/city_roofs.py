@@ -123,10 +123,11 @@ def add_row(arena, lamps):
         ((10.2, 16.6), 46.5, 3.8, "#d08cb4", "#9f68a6", lambda house: house.mansard(2.4, 2)),
         ((16.6, 24), 46.3, 4.6, "#ea9694", "#b0709c", lambda house: house.gable(2.6)),
     )):
-        house = House(lamps, x, z, eaves, 6, wall, roof, i)
-        house.storeys(4)
+        house = House(x, z, eaves, 6, wall, roof, i)
+        house.storeys(4, foot=-20 if x[1] < FAR[0][1] else STREET)  # the opponent's roof hides the street before most of them
         shape(house)
         house.chimney(x[0] + 1.2, 3.1)
+        house.build(lamps)
         arena.box((x[0] + x[1]) / 2, eaves - 10, z + 3, ((x[1] - x[0]) / 2, 5, 3), "stone")
 
 
@@ -142,13 +143,11 @@ def add_city(arena, lamps):
         for i in range(number):
             angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
             x, z = math.sin(angle) * distance, 14 + math.cos(angle) * (distance + 7 * (math.cos(angle) > .5))
-            if math.hypot(x + 30, z) < 15 or ring == 0 and behind_opponent(x, z):
-                continue
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
+            if math.hypot(x + 30, z) < 15 or behind_opponent(x, z, wide / 2):  # the row hides what would stand there
+                continue
             aside = abs(x) / z if z > 30 else 1
             high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + aside * 2.6) - 7
-            if behind_opponent(x, z, wide / 2):
-                high = min(high, 1 - .1 * z)  # he stands above its roof, against the evening sky
             tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring,
                   lit=.42, rows=8 - ring, spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
     arena.ground.append([city.build("city")])
@@ -157,13 +156,13 @@ def add_city(arena, lamps):
 def add_skyline(arena, lamps):
     """Towers on the horizon, with a few lit windows turned to the roofs."""
     skyline = Sheet()
-    for i in range(90):
+    for i in np.argsort(chance(np.arange(90), 10), kind="stable"):  # the nearest first: what they hide costs nothing
         angle, distance = i * math.tau / 90 + .03 * chance(i, 9), 150 + 70 * chance(i, 10)
         x, z, wide = math.sin(angle) * distance, math.cos(angle) * distance, 9 + 9 * chance(i, 11)
         behind_enemy = math.cos(angle - .01) > .998
         high = (12 + 42 * chance(i, 12) ** 2) * (.12 if behind_enemy else 1)
         tone = colour("#5a5486") * (.8 + .3 * chance(i, 13))
-        block(skyline, (x, STREET, z), (wide / 2, high - STREET, wide / 2), tone)
+        block(skyline, (x, -28, z), (wide / 2, high + 28, wide / 2), tone)
         if chance(i, 14) < .4:
             block(skyline, (x, high, z), (wide * .28, 7, wide * .28), tone)
             block(skyline, (x, high + 7, z), (.4, 9, .4), tone)

@@ -15,17 +15,22 @@ OVER = .25  # how far eaves stand out
 class House:
     """One house, seen from -z. Heights count from its eaves."""
 
-    def __init__(self, sheet, x, z, eaves, depth, wall, roof, seed):
+    def __init__(self, x, z, eaves, depth, wall, roof, seed):
         """x: from, to; z: its front."""
-        self.sheet, self.x, self.z, self.eaves, self.depth, self.seed = sheet, x, z, eaves, depth, seed
-        self.wall, self.roof = colour(wall), colour(roof)
+        self.x, self.z, self.eaves, self.depth, self.seed = x, z, eaves, depth, seed
+        self.wall, self.roof, self.faces = colour(wall), colour(roof), []
+
+    def build(self, sheet):
+        """The foremost faces first: what they hide costs nothing."""
+        for face in self.faces[::-1]:
+            sheet.add(*face, soft=False)
 
     def face(self, corners, tone, sun=0.):
         """A flat face of three or four corners, counter-clockwise as seen from outside: x, height, distance behind the front."""
         corners = np.array(corners, float)
         tones = blend(blend(tone, SUN, sun), HAZE, .9 * smooth(1, -DEEP, corners[:, 1]))
         triangles = [(0, 1, 2), (0, 2, 3)][:len(corners) - 2]
-        self.sheet.add(corners + (0, self.eaves, self.z), triangles, tones * UNLIT, soft=False)
+        self.faces.append((corners + (0, self.eaves, self.z), triangles, tones * UNLIT))
 
     def panel(self, left, right, low, high, tone, out=.04):
         self.face([(left, low, -out), (right, low, -out), (right, high, -out), (left, high, -out)], tone)
@@ -48,10 +53,10 @@ class House:
         self.panel(left, right, low + high * .62, low + high * .62 + .06, self.wall * .86, out + .05)
         self.panel(left - .18, right + .18, low - .2, low - .08, blend(self.wall, SUN, .35), out + .1)
 
-    def storeys(self, count, floor=2.9):
-        """Walls and the windows of the upper floors."""
+    def storeys(self, count, foot, floor=2.9):
+        """Walls down to the foot, and the windows of the upper floors."""
         (a, b), windows = self.x, max(2, round((self.x[1] - self.x[0]) / 1.95))
-        self.body(self.x, -DEEP - 30, 0, 0, self.depth, self.wall)
+        self.body(self.x, foot, 0, 0, self.depth, self.wall)
         for i in range(count):
             self.panel(a, b, -.42 - i * floor, -.3 - i * floor, blend(self.wall, (1, 1, 1), .2), .05)
             for k in range(windows):
