@@ -8,7 +8,7 @@ from buildings import house
 from land import Cliff, Field, boulder, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import palm, tuft
-from scenery import footprints, standing, stones, variants, water
+from scenery import footprints, shadowless, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import barrel, boat, crate, deck, parasol, surfboard
 
@@ -98,14 +98,17 @@ def meadow(x, z, steep):
 
 
 def add_land(arena):
-    for name, land, near, ways in (("beach", BEACH, (-6, 4.6, .103), BEACH_WAYS), ("islet", ISLET, (28, 35, .103), ISLET_WAYS)):
+    prints = Sheet(), Sheet()
+    lands = ("beach", BEACH, (-6, 4.6, .103), BEACH_WAYS), ("islet", ISLET, (28, 35, .103), ISLET_WAYS)
+    for trails, (name, land, near, ways) in zip(prints, lands):
         sheet = Sheet()
         rippled = Field(land.x, land.z, lambda x, z: shore(x, z) + .009 * ripples(x, z), land.seed)
         rippled.top(sheet, .8, sand, ((-8, 8, .5), near))
         for i, way in enumerate(ways):
-            footprints(sheet, rippled, way, SAND * .8, i)
+            footprints(trails, rippled, way, SAND * .8, i)
         arena.ground.append([sheet.build(name)])
         arena.solid(f"land_{name}", land.solid(), "sand")
+    shadowless(arena, "prints", *prints, (.6, .75, 32.5))
     hills = Sheet()
     CLIFF.top(hills, 90, 6, lambda x, z, t: meadow(x, z, 1.3 * smooth(.8, 1, t)))
     CLIFF.wall(hills, 120, 9, rock_paint(colour("#eadbc2"), colour("#d3c1ac"), layers=.35, contrast=.6), blocks=False)

@@ -126,12 +126,17 @@ def drifting(arena, name, paint, places, sides=9):
     variants(arena, name, shapes, places, shadow=False)
 
 
+def shadowless(arena, name, own, opponents, at, **options):
+    """Parts of the ground that throw no shadow: the player's, and those that move with the opponent's land, which lies there."""
+    arena.model(name, own, **options, shadow=False)
+    arena.place(name, [(0, 0, 0, 0, 1)])
+    arena.model(f"{name}_opponent", moved(opponents, *(-v for v in at), 0), **options, shadow=False)
+    arena.place(f"{name}_opponent", [(*at, 0, 1)])
+
+
 def glowing(arena, own, opponents, at):
-    """Lamps and lit windows: those of the player's side, and those that move with the opponent's land, which lies there."""
-    arena.model("lamps", own, glow=True, shadow=False)
-    arena.place("lamps", [(0, 0, 0, 0, 1)])
-    arena.model("lamps_opponent", moved(opponents, *(-v for v in at), 0), glow=True, shadow=False)
-    arena.place("lamps_opponent", [(*at, 0, 1)])
+    """Lamps and lit windows."""
+    shadowless(arena, "lamps", own, opponents, at, glow=True)
 
 
 def water(arena, middle, reach, bottom, **fineness):

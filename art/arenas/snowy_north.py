@@ -6,7 +6,7 @@ from buildings import cabin
 from land import Cliff, mist, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
-from scenery import cliffs, drifting, footprints, glowing, rim, standing, stones, variants, water
+from scenery import cliffs, drifting, footprints, glowing, rim, shadowless, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import banner, barrel, crate, lantern
 
@@ -41,7 +41,7 @@ CLIFFS = NEAR, FAR, LEDGE, STEP
 WAYS = [(1.2, -9), (-.6, -5), (-.9, -2.4), (-.2, -.4)], [(5.8, -3), (2.6, -1.6), (.9, 1.6), (-3.4, 2.4), (-6.4, 1.4)]
 FAR_WAYS = [(4.6, 37.4), (1.8, 34), (.5, 30.4)], [(-5, 33), (-2.2, 30.6), (2, 28.8), (5, 30.6)]
 ISLETS = [  # x, z, size, height; the first one bears the cabin
-    (17.6, 55, 5.6, 1.3), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
+    (17.6, 55, 5.6, 4.8), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
     (-44, 36, 8, 4),
 ]
 
@@ -88,11 +88,11 @@ def snowed(middle, normal):
 def add_land(arena):
     """Returns where trees grow on the islets."""
     cliffs(arena, "snow", ground, icy, *CLIFFS, rows=13)
-    for land, ways in ((NEAR, WAYS), (FAR, FAR_WAYS)):
-        prints = Sheet()
+    prints = Sheet(), Sheet()
+    for sheet, land, ways in zip(prints, (NEAR, FAR), (WAYS, FAR_WAYS)):
         for i, way in enumerate(ways):
-            footprints(prints, land, way, SNOW_BLUE * .9, i)
-        arena.ground.append([prints.build("prints")])
+            footprints(sheet, land, way, SNOW_BLUE * .9, i)
+    shadowless(arena, "prints", *prints, (FAR.x, FAR.y, FAR.z))
     mountains, shore = Sheet(), Sheet()
     ridge(mountains, 185, 14, 76, snowed, 12, base=-12, sharp=.7, rows=7, around=120)
     ridge(mountains, 125, 0, 22, snowed, 15, base=-12, sharp=.6, rows=4, around=110)
@@ -103,7 +103,8 @@ def add_land(arena):
         islet.top(shore, 30, 4, lambda px, pz, t: np.broadcast_to(SNOW, (*px.shape, 3)))
         islet.wall(shore, 30, 5, icy)
         trees = zip(*islet.scatter(9, i, 0 if i else .72, .85))
-        woods += [(px, py - .1, pz, k * 50, .9 + .8 * chance(k, i)) for k, (px, py, pz) in enumerate(trees)]
+        woods += [(px, py - .1, pz, k * 50, .9 + .8 * chance(k, i)) for k, (px, py, pz) in enumerate(trees)
+                  if i or pz > z]  # none before the cabin
     arena.ground.append([shore.build("islets")])
     return woods
 
@@ -145,7 +146,7 @@ def add_plants(arena, woods):
 def add_things(arena):
     """A cabin on its own rock, lanterns, stones, and what people left in the snow."""
     own, opponents = Sheet(), Sheet()
-    arena.ground.append([cabin(own, 17, 1.2, 54.5, 18).build("cabin")])
+    arena.ground.append([cabin(own, 17, 0, 54.5, 18).build("cabin")])
     for lamps, x, z in ((opponents, 6.4, 33.4), (own, 8.1, -.8), (own, -6.6, -3)):
         arena.ground.append([lantern(lamps, x, arena.height(x, z), z).build("lantern")])
     glowing(arena, own, opponents, (FAR.x, FAR.y, FAR.z))

@@ -35,6 +35,13 @@ LOOK = {
     "water": {"height": WATER, "shallow": "#7fd0d0", "open": "#3f98b8", "deep": "#2c709a", "foam": "#f4fbff"},
     "minimumHeight": -4,
 }
+DUSK = {  # behind the winners, whose clothes are often yellow
+    "sky": {
+        "zenith": [.006, .008, .05], "middle": [.02, .02, .14], "horizon": [.035, .022, .15], "glow": [0, 0, 0],
+        "below": [.05, .04, .18], "clouds": 0, "cloudSeed": 53,
+    },
+    "fog": LOOK["fog"] | {"density": .12},
+}
 
 
 def platform(sheet, x, z, half, cloth, height=3.2):
@@ -143,7 +150,7 @@ def add_rounds(arena):
     arena.look |= {
         "lanes": [{"x": x} for x in LANES], "rounds": rounds,
         "podium": {"model": "podium", "at": [0, 0, -5.4], "yaw": 0,
-                   "places": [[0, 1.37, -5.4], [1.62, .99, -5.4], [-1.62, .75, -5.4]]},
+                   "places": [[0, 1.37, -5.4], [1.62, .99, -5.4], [-1.62, .75, -5.4]]} | DUSK,
     }
 
 

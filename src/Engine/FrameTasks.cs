@@ -31,9 +31,10 @@ public sealed class FrameTasks : SynchronizationContext
     }
 
     /// <summary>
-    /// How long the loop's thread may block, on a Task.Result for instance, before that throws. A wait with a longer limit of its own is allowed.
+    /// How long the loop's thread may block, on a Task.Result for instance, before that throws: longer than a busy machine holds up another
+    /// thread. A wait with a limit of its own is allowed.
     /// </summary>
-    public int MostBlockedMilliseconds { get; set; } = 2000;
+    public int MostBlockedMilliseconds { get; set; } = 20_000;
 
     /// <summary>True in a headless host: <see cref="Wait.Work{T}"/> then runs on the loop, since the fast frames would not wait for other threads.</summary>
     public bool WorksInline { get; set; }

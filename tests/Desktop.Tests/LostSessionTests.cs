@@ -28,7 +28,7 @@ public sealed class LostSessionTests : IDisposable
             var number = display.StandardOutput.ReadLine()!;
             using (var game = Play(number))
             {
-                using var hangUp = Process.Start("kill", $"-HUP {game.Id}");
+                using var hangUp = Process.Start("sh", ["-c", $"kill -HUP {game.Id}"]);
                 Assert.True(game.WaitForExit(TimeSpan.FromSeconds(MostSeconds)));
                 Assert.Equal(0, game.ExitCode);
             }

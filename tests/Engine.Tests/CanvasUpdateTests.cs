@@ -96,6 +96,24 @@ public sealed class CanvasUpdateTests : IDisposable
         }
     }
 
+    /// <summary>A worker begins to paint the background while its page fades in.</summary>
+    [Fact]
+    public void Background_that_takes_long_to_paint_is_not_disabled()
+    {
+        var painter = game.Host.Canvas.Painter;
+        (painter.WorksInline, painter.IsSoftware) = (false, true);
+        game.Loop.Tasks.MostBlockedMilliseconds = 1;
+        Surface surface = new() { Skin = new ScenerySkin() };
+        screen.Children.Add(new("Scenery") { Components = { Placement.Fill(), surface } });
+        foreach (var alpha in new[] { 0.3f, 1 })
+        {
+            surface.Alpha = alpha;
+            game.Step();
+            game.Loop.Enter(() => raster.Update());
+        }
+        Assert.True(surface.Enabled);
+    }
+
     private string Change(Random random, List<SceneObject> objects)
     {
         objects.RemoveAll(static known => known.IsDestroyed);
@@ -178,6 +196,17 @@ public sealed class CanvasUpdateTests : IDisposable
         public override void Draw(Painter painter, float width, float height)
         {
             for (var layer = 0; layer < 200; layer++) painter.Shadow(0, layer % 2 * 0.95f * height, width, 0.05f * height, 20, 10, Color.Black);
+        }
+    }
+
+    private sealed record ScenerySkin : Skin
+    {
+        public override bool IsUncached => true;
+        public override bool IsScenery => true;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            for (var layer = 0; layer < 6000; layer++) painter.Shadow(0, 0, width, height, 20, 10, Color.White);
         }
     }
 

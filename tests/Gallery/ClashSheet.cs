@@ -95,11 +95,11 @@ internal static class ClashSheet
         };
         List<Action<Localization>> shown = [];
         var (wolves, tigers) = WorldClashTeamLook.Of(WorldClashTeam.Wolves, WorldClashTeam.Tigers);
-        var (cats, sharks) = WorldClashTeamLook.Of(WorldClashTeam.Cats, WorldClashTeam.Sharks);
+        var (sharks, cats) = WorldClashTeamLook.Of(WorldClashTeam.Sharks, WorldClashTeam.Cats);
         var (chickens, pigs) = WorldClashTeamLook.Of(WorldClashTeam.Chickens, WorldClashTeam.Pigs);
         Add((tile, texts) => tile.ShowLocked(wolves, tigers, texts.Format("WC.UnlockIn", 20)));
-        Add((tile, texts) => tile.Show(cats, sharks, "13h 59m 56s", texts.GetTranslation("Events.StartsInNonFormat"),
-            note: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(cats.NameKey))));
+        Add((tile, texts) => tile.Show(sharks, cats, "13h 59m 56s", texts.GetTranslation("Events.StartsInNonFormat"),
+            team: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(sharks.NameKey))));
         Add((tile, texts) => tile.Show(wolves, tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
         Add((tile, texts) => tile.Show(wolves, tigers, "1d 6h 23m", texts.GetTranslation("Events.EndsInNonFormat"), share: 0.55f, isLeftBoosted: true));
         Add((tile, texts) => tile.Show(chickens, pigs, "13h 59min 56s", texts.GetTranslation("Events.EndsInNonFormat"), share: 0.4f, isLeftBoosted: false));

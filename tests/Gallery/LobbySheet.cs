@@ -68,7 +68,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             {
                 LeagueSheet.Meet(services, wins: 27);
                 services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
-                ClashSheet.Join(services, hours: 10, isFirst: null);
+                ClashSheet.Join(services, hours: 10, isFirst: true);
             },
         },
         new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = Busy, Prepare = static services => Enrich(services, points: 22_275) },

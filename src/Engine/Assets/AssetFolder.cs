@@ -7,10 +7,11 @@ public static class AssetFolder
 
     public static string PathOf(string file) => Path.Combine(Found.Value, file);
 
+    /// <summary>Looks for the fonts as well: on Windows and macOS a folder "Assets" with source code has the same name.</summary>
     private static string Find()
     {
         for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
-            if (Path.Combine(folder, "assets") is var assets && Directory.Exists(assets)) return assets;
+            if (Path.Combine(folder, "assets") is var assets && Directory.Exists(Path.Combine(assets, "fonts"))) return assets;
         throw new DirectoryNotFoundException($"There is no folder \"assets\" beside {AppContext.BaseDirectory} or above it.");
     }
 }

@@ -8,6 +8,8 @@ internal sealed class Rendering : IDisposable
     private static readonly TaskScheduler Painters =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
+    private const int LongestWait = 1000; // milliseconds
+
     private readonly SKImageInfo size;
     private readonly int margin;
     private readonly SKPicture strokes;
@@ -33,10 +35,14 @@ internal sealed class Rendering : IDisposable
     /// <summary>Null while it is not ready.</summary>
     public SKImage? Pixels => pixels;
 
-    /// <summary>Returns the pixels at once: paints them on this thread if no worker has begun. Null after disposal.</summary>
+    /// <summary>
+    /// Returns the pixels at once: paints them on this thread if no worker has begun. Null after disposal, and if a worker takes too long.
+    /// </summary>
     public SKImage? Finish()
     {
-        if (pixels is null) Paint();
+        if (pixels is not null || !painting.TryEnter(LongestWait)) return pixels;
+        try { Paint(); }
+        finally { painting.Exit(); }
         return pixels;
     }
 

@@ -21,7 +21,10 @@ public static class AtomicFile
                 file.Write(content);
                 file.Flush(flushToDisk: true); // otherwise a power cut could leave an empty file under the final name
             }
-            if (before is null || !TryReplace(aside, path, before)) File.Move(aside, path, overwrite: true);
+            WhenFree(() =>
+            {
+                if (before is null || !TryReplace(aside, path, before)) File.Move(aside, path, overwrite: true);
+            });
         }
         catch
         {
@@ -37,21 +40,12 @@ public static class AtomicFile
         return file.Length <= MostBytes ? File.ReadAllBytes(path) : throw new IOException($"{path} is far too large.");
     }
 
-    /// <summary>The content of a file that another program may hold for a moment, as virus scanners do with each file.</summary>
+    /// <summary>The content of a file that another program may hold for a moment.</summary>
     public static byte[]? ReadWhenFree(string path)
     {
         byte[]? content = null;
-        return SpinWait.SpinUntil(TryRead, LongestHold) ? content : Read(path);
-
-        bool TryRead()
-        {
-            try
-            {
-                content = Read(path);
-                return true;
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
-        }
+        WhenFree(() => content = Read(path));
+        return content;
     }
 
     /// <summary>Renames an unreadable file, so that it can still be examined, and returns its new name.</summary>
@@ -69,6 +63,22 @@ public static class AtomicFile
         var free = path + ".folder";
         for (var number = 2; Directory.Exists(free); number++) free = $"{path}.folder{number}";
         Directory.Move(path, free);
+    }
+
+    /// <summary>Repeats what fails while another program holds a file for a moment, as virus scanners do with each file.</summary>
+    private static void WhenFree(Action access)
+    {
+        if (!SpinWait.SpinUntil(TryAccess, LongestHold)) access();
+
+        bool TryAccess()
+        {
+            try
+            {
+                access();
+                return true;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
+        }
     }
 
     private static bool TryReplace(string aside, string path, string before)

@@ -51,8 +51,9 @@ public sealed class OffersManager(
     public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
         && (executed.SaveData.GetValueOrDefault(offer.Id) || IsPointless(offer));
 
-    /// <summary>Whether an offer is shown in the store: it was not taken yet, and gives something.</summary>
-    public bool IsOffered(OfferData offer) => !GetOfferExecution(offer) && offer.Rewards.Any();
+    /// <summary>Whether an offer is advertised: it was not taken yet, and gives something besides cards of fully upgraded items.</summary>
+    public bool IsOffered(OfferData offer) => !GetOfferExecution(offer)
+        && offer.Rewards.Any(reward => reward is not ItemReward item || !inventory.IsItemOnMaxStars(item.ItemId));
 
     /// <summary>Makes a milestone available again.</summary>
     public void ResetOfferExecution(string id)

@@ -107,7 +107,7 @@ public sealed class ReportTests
     public void Headshot_reports_contain_the_event_settings_and_the_players_time()
     {
         using MenuGame menu = new(wins: 8);
-        menu.Game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo");
+        menu.Game.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Tokyo", TimeSpan.FromHours(9), null, null);
         var climb = menu.Get<HeadshotSaveDataManager>().SaveData;
         (climb.HasStarted, climb.PreviousEventStartTimestamp, climb.StartedLevel) = (true, 1_741_356_309, 7);
         menu.Do(() => menu.Get<HeadshotAnalyticService>().Report("screen_main_popup"));

@@ -8,7 +8,7 @@ namespace Farshot.Game.Tests.Core;
 public class TimeServiceTests
 {
     /// <summary>UTC+1, and UTC+2 from the last Sunday of March to the last of October.</summary>
-    private static readonly TimeZoneInfo Berlin = TimeZoneInfo.CreateCustomTimeZone("Berlin", TimeSpan.FromHours(1), "Berlin", "Berlin", "Berlin",
+    internal static readonly TimeZoneInfo Berlin = TimeZoneInfo.CreateCustomTimeZone("Berlin", TimeSpan.FromHours(1), "Berlin", "Berlin", "Berlin",
         [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
             LastSunday(3, 2), LastSunday(10, 3))]);
 

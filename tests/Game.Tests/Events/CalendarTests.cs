@@ -44,7 +44,7 @@ public abstract class CalendarTests : IDisposable
     /// <param name="switchOff">Disables the other events.</param>
     protected CalendarTests(Action<RemoteConfigsManager> switchOff)
     {
-        game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // a time zone with daylight saving time
+        game.Clock.Zone = Core.TimeServiceTests.Berlin; // a time zone with daylight saving time
         game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>(), static services => services.Add<SeenChests>());
         Get<InventoryManager>().OnStateChanged += change =>
         {

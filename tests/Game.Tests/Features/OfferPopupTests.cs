@@ -5,7 +5,10 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Leagues.Config;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Menu;
@@ -80,6 +83,27 @@ public sealed class OfferPopupTests : IDisposable
         game.Get<ExecutedOffers>().SaveData[Starter] = true;
         Assert.Equal(Epic, Arrive(game));
         Assert.Equal("", Arrive(game));
+    }
+
+    [Fact]
+    public void Offer_with_nothing_but_cards_of_maxed_items_is_not_advertised_and_still_delivered()
+    {
+        const string Costume = "costume-winter";
+        using var game = Enter();
+        game.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with { GlobalWinThresholds = [new(Costume, 1), new(Epic, 2)] });
+        var (inventory, costume) = (game.Get<InventoryManager>(), game.Get<OffersConfig>().GetOfferByID(Costume)!);
+        game.Do(() =>
+        {
+            inventory.AddItem(Constants.Currencies.Gems, 900, TransactionPayload.Default);
+            foreach (var item in costume.Rewards.OfType<ItemReward>().Select(static item => item.ItemId).Append("GalewingBow_Epic"))
+            {
+                inventory.AddItem(item, 1, TransactionPayload.Default);
+                while (!inventory.IsItemOnMaxStars(item)) inventory.IncrementStars(item);
+            }
+        });
+        Win(game, 2);
+        Assert.Equal(Epic, Arrive(game)); // it also contains a chest
+        game.Game.Play(async () => Assert.True(await game.Get<OffersManager>().TryExecuteOffer(costume, TransactionPayload.Default)));
     }
 
     [Fact]

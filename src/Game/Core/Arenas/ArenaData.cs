@@ -82,5 +82,6 @@ public sealed record ArenaData
     public sealed record Round(float EnemyAt, IReadOnlyList<ArenaSolid> Crates);
     public sealed record PillarRound(IReadOnlyList<string> Models, Vector2 Cylinder);
     /// <param name="Sky">Behind the winners; null for the arena's own.</param>
-    public sealed record Stage(string Model, Vector3 At, float Yaw, IReadOnlyList<Vector3> Places, Sky? Sky = null);
+    /// <param name="Fog">Belongs to that sky; null for the arena's own.</param>
+    public sealed record Stage(string Model, Vector3 At, float Yaw, IReadOnlyList<Vector3> Places, Sky? Sky = null, Fog? Fog = null);
 }

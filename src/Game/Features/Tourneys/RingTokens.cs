@@ -84,12 +84,12 @@ public sealed class RingTokens
         return (reached + (tokens - from) / (float)Math.Max(1, prices[reached].Price - from)) / prices.Count;
     }
 
-    /// <summary>Performs a reset that is due. Call it before showing the progress.</summary>
+    /// <summary>Performs a reset that is due, once all unlocked chests have been claimed. Call it before showing the progress.</summary>
     public void Refresh()
     {
         if (!IsResetOn) return;
         if (Data.ProgressReset == 0 || Data.ProgressReset > NextReset) StartProgress(); // the clock may have been ahead when it was set
-        else if (Now >= Data.ProgressReset) Reset();
+        else if (Now >= Data.ProgressReset && !Milestones.Any(CanBeClaimed)) Reset();
     }
 
     public void Reset()
@@ -105,6 +105,9 @@ public sealed class RingTokens
         Data.ProgressReset -= (long)by.TotalSeconds;
         save.Save();
     }
+
+    private bool CanBeClaimed(OfferData milestone) =>
+        offers.Value.GetPriceStatus(milestone) is { IsAvailableToPurchase: true } && !offers.Value.GetOfferExecution(milestone);
 
     private void StartProgress()
     {

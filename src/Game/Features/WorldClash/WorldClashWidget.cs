@@ -48,7 +48,7 @@ public sealed class WorldClashWidget : EventWidget
                 return true;
             case EventState.Active when !status.IsCompetingWithTeam:
                 tile.Show(left, right, Until(time.EventCompetingPhaseStart), texts.GetTranslation("Events.StartsInNonFormat"),
-                    note: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(left.NameKey)));
+                    team: texts.Format("WC.CompetitionWaitWidget", texts.GetTranslation(left.NameKey)));
                 return true;
             case EventState.Active when updater.LastTeamsScores is { } teams:
                 var (own, other) = (teams[isFirst], teams[!isFirst]);

@@ -46,8 +46,8 @@ public sealed class WinPodium(DataManager registry, RandomSource random)
         }
         if (arena.Object.Get<Surroundings>() is { } air)
         {
+            if (stage.Sky is { } sky && air.Sky == arena.Data.Sky) (air.Sky, air.Fog) = (sky, stage.Fog ?? air.Fog); // those of another season stay
             air.Fog = air.Fog with { Start = MathF.Min(air.Fog.Start, ClearSight) };
-            if (stage.Sky is { } sky && air.Sky == arena.Data.Sky) air.Sky = sky; // that of another season stays
         }
         Cameras.ShowWinPodium(podium).Forget();
         return stage;

@@ -124,8 +124,7 @@ public sealed class EventTile : GlidingLook, IPressLook
 
     /// <summary>Unlocked, but not started yet.</summary>
     /// <param name="caption">Stands above the time.</param>
-    /// <param name="note">Replaces the name below the tile.</param>
-    public void ShowWaiting(string time, string caption = "", string? note = null) => Show(time, caption, note);
+    public void ShowWaiting(string time, string caption = "") => Show(time, caption);
 
     /// <param name="caption">Stands above the time.</param>
     /// <param name="share">The elapsed part of the event, or the left team's share of all points, from 0 to 1.</param>
@@ -155,14 +154,14 @@ public sealed class EventTile : GlidingLook, IPressLook
         shown = default; // restarts the animation when the tile is shown again
     }
 
-    private void Show(string status, string caption = "", string? note = null, bool isLocked = false, bool isCalling = false,
+    private void Show(string status, string caption = "", bool isLocked = false, bool isCalling = false,
         float share = 0, string score = "", bool hasReward = false)
     {
-        var name = note ?? texts.GetTranslation(Look.Name);
+        var name = texts.GetTranslation(Look.Name);
         var next = (Look, status, caption, name, isLocked, isCalling, share, score, hasReward);
         if (next == shown) return; // called every second
         shown = next;
-        (Lock.Active, Name.Object.Active) = (isLocked, isLocked || note is not null);
+        Lock.Active = Name.Object.Active = isLocked;
         (Name.Text, Caption.Text) = (name, caption);
         Emblem.Object.Active = Look.Emblem is not null;
         (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);

@@ -22,7 +22,7 @@ public sealed class InitialOfferSource(OffersConfig config, OffersManager offers
 
     private bool CanPopUp(OfferData offer, EntryContext arrival, bool ignoresPause)
     {
-        if (offers.GetOfferExecution(offer) || state.IsQueued(offer.Id, Category.InitialOffer)) return false;
+        if (!offers.IsOffered(offer) || state.IsQueued(offer.Id, Category.InitialOffer)) return false;
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
         return !retrigger.IsOver(shown.DisplayCount)
             && (ignoresPause || !retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount));

@@ -3,7 +3,7 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Shop.Popups;
 
-/// <summary>Final check before an offer pops up: filters offers that the player has taken or has just seen.</summary>
+/// <summary>Final check before an offer pops up: filters offers that are useless to the player or were seen too recently.</summary>
 public sealed class OfferRestrictions(OffersConfig config, OffersManager offers, OfferTriggerStateStore history, IGameplayManager games,
     IAdFreePass adPass)
 {
@@ -11,7 +11,7 @@ public sealed class OfferRestrictions(OffersConfig config, OffersManager offers,
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
     {
         if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "OfferRemovedFromConfigRestriction");
-        if (offers.GetOfferExecution(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
+        if (!offers.IsOffered(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
         if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes)
             return (RestrictionResult.Drop, "CategoryDisabledRestriction");
         if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "NoAdsOwnedRestriction");

@@ -163,7 +163,7 @@ public class AttemptTests
     }
 
     [Fact]
-    public void Token_chest_is_unlocked_once_per_period()
+    public void Token_chest_is_unlocked_once_per_period_and_never_lost()
     {
         using ReturningPlayer player = new();
         player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
@@ -180,6 +180,8 @@ public class AttemptTests
             Give(game, 21);
             Assert.Null(tokens.Reward); // all rewards have been received
             game.Clock.Advance(7 * Day);
+            tokens.Refresh();
+            Assert.Equal((3, 30), (await Claim(), tokens.Count)); // the reset has waited for them
             tokens.Refresh();
             Assert.Equal((168, 0), (tokens.TimeToReset.TotalHours, tokens.Count));
             Give(game, 4);

@@ -71,7 +71,7 @@ public sealed class RankedMatchScreen : Component
     /// <summary>The attempts left, or the time until they return.</summary>
     public required Translator Attempts { get; set; }
 
-    /// <summary>The time until the progress is reset; hidden if it never is.</summary>
+    /// <summary>The time until the progress is reset; hidden if it never is, or only waits for the player to claim a chest.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
 
@@ -104,8 +104,9 @@ public sealed class RankedMatchScreen : Component
             attempts.Refresh();
             tokens.Refresh();
             ShowAttempts();
-            Reset.Active = tokens.IsResetOn;
-            if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespanToMinutes(tokens.TimeToReset)];
+            if (tokens.Count == 0) Show(0); // the reset may happen while the page is open
+            Reset.Active = tokens.TimeToReset > TimeSpan.Zero;
+            if (Reset.Active) ResetTime.Values = [texts.FormatTimespanToMinutes(tokens.TimeToReset)];
             await Wait.Seconds(1, Clock.Unscaled, WhileRunning);
         }
     }

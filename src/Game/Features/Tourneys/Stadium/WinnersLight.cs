@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys.Stadium;
 
-/// <summary>Effect of golden rays that rotate slowly behind the winner.</summary>
+/// <summary>Effect of blue rays that rotate slowly behind the winner.</summary>
 public sealed class WinnersLight : Effect
 {
     private const int Rays = 12;
@@ -13,7 +13,7 @@ public sealed class WinnersLight : Effect
     private const float RayWidth = 1.5f; // at the outer end
     private const float Turns = 0.12f; // radians per second
 
-    private static readonly Color Light = Tone.Gold.Top;
+    private static readonly Color Light = Tone.Blue.Top; // winners often wear yellow
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -30,6 +30,6 @@ public sealed class WinnersLight : Effect
                 new(middle, side, 0.1f, Light.WithAlpha(0.55f), 0),
                 new(middle + way * Reach, side, RayWidth, Light.WithAlpha(0), 1), Glow);
         }
-        quads.Add(middle, view.Right * 4.2f, view.Up * 4.2f, Light.WithAlpha(0.6f), Sprite.Glow, Glow);
+        quads.Add(middle, view.Right * 4.2f, view.Up * 4.2f, Light.WithAlpha(0.35f), Sprite.Glow, Glow);
     }
 }

@@ -11,20 +11,33 @@ public sealed class WorldClashTile : Component
     private static readonly EventLook Look = new(null, "GetMore.WorldClashName", WorldClashTeamLook.Cold, WorldClashTeamLook.Hot);
     private static readonly Color Shade = Color.Parse("#8d82b4"); // tint of the animals while the event is locked
 
+    private const float LeftHeight = 22; // of the left animal above the middle
+
     public required EventTile Tile { get; set; }
     public required FilePicture Left { get; set; }
     public required FilePicture Right { get; set; }
 
+    /// <summary>The player's team, above the animals while it waits for the competition.</summary>
+    public required Label Team { get; set; }
+
     public static SceneObject Build()
     {
         var tile = EventTile.Build(Look);
-        var (left, right) = (Animal("Left", 0.27f, 22), Animal("Right", 0.73f, -2));
+        var (left, right) = (Animal("Left", 0.27f, LeftHeight), Animal("Right", 0.73f, -2));
         left.Transform.Scale = new(-1, 1, 1);
+        var team = Parts.Label("Team", "", TextStyles.Number with { Size = 29, MinSize = 18 }, Placement.AlongTop(44, new(12, 0)));
         var face = tile.Require<EventTile>().Face.Object;
         face.Children.Add(left);
         face.Children.Add(right);
+        face.Children.Add(team);
         (left.SiblingIndex, right.SiblingIndex) = (0, 1); // behind the lock
-        tile.Add(new WorldClashTile { Tile = tile.Require<EventTile>(), Left = left.Require<FilePicture>(), Right = right.Require<FilePicture>() });
+        tile.Add(new WorldClashTile
+        {
+            Tile = tile.Require<EventTile>(),
+            Left = left.Require<FilePicture>(),
+            Right = right.Require<FilePicture>(),
+            Team = team.Require<Label>(),
+        });
         return tile;
 
         static SceneObject Animal(string name, float side, float height) =>
@@ -37,15 +50,18 @@ public sealed class WorldClashTile : Component
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose a team.</param>
     /// <param name="hasReward">The week is over, and rewards can be claimed.</param>
-    /// <param name="note">Stands below the tile.</param>
+    /// <param name="team">The player's team, shown above the animals.</param>
     public void Show(WorldClashTeamLook left, WorldClashTeamLook right, string text, string caption = "",
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, string? note = null)
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, string team = "")
     {
         ShowTeams(left, right, Color.White, isLeftBoosted);
+        Team.Text = team;
+        var place = Left.Object.Require<Placement>();
+        place.Position = place.Position with { Y = team.Length > 0 ? 0 : LeftHeight }; // its ears would be behind the name
         if (hasReward) Tile.ShowReward(text);
         else if (isCalling) Tile.ShowCall(text);
         else if (share is { } part) Tile.ShowRunning(text, caption, part);
-        else Tile.ShowWaiting(text, caption, note);
+        else Tile.ShowWaiting(text, caption);
     }
 
     /// <summary>Shows the locked event with the number of wins that unlock it.</summary>
