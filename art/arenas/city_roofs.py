@@ -162,7 +162,8 @@ def add_skyline(arena, lamps):
         behind_enemy = math.cos(angle - .01) > .998
         high = (12 + 42 * chance(i, 12) ** 2) * (.12 if behind_enemy else 1)
         tone = colour("#5a5486") * (.8 + .3 * chance(i, 13))
-        block(skyline, (x, -28, z), (wide / 2, high + 28, wide / 2), tone)
+        foot = -28  # roofs hide what is lower
+        block(skyline, (x, foot, z), (wide / 2, high - foot, wide / 2), tone)
         if chance(i, 14) < .4:
             block(skyline, (x, high, z), (wide * .28, 7, wide * .28), tone)
             block(skyline, (x, high + 7, z), (.4, 9, .4), tone)
