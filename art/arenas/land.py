@@ -87,6 +87,38 @@ class Cliff:
         points[0] = np.stack([x, self.height(x, z), z], -1)
         facets(sheet, points.reshape(-1, 3), grid(rows, around, self.seed), paint)
 
+    def crag(self, sheet, around, rows, paint, layers=8):
+        """A wall that cameras come close to: its upper metres are layers of blocks. They stay near the solid wall, or arrows would
+        stick in the air.
+
+        Returns places on the ledges between the layers.
+        """
+        layer, column = np.mgrid[0:layers, 0:around]
+        angle = column[0] * math.tau / around
+        aside = np.stack([np.cos(angle), 0 * angle, np.sin(angle)], -1)
+        thick = .5 + chance(layer, self.seed, 31) ** 2
+        thick *= min(1, .7 * self.depth / thick[:, 0].sum())
+        thin = thick.min()
+        seams = np.cumsum(thick, 0) + .35 * thin * noise(aside[:, 0] * 2.5, aside[:, 2] * 2.5 + self.seed, layer)
+        count = np.round(self.radius * (1.4 + 1.4 * chance(layer, self.seed, 32)))  # blocks around
+        shift = chance(layer, self.seed, 35)
+        block = np.floor(column / around * count + shift) % count
+        out = -.5 + .6 * chance(block, layer, self.seed + 33)
+
+        # two rings of points for each layer, at its upper and its lower edge, then those of the plain wall below
+        down = np.stack([np.concatenate([0 * seams[:1], seams[:-1]]) + .1 * thin, seams - .1 * thin], 1).reshape(-1, around)
+        upper = self.side(angle, np.power(down / self.depth, 1 / 1.35), blocks=False) + np.repeat(out, 2, 0)[..., None] * aside
+        below = np.linspace(np.power(seams[-1].max() / self.depth, 1 / 1.35), 1, rows + 1)[1:, None]
+        lower = self.side(angle, below + 0 * angle, blocks=self.taper < .5)
+        x, z = self.around(angle, 1.02)
+        rim = np.stack([x, self.height(x, z), z], -1)
+
+        middle = np.ceil((block + .5 - shift) / count * around).astype(int) % around
+        middles = np.concatenate([np.repeat(middle, 2, 0), np.tile(column[0], (rows, 1))])
+        tones = np.concatenate([np.repeat(1 + .35 * chance(layer, self.seed, 34), 2, 0), np.ones((rows, around))])
+        slabs(sheet, np.concatenate([[rim], upper, lower]), middles, paint, tones)
+        return ((upper[1:-1:2] + upper[2::2]) / 2)[out[1:] - out[:-1] > .15]
+
     def solid(self, around=40, rings=9, rows=5):
         """What one can stand on and hit: the same land with few triangles."""
         sheet = Sheet()
@@ -183,6 +215,20 @@ def facets(sheet, points, triangles, paint):
     normal /= np.maximum(np.linalg.norm(normal, axis=1, keepdims=True), 1e-9)
     colours = paint((a + b + c) / 3, normal)
     sheet.add(np.stack([a, b, c], 1), np.arange(len(triangles) * 3), np.repeat(colours, 3, 0), soft=False)
+
+
+def slabs(sheet, points, middles, paint, tones):
+    """Adds flat facets between rings of points. Those of a block have one colour: that of the column in its middle."""
+    a, c = points[:-1], points[1:]
+    b, d = np.roll(a, -1, 1), np.roll(c, -1, 1)
+    normals = np.cross(d - a, c - b)
+    normals /= np.maximum(np.linalg.norm(normals, axis=-1, keepdims=True), 1e-9)
+    centres = np.take_along_axis((a + b + c + d) / 4, middles[..., None], 1)
+    centres[..., 1] = centres[..., 1].mean(1, keepdims=True)
+    colours = paint(centres.reshape(-1, 3), normals.reshape(-1, 3)) * tones.reshape(-1, 1)
+    first = 4 * np.arange(len(colours))[:, None]
+    sheet.add(np.stack([a, b, c, d], 2), np.concatenate([first + (0, 2, 3), first + (0, 3, 1)]), np.repeat(colours, 4, 0),
+              np.repeat(normals.reshape(-1, 3), 4, 0))
 
 
 def rock_paint(light, dark, moss=None, layers=.9, contrast=1.0, seed=0):

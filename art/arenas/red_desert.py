@@ -59,7 +59,8 @@ def ground(x, z, t):
 
 
 def add_land(arena):
-    cliffs(arena, "sand", ground, strata(LAYERS, SAND * .95, 1.5, 5), NEAR, FAR, LEDGE, STEP, rows=26)
+    cliffs(arena, "sand", ground, strata(LAYERS, SAND * .95, 1.5, 5), NEAR, FAR, LEDGE, STEP,
+           plant="grass", hanging=(colour("#a8744c"), .03))
     far_cliffs(arena, "mesa", lambda seed: Cliff(0, 0, 0, 4, 46, seed + 40, taper=-.55), SAND, strata(LAYERS, SAND, 1.9, 3), MESAS)
     gate = Sheet()
     arch(gate, np.array([2.5, -4, 66]), 26, 25, 4.4, strata(LAYERS, SAND, 2.6, 8), seed=4, along=30, around=11, turn=.15)

@@ -1,23 +1,42 @@
 """What many arenas share: cliffs to fight on, meadows, stones, groups of like things."""
+import math
+
 import numpy as np
 
 from land import boulder, plate, sea
 from noise import chance, noise, smooth
 from plants import flower, tuft
-from shapes import moved
+from shapes import moved, rod
 from sheet import Sheet, colour
 
 HALF_SOLE = ((.18, .035), (.13, .072), (.05, .076), (-.04, .05), (-.11, .058), (-.17, .036))
 SOLE = np.array([(0, 0), *HALF_SOLE, *((along, -aside) for along, aside in HALF_SOLE[::-1])])  # its middle, then the outline
 
 
-def cliffs(arena, surface, top, wall, *lands, rows=24):
-    """Builds cliffs that fighters stand on, the finer the larger they are."""
+def cliffs(arena, surface, top, wall, *lands, rows=10, plant, hanging):
+    """Builds cliffs that fighters stand on, the finer the larger they are.
+
+    Plant: a model that grows on their ledges. Hanging: colour and thickness of what hangs from their rims, roots or icicles.
+    """
     for land in lands:
-        sheet = Sheet()
-        land.top(sheet, round(30 + 9.5 * land.radius), round(3 + 4 * land.radius), top)
-        land.wall(sheet, round(30 + 9.5 * land.radius), rows, wall)
+        sheet, around = Sheet(), round(30 + 9.5 * land.radius)
+        land.top(sheet, around, round(3 + 4 * land.radius), top)
+        ledges = land.crag(sheet, around, rows, wall)
+        arena.strew(plant, [(x, y - .02, z, i * 77, .5 + .7 * chance(i, 8)) for i, (x, y, z) in enumerate(ledges[::2])])
+        hang(sheet, land, *hanging)
         arena.land(land, surface, sheet)
+
+
+def hang(sheet, land, tone, thick):
+    """Roots or icicles along the rim of a cliff, in groups."""
+    t = np.linspace(0, 1, 5)
+    for i in range(round(9 * land.radius)):
+        angle = i / round(9 * land.radius) * math.tau
+        length = 1.6 * float(noise(math.cos(angle) * 4, math.sin(angle) * 4, land.seed)) + .9 * chance(i, land.seed)
+        if length < .35:
+            continue
+        x, z = land.around(angle + .03 * length * noise(t * 4, i), 1.03 - .015 * t)
+        rod(sheet, np.stack([x, land.y - .5 - length * t, z], -1), thick * (1 - .9 * t), 3, tone)
 
 
 def standing(land, x, z, yaw=0, size=1, sink=.05):

@@ -77,7 +77,7 @@ def ground(x, z, t):
 
 def add_land(arena):
     wall = rock_paint(ROCK, ROCK_DARK, moss=GRASS, layers=.8)
-    cliffs(arena, "grass", ground, wall, NEAR, FAR, LEDGE, STEP, rows=16)
+    cliffs(arena, "grass", ground, wall, NEAR, FAR, LEDGE, STEP, rows=6, plant="grass_far", hanging=(colour("#8f6f66"), .04))
     far_cliffs(arena, "islet", lambda seed: Cliff(0, 0, 0, 3, 5.5, seed + 90, taper=1), blend(GRASS, GRASS_PALE, .6), wall, ISLETS)
 
 

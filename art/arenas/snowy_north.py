@@ -73,9 +73,10 @@ def ground(x, z, t):
 
 
 def icy(middle, normal):
-    """Rock with frozen falls."""
-    rock = rock_paint(ROCK, ROCK_DARK, moss=SNOW, layers=.7)(middle, normal)
-    return blend(rock, ICE, .75 * smooth(.25, .5, noise(middle[:, 0] * .5, middle[:, 2] * .5, middle[:, 1] * .12)))
+    """Rock with frozen falls and snow on its ledges."""
+    rock = rock_paint(ROCK, ROCK_DARK, layers=.7)(middle, normal)
+    rock = blend(rock, ICE, .75 * smooth(.25, .5, noise(middle[:, 0] * .5, middle[:, 2] * .5, middle[:, 1] * .12)))
+    return blend(rock, SNOW, smooth(.5, .85, normal[:, 1]))
 
 
 def snowed(middle, normal):
@@ -87,7 +88,7 @@ def snowed(middle, normal):
 
 def add_land(arena):
     """Returns where trees grow on the islets."""
-    cliffs(arena, "snow", ground, icy, *CLIFFS, rows=13)
+    cliffs(arena, "snow", ground, icy, *CLIFFS, rows=4, plant="grass", hanging=(colour("#dff2fb"), .08))
     prints = Sheet(), Sheet()
     for sheet, land, ways in zip(prints, (NEAR, FAR), (WAYS, FAR_WAYS)):
         for i, way in enumerate(ways):

@@ -64,6 +64,27 @@ public class ShotTests
         Assert.InRange(anchor.Transform.WorldPosition.Z, least, most);
     }
 
+    [Theory]
+    [InlineData(-3, false)]
+    [InlineData(3, true)]
+    public void Projectile_camera_stays_away_from_a_cliff_and_looks_above_the_shot(float edge, bool isCliff)
+    {
+        using ShootingRange range = new();
+        FlightAnchor anchor = new();
+        range.Scene.Children.Add(new("Anchor") { Components = { anchor }, Children = { anchor.Sight } });
+        range.Scene.Children.Add(new("Cliff")
+        {
+            Layer = range.Game.Host.Layers[LayerNames.Ground],
+            Transform = { Position = new(0, edge - 5, 30) },
+            Components = { new BoxShape { Size = new(20, 10, 10) } },
+        });
+        var shot = range.Shoot(10);
+        range.Game.Loop.Enter(() => anchor.Follow(shot, new(0, edge, 30)));
+        range.Game.Step(900);
+        Assert.Equal(isCliff, shot.LastImpactPoint.Z - anchor.Transform.WorldPosition.Z > 9);
+        Assert.Equal(isCliff, anchor.Sight.Transform.WorldPosition.Y > shot.LastImpactPoint.Y + 2);
+    }
+
     [Fact]
     public void Camera_stays_behind_a_reused_axe()
     {

@@ -32,7 +32,8 @@ public sealed class CameraRig(Layers layers)
     {
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
         var (myStand, otherStand) = (StandOf(player), StandOf(enemy));
-        SceneObject shot = new("Flight anchor") { Components = { new FlightAnchor() } };
+        FlightAnchor anchor = new();
+        SceneObject shot = new("Flight anchor") { Components = { anchor }, Children = { anchor.Sight } };
         Surface fade = new() { Skin = new Black(), Color = Color.White.WithAlpha(0), IsHitTarget = false };
 
         CamerasController cameras = new()
@@ -43,16 +44,16 @@ public sealed class CameraRig(Layers layers)
                 Aiming("Player camera, wide", myStand, other, new(0.6f, 2.3f, -5.2f))),
             EnemyCamera = new(Beside(View("Enemy camera", otherStand, other, new(-1.5f, 1.7f, 5.2f))),
                 Beside(View("Enemy camera, wide", otherStand, other, new(-1.8f, 2, 6.5f)))),
-            PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)),
-                Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            EnemyProjectileCamera = new(Flight(shot, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)),
-                Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            PlayerProjectileCamera = new(Flight(anchor, "Player projectile camera", new(0.5f, 0.7f, -3.4f)),
+                Flight(anchor, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            EnemyProjectileCamera = new(Flight(anchor, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)),
+                Flight(anchor, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = EquipmentProvider.WeaponSlotTypes.ToDictionary(static slot => slot, Zoom) },
-            Shot = shot.Require<FlightAnchor>(),
+            Shot = anchor,
             Fade = fade,
         };
         SceneObject rig = new("Cameras")
@@ -147,9 +148,9 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
+    private VirtualCamera Flight(FlightAnchor shot, string name, Vector3 from)
     {
-        var camera = View(name, shot, shot, from, 0.38f, 0.48f); // leaves room for the target
+        var camera = View(name, shot.Object, shot.Sight, from, 0.38f, 0.48f); // leaves room for the target
         var sight = camera.Object.Require<CameraCollision>();
         (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // the target itself does not block the view, nor a barrier in front of it
         camera.Object.Require<LookAim>().TargetOffset = default;

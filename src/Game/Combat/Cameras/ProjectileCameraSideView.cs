@@ -1,9 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
-using Farshot.Engine.Physics;
-using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Cameras;
 
@@ -13,12 +10,6 @@ namespace Farshot.Game.Combat.Cameras;
 /// </summary>
 public sealed class ProjectileCameraSideView : CameraExtension
 {
-    private const float PredictStep = 0.05f; // seconds
-    private const int PredictSteps = 60;
-
-    [Inject] private readonly PhysicsSpace physics = null!;
-    [Inject] private readonly Layers layers = null!;
-
     private BattleCameraRemoteConfig.FlightSettings? settings;
     private float startDolly;
     private SceneObject? follow;
@@ -71,22 +62,8 @@ public sealed class ProjectileCameraSideView : CameraExtension
 
     private void PredictPath(SceneObject target)
     {
-        if (target.Get<FlightAnchor>()?.Projectile is not { IsFly: true } projectile || projectile.Velocity.LengthSquared() < 1) return;
+        if (target.Get<FlightAnchor>() is not { Projectile: { IsFly: true } projectile } anchor || projectile.Velocity.LengthSquared() < 1) return;
         isPredicted = true;
-        var solid = layers.Mask(LayerNames.Ground, LayerNames.Water, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle, LayerNames.Ragdoll);
-        var from = target.Transform.WorldPosition;
-        Flight flight = new(from, projectile.Velocity);
-        var length = 0f;
-        for (var step = 1; step <= PredictSteps; step++)
-        {
-            var to = flight.At(step * PredictStep);
-            if (physics.Raycast(from, to - from, Vector3.Distance(from, to), solid, where: Projectile.CanStrike) is { } hit)
-            {
-                pathLeft = length + hit.Distance;
-                return;
-            }
-            length += Vector3.Distance(from, to);
-            from = to;
-        }
+        pathLeft = anchor.PredictImpact()?.Path;
     }
 }
