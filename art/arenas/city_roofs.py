@@ -5,12 +5,13 @@ import numpy as np
 
 from arena import Arena
 from buildings import air_conditioner, tower, water_tank
-from land import Field
-from noise import chance, rough
+from land import Field, grid
+from noise import chance, rough, smooth
 from plants import bush
 from scenery import glowing
 from shapes import block, flat_faces, rod
 from sheet import Sheet, blend, colour
+from terrace import UNLIT, House
 from works import bulbs, crate, laundry
 
 LOOK = {
@@ -32,6 +33,11 @@ LOOK = {
 STREET = -45
 BRICK = ["#8d5f68", "#6a6c98", "#a57f78", "#585d86", "#7d6f94"]
 FAR, STEP = ((-6.5, 10.3), (25.5, 39)), ((-12.2, -8.2), (28, 33.5))  # the opponent's roofs: x and z, from and to
+ROW = (-27, 24), (45, 53)  # the houses behind them, which move along
+MIRRORED = np.array([  # roofs in a puddle: x from -1 to 1, and how far they reach into it
+    (-1, .2), (-.7, .2), (-.699, .5), (-.38, .9), (-.06, .5), (-.059, .35), (.3, .35), (.301, .75), (.36, .75), (.361, .4),
+    (.6, .4), (.601, .55), (1, .55),
+])
 
 
 def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
@@ -77,15 +83,17 @@ def felt(sheet, x, z, y, tone):
 
 def build():
     arena = Arena("city_roofs", **LOOK)
-    arena.opponent_on(*(Field(*sides, None) for sides in (FAR, STEP)))
+    arena.opponent_on(*(Field(*sides, None) for sides in (FAR, STEP, ROW)))
     lamps, dark, far_lamps, far_dark = (Sheet() for _ in range(4))  # what glows, and the cords and posts that hold it
     add_roofs(arena, lamps, far_lamps)
     add_city(arena, lamps)
+    add_row(arena, far_lamps)
     add_skyline(arena, lamps)
     add_strings(lamps, dark, [((x, 3.2, -11), (x, 3.0, 3.9)) for x in (-7.2, 7.2)], 0)
-    posts = [(-6.2, 5.6, 38.6), (3, 5.8, 38.6), (10, 5.6, 38.6), (10, 5.2, 30)]
+    posts = [(-6.2, 5.6, 36.2), (6.7, 5.8, 38.6), (10, 5.6, 38.6), (10, 5.2, 30)]
     add_strings(far_lamps, far_dark, zip(posts, posts[1:]), 1.4)
     add_sign(lamps, dark)
+    add_floor(far_lamps, far_dark)
     arena.ground += [dark.build("posts")], [far_dark.build("posts_opponent")]
     glowing(arena, lamps, far_lamps, (.5, 1.4, 32))
     add_things(arena)
@@ -103,6 +111,26 @@ def add_roofs(arena, lamps, far_lamps):
     roof(arena, far_lamps, *STEP, 1.9, "#655f85", "#a394b4", gaps=("+x", "-z"))
 
 
+def add_row(arena, lamps):
+    """Houses across the street behind the opponent: a light and calm background for a fighter with the sun behind."""
+    for i, (x, z, eaves, wall, roof, shape) in enumerate((
+        ((-27, -20.2), 46.6, 5.6, "#c488b8", "#9668a6", House.flat),
+        ((-20.2, -14.6), 46.2, 3.9, "#e6929a", "#b274a4", lambda house: house.eaves_roof(2.3)),
+        ((-14.6, -7.6), 46.5, 4.2, "#cc8cb4", "#9c69a8", lambda house: house.mansard(2.3, 3)),
+        ((-7.6, -2.6), 46.1, 4.7, "#ee9a92", "#b8749a", lambda house: house.gable(2.5)),
+        ((-2.6, 4.9), 46.5, 3.5, "#dc90a6", "#a56c9e", lambda house: house.eaves_roof(2.4)),
+        ((4.9, 10.2), 46.2, 4.9, "#e8969c", "#ac709c", House.flat),
+        ((10.2, 16.6), 46.5, 3.8, "#d08cb4", "#9f68a6", lambda house: house.mansard(2.4, 2)),
+        ((16.6, 24), 46.3, 4.6, "#ea9694", "#b0709c", lambda house: house.gable(2.6)),
+    )):
+        house = House(x, z, eaves, 6, wall, roof, i)
+        house.storeys(4, foot=-20 if x[1] < FAR[0][1] else STREET)  # the opponent's roof hides the street before most of them
+        shape(house)
+        house.chimney(x[0] + 1.2, 3.1)
+        house.build(lamps)
+        arena.box((x[0] + x[1]) / 2, eaves - 10, z + 3, ((x[1] - x[0]) / 2, 5, 3), "stone")
+
+
 def behind_opponent(x, z, half=0):
     """Whether something there stands behind the opponent for a player on one of his spots."""
     return z > 40 and x + half > -.37 * z - 2 and x - half < .26 * z - 3
@@ -115,13 +143,11 @@ def add_city(arena, lamps):
         for i in range(number):
             angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
             x, z = math.sin(angle) * distance, 14 + math.cos(angle) * (distance + 7 * (math.cos(angle) > .5))
-            if math.hypot(x + 30, z) < 15:
-                continue
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
+            if math.hypot(x + 30, z) < 15 or behind_opponent(x, z, wide / 2):  # the row hides what would stand there
+                continue
             aside = abs(x) / z if z > 30 else 1
             high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + aside * 2.6) - 7
-            if behind_opponent(x, z, wide / 2):
-                high = min(high, 1 - .1 * z)  # he stands above its roof, against the evening sky
             tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring,
                   lit=.42, rows=8 - ring, spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
     arena.ground.append([city.build("city")])
@@ -130,13 +156,14 @@ def add_city(arena, lamps):
 def add_skyline(arena, lamps):
     """Towers on the horizon, with a few lit windows turned to the roofs."""
     skyline = Sheet()
-    for i in range(90):
+    for i in np.argsort(chance(np.arange(90), 10), kind="stable"):  # the nearest first: what they hide costs nothing
         angle, distance = i * math.tau / 90 + .03 * chance(i, 9), 150 + 70 * chance(i, 10)
         x, z, wide = math.sin(angle) * distance, math.cos(angle) * distance, 9 + 9 * chance(i, 11)
         behind_enemy = math.cos(angle - .01) > .998
         high = (12 + 42 * chance(i, 12) ** 2) * (.12 if behind_enemy else 1)
         tone = colour("#5a5486") * (.8 + .3 * chance(i, 13))
-        block(skyline, (x, STREET, z), (wide / 2, high - STREET, wide / 2), tone)
+        foot = -28  # roofs hide what is lower
+        block(skyline, (x, foot, z), (wide / 2, high - foot, wide / 2), tone)
         if chance(i, 14) < .4:
             block(skyline, (x, high, z), (wide * .28, 7, wide * .28), tone)
             block(skyline, (x, high + 7, z), (.4, 9, .4), tone)
@@ -171,6 +198,41 @@ def add_sign(lamps, dark):
         rod(lamps, [middle + a, middle + b], .13, 5, colour("#ffd75f"))
     for x in (-2, 2):
         rod(dark, [middle + (x, -18, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))
+
+
+def add_floor(lamps, sheet):
+    """Puddles, a skylight and pipes on the opponent's roofs: flat, as fighters walk over them."""
+    for x, y, z, wide, deep in ((1.1, 1.4, 27, 1.2, .7), (-2.7, 1.4, 34.9, 1.5, 1), (4.6, 1.4, 35.6, 1.2, .8), (-9.4, 1.9, 29.2, .8, .5)):
+        puddle(lamps, x, y, z, wide, deep)
+    skylight(lamps, 1.9, 1.4, 37.3)
+    for x, z in ((-5.45, 37.7), (-5.25, 37.9)):
+        rod(sheet, [(x, 1.5, 34.2), (x, 1.5, z), (9.8, 1.5, z)], .04, 6, colour("#a78c9c"))
+
+
+def puddle(lamps, x, y, z, wide, deep):
+    """A puddle with a painted reflection, right for cameras that look towards the sun: clouds, and roofs along its far side."""
+    across = np.union1d(np.cos(np.linspace(math.pi, 0, 41)).round(4), MIRRORED[:, 0])
+    bulge = np.sqrt(1 - np.abs(across) ** 3) * deep
+    near, far = (z + side * bulge * (1 + .8 * rough(across * 1.6 + x, z * side, 0, 2)) for side in (-1, 1))
+    roofs = np.clip(z + deep * (1 - np.interp(across, *MIRRORED.T)), near, far)
+    px, pz = x + across * wide, np.stack([near, *(near + (roofs - near) * share for share in (.06, .35, .7, 1)), roofs, far])
+    tones = blend(colour("#7c58bc"), colour("#dc90b4"), .5 + .6 * (pz - z) / deep)
+    tones = blend(tones, colour("#f4a6b4"), .85 * smooth(-.1, .3, rough(px * 1.1, pz * 2.2, 4, 2)))
+    tones[0], tones[5:] = colour("#66488c"), colour("#a46ea8")  # the wet rim, and the roofs
+    points = np.stack([np.broadcast_to(px, pz.shape), np.full(pz.shape, y + .02), pz], -1)
+    lamps.add(points, grid(len(pz) - 1, len(px), closed=False)[:, ::-1], tones.reshape(-1, 3) * UNLIT)
+
+
+def skylight(lamps, x, y, z, columns=4, rows=2, size=.62):
+    """Panes in a flat frame, lit by the room below."""
+    wide, deep = columns * size / 2, rows * size / 2
+    block(lamps, (x, y, z), (wide + .06, .04, deep + .06), colour("#5d4a78") * UNLIT)
+    for i in range(columns):
+        for k in range(rows):
+            a, b = x - wide + i * size + .04, z - deep + k * size + .04
+            c, d = a + size - .08, b + size - .08
+            flat_faces(lamps, [(a, y + .05, b), (c, y + .05, b), (c, y + .05, d), (a, y + .05, d)], [(0, 1, 2, 3)],
+                       colour("#ffd08a") * (.6 + .2 * chance(i, k, 8)))
 
 
 def add_things(arena):

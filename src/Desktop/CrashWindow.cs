@@ -11,7 +11,7 @@ namespace Farshot.Desktop;
 
 /// <summary>
 /// Error dialog after a crash or for a save that cannot be opened, with the offer to try again. Falls back to simpler dialogs when
-/// the interface or the window itself fails, and finally to a line in the terminal.
+/// the interface or the window itself fails, and finally to a plain message.
 /// </summary>
 internal static class CrashWindow
 {
@@ -23,7 +23,7 @@ internal static class CrashWindow
             try { return ask(options, log, held); }
             catch (Exception error) { log.Write(LogLevel.Error, "The player could not be asked", error); }
         }
-        Console.Error.WriteLine($"Farshot had to stop. What happened is written in {log.Path}");
+        NativeMessageBox.Tell($"Farshot had to stop. What happened is written in {log.Path}");
         return false;
     }
 
@@ -32,7 +32,7 @@ internal static class CrashWindow
         using GameHost host = new(TimeProvider.System, log);
         host.Install();
         using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
-        window.FitScreen();
+        window.FitScreen(options.IsScaled);
         using CanvasOutput canvas = new(host);
         window.Layers.Add(canvas.Draw);
         var wantsRetry = false;

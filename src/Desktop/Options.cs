@@ -13,6 +13,10 @@ public sealed record Options
 
     public int? Seed { get; private init; }
     public (int Width, int Height) Size { get; private init; } = (540, 960);
+
+    /// <summary>Whether the system's scale enlarges the window: not if the player has chosen its size.</summary>
+    public bool IsScaled { get; private init; } = true;
+
     public bool IsMuted { get; private init; }
 
     /// <summary>Enables the debug panel for this run.</summary>
@@ -36,7 +40,11 @@ public sealed record Options
                     Seed = int.TryParse(Value(arguments, ref i, "a number"), NumberStyles.AllowLeadingSign, null, out var seed)
                         ? seed : throw Wrong(name, arguments[i], "a whole number"),
                 },
-                "--size" => options with { Size = ReadSize(Value(arguments, ref i, "a size")) ?? throw Wrong(name, arguments[i], "a size such as 540x960") },
+                "--size" => options with
+                {
+                    Size = ReadSize(Value(arguments, ref i, "a size")) ?? throw Wrong(name, arguments[i], "a size such as 540x960"),
+                    IsScaled = false,
+                },
                 _ => throw new ArgumentException($"There is no option {name}; there are --data DIR, --settings DIR, --seed N, --size WxH, --mute and --debug."),
             };
         }

@@ -17,7 +17,7 @@ Options options;
 try { options = Options.Parse(args); }
 catch (ArgumentException error)
 {
-    Console.Error.WriteLine(error.Message);
+    NativeMessageBox.Tell(error.Message);
     return 2;
 }
 
@@ -62,7 +62,7 @@ void Play()
     });
     host.Services.Get<AdvertisementsManager>().ShowsPlacement = options.IsDebug;
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
-    window.FitScreen();
+    window.FitScreen(options.IsScaled);
     using WorldRenderer world = new(host);
     using CanvasOutput canvas = new(host, world);
     using var speakers = options.IsMuted ? null : AudioOutput.Open(host.Lifecycle);

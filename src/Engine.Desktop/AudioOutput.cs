@@ -13,6 +13,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     private const double LongestDecoded = 8; // seconds
     private const int BufferedFrames = 8192;
     private const int MillisecondsBetweenRefills = 15;
+    private const int MostMillisecondsToClose = 2000;
     private const long MillisecondsKept = 120_000;
     private const long MostBytesKept = 12_000_000; // half a minute: decoded samples take ten times the memory of their file
 
@@ -75,7 +76,9 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         refilling.Join();
         foreach (var channel in channels.Values) channel.Dispose();
         foreach (var sound in decoded.Values) sound.Dispose();
-        Raylib.CloseAudioDevice();
+        Thread closing = new(Raylib.CloseAudioDevice) { IsBackground = true }; // never returns if the sound server has ended
+        closing.Start();
+        closing.Join(MostMillisecondsToClose);
         isClosing.Dispose();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Farshot.Engine.Hosting;
 using Raylib_cs;
@@ -22,7 +23,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly KeyInput keys;
     private readonly ManualResetEventSlim closing = new();
     private int brokenPictures;
-    private int framesPerSecond;
+    private int frameLimit;
     private int sceneChanges;
     private int stepsToTidy;
     private double settled = double.MaxValue;
@@ -69,15 +70,19 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Puts a text on the system's clipboard.</summary>
     public static void Copy(string text) => Raylib.SetClipboardText(text);
 
-    /// <summary>Shrinks a window that is higher than the screen, so that its lower edge can be clicked.</summary>
-    public void FitScreen()
+    /// <summary>Centres the window, and shrinks it if it is higher than the screen, so that its title bar and lower edge can be clicked.</summary>
+    /// <param name="isScaled">Enlarges the window first, by the system's scale for all programs.</param>
+    public void FitScreen(bool isScaled)
     {
-        var (screen, width, height) = (Raylib.GetCurrentMonitor(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var most = Raylib.GetMonitorHeight(screen) * FreeShare;
-        if (most < 1 || height <= most) return;
-        var narrower = width * most / height;
-        Raylib.SetWindowSize((int)narrower, (int)most);
-        Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(screen) - narrower) / 2), (int)(most * (1 - FreeShare) / 2));
+        var screen = Raylib.GetCurrentMonitor();
+        Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (room.Y == 0) return;
+        Vector2 size = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (isScaled && !OperatingSystem.IsMacOS()) size *= Raylib.GetWindowScaleDPI(); // macOS scales all windows itself
+        size *= MathF.Min(1, room.Y * FreeShare / size.Y);
+        var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     /// <summary>Runs the game until the window is closed or the system asks the process to end. Throws the exception that stopped the game.</summary>
@@ -106,7 +111,7 @@ public sealed class DesktopWindow : IDisposable
         if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
         mouse.Read();
         keys.Read();
-        if (framesPerSecond != host.Stage.Quality.FramesPerSecond) Raylib.SetTargetFPS(framesPerSecond = host.Stage.Quality.FramesPerSecond);
+        if (frameLimit != host.Stage.FrameLimit) Raylib.SetTargetFPS(frameLimit = host.Stage.FrameLimit);
         host.Loop.Step(Raylib.GetFrameTime());
     }
 
@@ -130,6 +135,7 @@ public sealed class DesktopWindow : IDisposable
     {
         closing.Wait(MillisecondsBetweenLooks);
         Raylib.PollInputEvents();
+        mouse.Skip();
     }
 
     private void CloseAfterFrame(PosixSignalContext signal)
@@ -140,6 +146,7 @@ public sealed class DesktopWindow : IDisposable
 
     private void Draw()
     {
+        if (IsMinimized) return; // its size is 0 on Windows: cameras that divide by it would show nothing from then on
         host.Cameras.ScreenSize = new(Width, Height);
         host.Canvas.Resize(Width, Height);
         Raylib.BeginDrawing();

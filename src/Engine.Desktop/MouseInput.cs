@@ -14,7 +14,7 @@ internal sealed class MouseInput(Pointers pointers) : IDisposable
 
     public void Read()
     {
-        var place = Raylib.GetMousePosition();
+        var place = Raylib.GetMousePosition() * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One); // macOS reports points, not pixels
         if (Raylib.GetMouseWheelMove() is var notches and not 0) pointers.TurnWheel(place, notches);
         var hasLostFocus = isFocused && !Raylib.IsWindowFocused();
         isFocused = Raylib.IsWindowFocused();
@@ -34,6 +34,13 @@ internal sealed class MouseInput(Pointers pointers) : IDisposable
             pointers.Release(0, place);
             isPressed = false;
         }
+    }
+
+    /// <summary>Ignores the presses since the last call: they were meant for other windows.</summary>
+    public void Skip()
+    {
+        watch?.Take();
+        unseen = 0;
     }
 
     public void Dispose() => watch?.Dispose();

@@ -7,6 +7,9 @@ namespace Farshot.Engine.Desktop;
 /// <summary>Forwards the warnings of the native library to the game's log.</summary>
 internal static unsafe class NativeLog
 {
+    /// <summary>Beginnings of the warnings when there is no screen, no OpenGL, or an older one.</summary>
+    private static readonly string[] Fatal = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543"];
+
     public static void Listen()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -17,11 +20,9 @@ internal static unsafe class NativeLog
     private static void Write(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
-        {
-            Log.Error("No window can be opened: the game needs a screen and OpenGL 3.3.");
-            Environment.Exit(1); // the library would continue without a window, and crash
-        }
         Log.Warning(text);
+        if (!Fatal.Any(start => text.StartsWith(start, StringComparison.Ordinal))) return;
+        NativeMessageBox.Tell("No window can be opened: the game needs a screen and OpenGL 3.3.");
+        Environment.Exit(1); // the library would continue without a window, and crash
     }
 }

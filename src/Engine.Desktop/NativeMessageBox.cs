@@ -1,11 +1,12 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Farshot.Engine.Assets;
 using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
 
 /// <summary>Native message box that needs nothing of the engine but the path of a font, for errors in the engine itself.</summary>
-public static class NativeMessageBox
+public static partial class NativeMessageBox
 {
     private const int Width = 640;
     private const int Height = 260;
@@ -38,11 +39,22 @@ public static class NativeMessageBox
         finally { Raylib.CloseWindow(); }
     }
 
+    /// <summary>Writes a text to the terminal. On Windows, where the game has none, the system shows it, which needs no OpenGL.</summary>
+    public static void Tell(string text)
+    {
+        Console.Error.WriteLine(text);
+        if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, text, "Farshot", 0);
+    }
+
     /// <summary>Loads the game's font, or the library's own when it is missing.</summary>
     private static Font LoadFont(int size)
     {
-        try { return Raylib.LoadFontEx(AssetFolder.PathOf("fonts/Fletch-Bold.ttf"), size, [.. Enumerable.Range(' ', Letters)], Letters); }
-        catch (DirectoryNotFoundException) { return Raylib.GetFontDefault(); }
+        try
+        {
+            var file = File.ReadAllBytes(AssetFolder.PathOf("fonts/Fletch-Bold.ttf")); // on Windows, the library opens no path with letters outside ASCII
+            return Raylib.LoadFontFromMemory(".ttf", file, size, [.. Enumerable.Range(' ', Letters)], Letters);
+        }
+        catch (IOException) { return Raylib.GetFontDefault(); }
     }
 
     /// <summary>Writes a line, smaller if it is longer than the given width.</summary>
@@ -61,4 +73,7 @@ public static class NativeMessageBox
         Vector2 mouse = Raylib.GetMousePosition();
         return Raylib.IsMouseButtonReleased(MouseButton.Left) && Raylib.CheckCollisionPointRec(mouse, box);
     }
+
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint window, string text, string title, uint kind);
 }

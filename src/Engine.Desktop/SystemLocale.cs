@@ -15,10 +15,17 @@ public static partial class SystemLocale
                 return new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
                     .FirstOrDefault(static name => !string.IsNullOrEmpty(name)) ?? "";
             var name = stackalloc char[LongestName];
-            var length = GetUserDefaultLocaleName(name, LongestName);
-            return length > 0 ? new(name, 0, length - 1) : "";
+            string language = new(name, 0, Math.Max(0, LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestName, 0) - 1));
+            string formats = new(name, 0, Math.Max(0, GetUserDefaultLocaleName(name, LongestName) - 1)); // of dates and numbers
+            return $"{language}-{formats.Split('-')[^1]}";
         }
     }
+
+    [LibraryImport("kernel32")]
+    private static partial ushort GetUserDefaultUILanguage();
+
+    [LibraryImport("kernel32")]
+    private static unsafe partial int LCIDToLocaleName(uint language, char* name, int length, uint flags);
 
     [LibraryImport("kernel32")]
     private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);

@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Modes;
@@ -22,27 +23,36 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
     private readonly IDamageService damages;
     private readonly Dictionary<ActionFeat, int> feats = [];
 
-    /// <param name="isOnLadder">Only on the ladder do defeats make the opponent easier.</param>
-    public SimulatedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
+    /// <param name="tourney">Null on the ladder, where fighters move and defeats make the opponent easier.</param>
+    public SimulatedDuel(Scope services, TemporaryLevelInfo match, Skill skill, BaseRankedManager? tourney = null)
     {
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
         var difficulty = services.Get<LevelDifficultyService>();
         var (playerHealth, opponentHealth) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
+        if (tourney is not null)
+        {
+            playerHealth *= tourney.GetCarriedHealth(tourney.Bracket!.Members[0]) ?? 1;
+            opponentHealth *= tourney.GetCarriedHealth(tourney.Opponent!) ?? 1;
+        }
         if (match.GamesWon == 0) opponentHealth = 1; // the trainer of the first duel falls with the first hit
         var weapon = services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType);
         var (playerDamage, opponentDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
         var zones = configs.Get<HitZoneMultipliersRemoteConfig>();
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
-        accuracy.SetDifficulty(match.HitChance, isOnLadder ? difficulty.GetCurrentMissMultiplier() : match.MissHitChanceMultiplier);
+        accuracy.SetDifficulty(match.HitChance, tourney is null ? difficulty.GetCurrentMissMultiplier() : match.MissHitChanceMultiplier);
         var (streak, heads) = (0, 0);
         var isHarmless = configs.Get<MatchGameplayConfig>().IsWinGuaranteed(match.GamesWon); // its few hits decide nothing and are left out
-        while (playerHealth > 0) // the player shoots first, as in the game
+        var isPlayersTurn = tourney is not SurvivalRankedManager || random.Unit() < 0.5f; // elsewhere the player shoots first
+        for (; playerHealth > 0; isPlayersTurn = true)
         {
-            Shots++;
-            if (random.Unit() < skill.Hits) HitOpponent();
-            else (streak, heads) = (0, 0);
+            if (isPlayersTurn)
+            {
+                Shots++;
+                if (random.Unit() < skill.Hits) HitOpponent();
+                else (streak, heads) = (0, 0);
+            }
             if (opponentHealth <= 0) break;
             if (isHarmless) continue;
             OpponentShots++;
@@ -51,7 +61,7 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
         }
         IsWon = opponentHealth <= 0;
         if (IsWon && OpponentHits == 0) Count(ActionFeat.FlawlessKill);
-        HealthLeft = (int)(100 * Math.Max(0, playerHealth) / health.GetPlayerHealth());
+        HealthLeft = (int)MathF.Ceiling(100 * Math.Max(0, playerHealth) / health.GetPlayerHealth());
 
         void HitOpponent()
         {
@@ -63,7 +73,7 @@ internal sealed class SimulatedDuel : IEnemyAccuracyProxy
             if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
             (streak, heads) = (streak + 1, isHead ? heads + 1 : 0);
             CountFeats(streak, heads, dealt / health.GetEnemyHealth(), isHead && random.Unit() < EyeShare);
-            if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
+            if (tourney is null && movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
         }
 
         void HitPlayer()

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>The published game as a process on its own display, ended by signals or by the loss of the display.</summary>
+/// <summary>The published game as a process that is ended by signals, by the loss of its display or for lack of OpenGL 3.3.</summary>
 [Collection("One window at a time")]
 public sealed class LostSessionTests : IDisposable
 {
@@ -40,6 +40,19 @@ public sealed class LostSessionTests : IDisposable
             }
         }
         finally { display.Kill(); }
+    }
+
+    [Fact]
+    public void Player_is_told_that_OpenGL_is_too_old()
+    {
+        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Farshot"), ["--mute", "--data", data.Path])
+        {
+            Environment = { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" },
+            RedirectStandardError = true,
+        })!;
+        Assert.Contains("the game needs a screen and OpenGL 3.3", game.StandardError.ReadToEnd());
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
     }
 
     /// <summary>Starts the game and waits until its window is open.</summary>

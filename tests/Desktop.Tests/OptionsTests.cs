@@ -8,7 +8,7 @@ public class OptionsTests
     public void Options_are_parsed_in_any_order()
     {
         var options = Options.Parse(["--size", "720x1280", "--mute", "--data", "here", "--seed", "-7"]);
-        Assert.Equal(((720, 1280), true, "here", -7, null), (options.Size, options.IsMuted, options.Data, options.Seed, options.Settings));
+        Assert.Equal(((720, 1280), false, true, "here", -7, null), (options.Size, options.IsScaled, options.IsMuted, options.Data, options.Seed, options.Settings));
     }
 
     [Theory]

@@ -1,18 +1,29 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Farshot.Desktop.Tests;
 
-/// <summary>Minimizes and restores a window like a desktop's task bar. Needs an X server without a window manager.</summary>
+/// <summary>Minimizes, restores and scales windows like a desktop. Needs an X server without a window manager.</summary>
 internal sealed partial class WindowManager : IDisposable
 {
     private const int Normal = 1;
     private const int Iconic = 3;
+    private const nuint ResourceManager = 23; // atoms that every X server knows
+    private const nuint Text = 31;
 
     private readonly nint display = XOpenDisplay(null);
 
     public WindowManager()
     {
         if (display == 0) throw new InvalidOperationException("There is no X server.");
+    }
+
+    /// <summary>Sets the scale of the windows that are opened from now on; 96 is the usual one.</summary>
+    public unsafe void SetDotsPerInch(int dots)
+    {
+        var text = Encoding.ASCII.GetBytes($"Xft.dpi: {dots}\n");
+        fixed (byte* values = text) _ = XChangeProperty(display, XDefaultRootWindow(display), ResourceManager, Text, 8, 0, values, text.Length);
+        _ = XSync(display, 0);
     }
 
     public void Minimize(string title) => SetState(title, Iconic);
@@ -58,7 +69,7 @@ internal sealed partial class WindowManager : IDisposable
     private static partial nuint XInternAtom(nint display, string name, int isOnlyKnown);
 
     [LibraryImport("libX11.so.6")]
-    private static unsafe partial int XChangeProperty(nint display, nuint window, nuint property, nuint type, int format, int mode, nint* data, int count);
+    private static unsafe partial int XChangeProperty(nint display, nuint window, nuint property, nuint type, int format, int mode, void* data, int count);
 
     [LibraryImport("libX11.so.6")]
     private static unsafe partial int XQueryTree(nint display, nuint window, out nuint root, out nuint parent, out nuint* children, out uint count);

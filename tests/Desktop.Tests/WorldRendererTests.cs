@@ -80,6 +80,32 @@ public class WorldRendererTests
     }
 
     [Fact]
+    public void Shadow_of_a_wall_in_the_low_sun_has_a_straight_edge()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 160, 160);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        game.Host.Stage.Quality = QualityTier.Low with { ShadowSize = 256 };
+        game.World.Open(new("Scene")
+        {
+            Components = { new Surroundings { Light = new() { Direction = Vector3.Normalize(new(0.34f, 0.2f, 0.92f)) } } },
+            Children =
+            {
+                new("Camera") { Transform = { Position = new(0, 6, -3), Rotation = Turn.ByAngles(90, 0) }, Components = { new Camera() } },
+                new("Ground") { Transform = { Position = new(-15, -1, -18), Scale = new(20, 1, 20) }, Components = { new MeshRenderer { Meshes = [Box] } } },
+                new("Wall") { Transform = { Position = new(-10, 0, 0), Scale = new(20, 0.6f, 1) }, Components = { new MeshRenderer { Meshes = [Box] } } },
+            },
+        });
+        WarmUp(game);
+        game.Step(5);
+        using var pixels = ReadPicture(window);
+        var edges = Enumerable.Range(0, 160).Select(x => Enumerable.Range(40, 100).MaxBy(y => pixels.GetPixel(x, y + 1).Red - pixels.GetPixel(x, y).Red)).ToList();
+        Assert.InRange(edges.Max() - edges.Min(), 0, 1);
+    }
+
+    [Fact]
     public void Reused_render_targets_draw_the_same_as_new_ones()
     {
         Assert.Equal(Draw(0.6f), Draw(1, 0.6f));

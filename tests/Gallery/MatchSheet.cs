@@ -115,7 +115,7 @@ internal sealed class MatchSheet : Component
             [
                 new(new(Constants.Currencies.Money, 12_650), 2), new(new(Constants.Currencies.HeadshotScore, 840), 2),
                 new(new(Constants.Currencies.LeaguePoints, 1320), 2, 1.5f),
-                new(new(Constants.Currencies.SurvivalKeys, 2)), new(new("SunKeeperCrown", 2)), new(new("TraditionalEnglishBowUncommon", 1)),
+                new(new(Constants.Currencies.SurvivalKeys, 2)), new(new("SunKeeperCrown", 2)), new(new("LifeguardBow", 1)),
             ],
             new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)), earned),
                 static _ => Task.FromResult(true)).Forget();

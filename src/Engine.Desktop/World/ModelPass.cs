@@ -140,11 +140,10 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <param name="covered">Skips objects that are completely inside: their shadows are in the near part of the map.</param>
-    /// <param name="hasGround">Otherwise only figures cast shadows, and in the near part also small amounts of scenery.</param>
+    /// <param name="hasGround">Otherwise only figures and small amounts of scenery cast shadows.</param>
     public void DrawShadows(Frustum seen, Frustum? covered, uint layers, in Matrix4x4 toLight, bool hasGround)
     {
-        Func<ModelRenderer, bool> castsShadow = hasGround ? static model => model.HasShadow
-            : covered is null ? HasCheapShadow : static model => model is FigureRenderer { HasShadow: true };
+        Func<ModelRenderer, bool> castsShadow = hasGround ? static model => model.HasShadow : HasCheapShadow;
         foreach (var kind in Kinds)
         {
             if (programs[(int)kind, (int)Pass.Shadow] is not { } program) continue;

@@ -10,6 +10,7 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed unsafe class ShadowPass : IDisposable
 {
     private const float LeastRadius = 1; // metres from the centre of a cascade to its edge
+    private const float MaxShear = 0.3f; // a larger one would cost resolution, and steeper edges have short steps, which are hardly visible
     private const float Depth = 120; // metres along the light in which objects cast shadows
     private const float DepthReach = 4; // objects up to so many times that depth away are drawn, clamped
 
@@ -46,6 +47,9 @@ internal sealed unsafe class ShadowPass : IDisposable
         hasFarPart = farRadius > nearRadius;
         var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
         var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
+        // Most walls run along x. Where that is at a small angle to the map's rows, their shadows would have long steps: a shear aligns them.
+        var slope = look.M12 / look.M11;
+        if (MathF.Abs(slope) < MaxShear) look *= Matrix4x4.Identity with { M12 = -slope };
         var near = Snap(Vector3.Transform(view.Eye + ahead * (nearRadius * 0.7f), look), nearRadius);
         var far = Snap(Vector3.Transform(view.Eye + ahead * (farRadius * 0.9f), look), farRadius);
         toNear = look * Lens(near, near.Z, nearRadius);

@@ -39,7 +39,6 @@ public sealed unsafe class WorldRenderer : IDisposable
     private double now; // seconds
     private int sceneChanges;
     private float resolution = 1;
-    private int displayRate; // hertz; 0 if unknown
     private double lastFrame; // in real time
     private bool wasSeen;
     private (Matrix4x4, Engine.Color Fade) lastSight;
@@ -105,7 +104,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         var (tier, before) = (stage.Quality, quality);
         if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
         if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
-        if (size != (width, height)) displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()); // takes some milliseconds
+        if (size != (width, height)) stage.DisplayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()); // takes some milliseconds
         (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
         isRepeated = true; // the new targets are empty
         if (tier.Name != before?.Name) warmUp = WarmUp();
@@ -188,8 +187,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         var length = time.Real - lastFrame;
         lastFrame += length;
-        if (isSeen && wasSeen && quality!.HasDynamicResolution)
-            stage.Resolution.Count(length, displayRate > 0 ? Math.Min(displayRate, quality.FramesPerSecond) : quality.FramesPerSecond);
+        if (isSeen && wasSeen && quality!.HasDynamicResolution) stage.Resolution.Count(length, quality.FramesPerSecond / stage.FramesPerRefresh);
         wasSeen = isSeen;
     }
 

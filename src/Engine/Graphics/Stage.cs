@@ -6,6 +6,7 @@ namespace Farshot.Engine.Graphics;
 /// <summary>Registry of everything visible in the world, with the quality settings for drawing it.</summary>
 public sealed class Stage(FrameTime time)
 {
+    private const int UsualDisplayRate = 60;
     private const float StudioHeight = -1000;
 
     private readonly List<Effect> effects = [];
@@ -14,6 +15,18 @@ public sealed class Stage(FrameTime time)
     private int calmStudioCount;
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
+
+    /// <summary>Refresh rate of the display in hertz. Systems report 0 or 1 if it is unknown.</summary>
+    public int DisplayRate { get; set => field = value > 1 ? value : UsualDisplayRate; } = UsualDisplayRate;
+
+    /// <summary>Frames that the quality tier wants in each refresh of the display: more than 1 on a slow display, otherwise 1.</summary>
+    public float FramesPerRefresh => Math.Max(1, (float)Quality.FramesPerSecond / DisplayRate);
+
+    /// <summary>
+    /// Most frames a second. Where vertical sync sets the pace, the limit is higher: two clocks of nearly the same rate would repeat
+    /// a picture every few seconds.
+    /// </summary>
+    public int FrameLimit => Quality.FramesPerSecond + (DisplayRate <= Quality.FramesPerSecond + 1 ? 3 : 0);
 
     /// <summary>Dynamic resolution, for tiers that allow it.</summary>
     public DynamicResolution Resolution { get; } = new();

@@ -15,7 +15,7 @@ public sealed class Fonts(string folder)
 
     private FontStack Stack(string weight)
     {
-        var files = Directory.GetFiles(folder, "*.?tf").Order(StringComparer.Ordinal).OrderBy(Rank);
+        var files = Directory.GetFiles(folder, "*.ttf").Order(StringComparer.Ordinal).OrderBy(Rank);
         return new(files.Select(Face));
 
         int Rank(string file)

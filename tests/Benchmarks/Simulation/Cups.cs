@@ -30,7 +30,7 @@ internal sealed class Cups(Scope services, Skill skill)
         if (games.GlobalGamesWon < ring.UnlockLevel || !ring.TryEnter()) return false;
         SimulatedDuel duel;
         TemporaryLevelInfo match;
-        while (Fight(skill with { Hits = skill.HitsInRing[ring.CurrentRound] }, out match, out duel))
+        while (Fight(ring, skill with { Hits = skill.HitsInRing[ring.CurrentRound] }, out match, out duel))
         {
             ring.SettleOtherDuels();
             ring.MarkMemberEliminated(ring.Opponent!);
@@ -64,7 +64,7 @@ internal sealed class Cups(Scope services, Skill skill)
         survival.StartAtRound(1);
         SimulatedDuel duel;
         TemporaryLevelInfo match;
-        while (Fight(skill, out match, out duel))
+        while (Fight(survival, skill, out match, out duel))
         {
             survival.SettleOtherDuels();
             survival.MarkMemberEliminated(survival.Opponent!);
@@ -83,10 +83,10 @@ internal sealed class Cups(Scope services, Skill skill)
         return true;
     }
 
-    private bool Fight(Skill shown, out TemporaryLevelInfo match, out SimulatedDuel duel)
+    private bool Fight(BaseRankedManager tourney, Skill shown, out TemporaryLevelInfo match, out SimulatedDuel duel)
     {
         match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo(services.Get<MatchWeapons>().DrawOwned());
-        duel = new(services, match, shown, isOnLadder: false);
+        duel = new(services, match, shown, tourney);
         Shots += duel.Shots;
         duel.Score(services);
         if (duel.IsWon) services.Get<EventsManager>().Fire(new PlayerCompleteMatchEvent());

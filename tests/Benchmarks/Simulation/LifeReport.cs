@@ -4,7 +4,7 @@ namespace Farshot.Benchmarks.Simulation;
 internal sealed class LifeReport(SimulatedPlayer life)
 {
     /// <summary>The last day of each row.</summary>
-    public static readonly IReadOnlyList<int> Rows = [1, 3, 7, 14, 30, 60, 90];
+    public static readonly IReadOnlyList<int> Rows = [1, 3, 7, 14, 30, 60, 90, 150, 200, 250, 300, 350, 400];
 
     private const int ShownBargains = 6;
 
@@ -37,8 +37,8 @@ internal sealed class LifeReport(SimulatedPlayer life)
 
     public static void PrintHeading()
     {
-        Console.WriteLine($"| player           | days    | {string.Join(" | ", Columns.Select(static column => column.Heading.PadRight(column.Width)))} |");
-        Console.WriteLine($"|------------------|---------|{string.Concat(Columns.Select(static column => $"{new string('-', column.Width + 2)}|"))}");
+        Console.WriteLine($"| player           | days      | {string.Join(" | ", Columns.Select(static column => column.Heading.PadRight(column.Width)))} |");
+        Console.WriteLine($"|------------------|-----------|{string.Concat(Columns.Select(static column => $"{new string('-', column.Width + 2)}|"))}");
     }
 
     public void PrintRows()
@@ -48,7 +48,7 @@ internal sealed class LifeReport(SimulatedPlayer life)
         {
             var days = diary.Days.GetRange(first, Math.Min(end, diary.Days.Count) - first);
             var cells = Columns.Select(column => column.Write(days).PadLeft(column.Width));
-            Console.WriteLine($"| {life.Gamer.Name,-16} | {first + 1,2} - {first + days.Count,2} | {string.Join(" | ", cells)} |");
+            Console.WriteLine($"| {life.Gamer.Name,-16} | {first + 1,3} - {first + days.Count,3} | {string.Join(" | ", cells)} |");
             first += days.Count;
         }
     }

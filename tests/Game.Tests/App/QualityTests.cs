@@ -91,6 +91,27 @@ public sealed class QualityTests : IDisposable
         Assert.Equal("Tier3", game.Host.Stage.Quality.Name);
     }
 
+    [Fact]
+    public void Slow_display_does_not_lower_the_quality_tier()
+    {
+        using var game = Start();
+        game.Host.Stage.DisplayRate = 24;
+        PlayMatch(game, 24);
+        Assert.Equal("Tier2", game.Host.Stage.Quality.Name);
+    }
+
+    [Theory]
+    [InlineData(1, false)] // unknown
+    [InlineData(59, false)]
+    [InlineData(60, false)]
+    [InlineData(75, true)]
+    public void Vertical_sync_alone_sets_the_pace_unless_the_display_is_too_fast(int hertz, bool isLimited)
+    {
+        using HeadlessGame game = new();
+        game.Host.Stage.DisplayRate = hertz;
+        Assert.Equal(isLimited, game.Host.Stage.FrameLimit == game.Host.Stage.Quality.FramesPerSecond);
+    }
+
     [Theory]
     [InlineData(960, false)]
     [InlineData(960, true)]

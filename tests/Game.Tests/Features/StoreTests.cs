@@ -219,11 +219,12 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Daily_offer_skips_items_with_all_stars_but_a_costume_is_still_sold()
+    public void Items_with_all_stars_are_offered_neither_alone_nor_as_a_costume()
     {
         using var game = Enter(money: 0, gems: 0);
         var (config, inventory) = (game.Get<OffersConfig>(), game.Get<InventoryManager>());
-        Assert.NotEmpty(game.Game.World.GetAll<StoreScreen>().Single().Deals.Children);
+        var store = game.Game.World.GetAll<StoreScreen>().Single();
+        Assert.All([store.Deals, store.ShowWindow], static section => Assert.NotEmpty(section.Children));
         game.Do(() => game.States.SetState(GameState.MainMenu));
         game.StepUntil(() => game.Pages is ["LobbyTabView"]);
         game.Do(() =>
@@ -238,9 +239,9 @@ public sealed class StoreTests : IDisposable
         });
         game.StepUntil(() => game.Pages is ["StoreTabView"]);
         game.Game.Step(2);
-        var store = game.Game.World.GetAll<StoreScreen>().Single();
-        Assert.DoesNotContain(store.Deals.GetAllInTree<WareView>(), static view => view.Ware.Until is not null);
-        Assert.NotEmpty(store.ShowWindow.Children);
+        store = game.Game.World.GetAll<StoreScreen>().Single();
+        Assert.Empty(store.Deals.Children);
+        Assert.Empty(store.ShowWindow.Children);
         Assert.Empty(game.Game.Errors);
     }
 

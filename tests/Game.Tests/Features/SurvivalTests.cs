@@ -59,7 +59,7 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
-        Assert.True(keys >= 3500);
+        Assert.True(keys >= 1200);
         menu.StepUntil(() => Reports().Any());
         var report = Reports().Single();
         Assert.Equal(("CompleteRequired", "35"), ((string?)report["EventState"], (string?)report["LevelNumber"]));

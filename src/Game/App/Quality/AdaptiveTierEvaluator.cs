@@ -52,7 +52,8 @@ public sealed class AdaptiveTierEvaluator(
             return;
         }
         seconds += length;
-        frames += stage.Resolution.Scale; // the gain of dynamic resolution must not look like room for a higher tier
+        // the gain of dynamic resolution must not look like room for a higher tier, nor a slow display like a slow machine
+        frames += stage.Resolution.Scale * stage.FramesPerRefresh;
     }
 
     private void FinishMatch()

@@ -130,6 +130,7 @@ public sealed class StoreScreen : Component, IStoreScreen
 
     private void ShowCostume(OfferData? costume)
     {
+        ShowWindow.Active = costume is not null; // leaves its room to the bundles
         if (costume == shownCostume) return; // avoids dressing the fighter again in the same costume
         shownCostume = costume;
         ShowWindow.Clear();

@@ -31,7 +31,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     {
         Image face = new() { IsHitTarget = false };
         Placement band = new() { AnchorMin = new(0, 0.11f), AnchorMax = new(1, 0.11f), SizeDelta = new(2 * Overhang, Height) };
-        Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.93f, 0.5f), SizeDelta = new(0, 220) };
+        Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.9f, 0.5f), SizeDelta = new(0, 220) };
         return new("Headshot")
         {
             Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Lifetime = 1.5f } },
