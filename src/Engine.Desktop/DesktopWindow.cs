@@ -16,7 +16,7 @@ public sealed class DesktopWindow : IDisposable
     private const double SecondsToSettle = 1.5; // less than the search for an opponent covers the new arena
     private const int FramesToOpen = 4; // the scenes of a load open some frames apart, and each of these frames is busy
     private const int StepsToTidy = 2; // collecting, then trimming
-    private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
+    private const float Bars = 100; // height of the title bar and the system's own bars, at its usual scale
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
@@ -78,8 +78,9 @@ public sealed class DesktopWindow : IDisposable
         Vector2 room = new(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
         if (room.Y == 0) return;
         Vector2 size = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        if (isScaled && !OperatingSystem.IsMacOS()) size *= Raylib.GetWindowScaleDPI(); // macOS scales all windows itself
-        size *= MathF.Min(1, room.Y * FreeShare / size.Y);
+        var scale = OperatingSystem.IsMacOS() ? Vector2.One : Raylib.GetWindowScaleDPI(); // macOS scales all windows itself
+        if (isScaled) size *= scale;
+        size *= MathF.Min(1, (room.Y - Bars * scale.Y) / size.Y);
         var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);

@@ -32,7 +32,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Loop.Draw = game.OnlyPhotographs(draw); // other frames need not be drawn
         game.Step((int)(Seconds * 60));
         game.Loop.Draw = draw;
-        game.Step(2);
+        game.Step(3); // with a graphics card the second picture is empty: the interface builds its shaders then
         window.SavePicture(path);
         return [.. game.Errors, .. game.World.FindCutTexts()];
     }

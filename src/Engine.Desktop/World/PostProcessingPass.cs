@@ -54,7 +54,7 @@ internal sealed unsafe class PostProcessingPass(FullScreenTriangle screen) : IDi
             edges.SetSource(graded);
             screen.Fill();
         }
-        finished?.CopyToWindow(width, height);
+        if (finished is not null) Repeat(width, height);
 
         void BindOutput(RenderTarget? step)
         {
@@ -67,8 +67,19 @@ internal sealed unsafe class PostProcessingPass(FullScreenTriangle screen) : IDi
         }
     }
 
-    /// <summary>Copies the last picture into the window again.</summary>
-    public void Repeat(int width, int height) => finished!.CopyToWindow(width, height);
+    /// <summary>
+    /// Scales the last picture into the window. It is drawn, as OpenGL cannot copy into a multisampled window at another size: players
+    /// can force antialiasing on all programs in the settings of their graphics card.
+    /// </summary>
+    public void Repeat(int width, int height)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, width, height);
+        var copy = Use("COPY");
+        Bind(2, finished!.Texture);
+        copy.SetSource(finished);
+        screen.Fill();
+    }
 
     /// <summary>Post-processing of a studio picture with a transparent background, for the interface.</summary>
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)

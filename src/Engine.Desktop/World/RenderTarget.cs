@@ -74,14 +74,6 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBufferBit | Gl.DepthBufferBit, Gl.Nearest);
     }
 
-    public void CopyToWindow(int width, int height)
-    {
-        if ((Width, Height) != (fullWidth, fullHeight)) ExtendEdges();
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, resolved);
-        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
-        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, Gl.ColorBufferBit, Gl.Linear);
-    }
-
     /// <summary>Reads the pixels into main memory: blue, green, red and opacity, the upper row first. Only with software OpenGL, where this is a copy.</summary>
     public void Read(nint to)
     {
@@ -89,14 +81,6 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.PixelStorei(Gl.PackInvert, 1);
         Gl.ReadPixels(0, 0, Width, Height, Gl.Bgra, Gl.Byte, (void*)to);
         Gl.PixelStorei(Gl.PackInvert, 0);
-    }
-
-    /// <summary>Repeats the last column and row beside the part in use, where scaling reads too.</summary>
-    private void ExtendEdges()
-    {
-        Gl.BindFramebuffer(Gl.Framebuffer, resolved);
-        Gl.BlitFramebuffer(Width - 1, 0, Width, Height, Width, 0, Width + 1, Height, Gl.ColorBufferBit, Gl.Nearest);
-        Gl.BlitFramebuffer(0, Height - 1, Width + 1, Height, 0, Height, Width + 1, Height + 1, Gl.ColorBufferBit, Gl.Nearest);
     }
 
     public void Dispose()

@@ -8,7 +8,6 @@ namespace Farshot.Engine.Assets;
 public sealed class AssetCache(FrameTime time)
 {
     private const int MostAtOnce = 2; // the game needs the other cores
-    private static readonly int MostInHurry = Math.Max(MostAtOnce, Environment.ProcessorCount - 1);
     private const double SecondsKept = 5; // the next screen may need what the last one released
 
     private readonly Dictionary<Type, object> loaders = new()
@@ -27,8 +26,11 @@ public sealed class AssetCache(FrameTime time)
     /// <summary>Total number of references to all assets.</summary>
     public int References => assets.Values.Sum(static asset => asset.References);
 
-    /// <summary>Loads on all cores but one, for loading screens.</summary>
+    /// <summary>Loads <see cref="MostInHurry"/> assets at once, for loading screens.</summary>
     public bool IsHurried { get; set; }
+
+    /// <summary>By default all cores but one.</summary>
+    public int MostInHurry { get; set; } = Math.Max(MostAtOnce, Environment.ProcessorCount - 1);
 
     /// <summary>Registers the loader of an asset type; a later one replaces it.</summary>
     public void Add<T>(AssetLoader<T> loader) where T : class => loaders[typeof(T)] = loader;

@@ -16,6 +16,8 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     {
         Host = new(Clock, this, seed, data);
         Loop.Tasks.WorksInline = Host.Canvas.Painter.WorksInline = true;
+        AtomicFile.WaitsForDisk = false; // no data of a test outlives a power cut
+        Host.Assets.MostInHurry = 7; // on every machine, so that loading takes the same number of frames
         Host.Assets.Add(new AssetLoader<Model>(Load) { Placeholder = MissingModel.Make() });
     }
 

@@ -6,10 +6,14 @@ public static class AtomicFile
     private const long MostBytes = 100_000_000; // far more than the game writes; a larger file could use up all memory
     private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
 
+    /// <summary>Whether a write ends when the disk has the content. Otherwise a power cut could leave an empty file under the final name.</summary>
+    public static bool WaitsForDisk { get; set; } = true;
+
     /// <summary>Writes a temporary file and moves it to the path. If that fails, the old file is unchanged.</summary>
     /// <param name="aside">Where the content is written first; in the same folder.</param>
     /// <param name="before">Where the old file is kept; it goes when null.</param>
-    public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null, string? before = null)
+    /// <param name="waits">Whether to wait for a program that holds the old file.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null, string? before = null, bool waits = true)
     {
         aside ??= path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -19,12 +23,12 @@ public static class AtomicFile
             using (FileStream file = new(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(content);
-                file.Flush(flushToDisk: true); // otherwise a power cut could leave an empty file under the final name
+                file.Flush(flushToDisk: WaitsForDisk);
             }
             WhenFree(() =>
             {
                 if (before is null || !TryReplace(aside, path, before)) File.Move(aside, path, overwrite: true);
-            });
+            }, waits ? LongestHold : TimeSpan.Zero);
         }
         catch
         {
@@ -44,7 +48,7 @@ public static class AtomicFile
     public static byte[]? ReadWhenFree(string path)
     {
         byte[]? content = null;
-        WhenFree(() => content = Read(path));
+        WhenFree(() => content = Read(path), LongestHold);
         return content;
     }
 
@@ -66,9 +70,9 @@ public static class AtomicFile
     }
 
     /// <summary>Repeats what fails while another program holds a file for a moment, as virus scanners do with each file.</summary>
-    private static void WhenFree(Action access)
+    private static void WhenFree(Action access, TimeSpan longest)
     {
-        if (!SpinWait.SpinUntil(TryAccess, LongestHold)) access();
+        if (!SpinWait.SpinUntil(TryAccess, longest)) access();
 
         bool TryAccess()
         {

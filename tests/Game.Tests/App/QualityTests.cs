@@ -70,6 +70,8 @@ public sealed class QualityTests : IDisposable
         game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
         for (var match = 0; match < 3; match++) PlayMatch(game, 60);
         Assert.Equal(tier, game.Host.Stage.Quality.Name);
+        game.Host.Stage.IsSoftwareRendered = true; // the window is opened after a tier was chosen
+        Assert.Equal("Tier2", game.Host.Stage.Quality.Name);
     }
 
     [Fact] // the window is opened after the services have started

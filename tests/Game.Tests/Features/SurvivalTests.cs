@@ -23,11 +23,16 @@ namespace Farshot.Game.Tests.Features;
 public sealed class SurvivalTests : IDisposable
 {
     private readonly FakeSurvival matches = new();
+    private readonly ReturningPlayer player = new();
     private MenuGame menu;
 
     public SurvivalTests() => menu = Open(null, wins: 35);
 
-    public void Dispose() => menu.Dispose();
+    public void Dispose()
+    {
+        menu.Dispose();
+        player.Dispose();
+    }
 
     private SurvivalEventLifecycleController Controller => menu.Get<SurvivalEventLifecycleController>();
     private SurvivalEnergyManager Energy => menu.Get<SurvivalEnergyManager>();
@@ -101,7 +106,6 @@ public sealed class SurvivalTests : IDisposable
     [Fact]
     public void Round_that_ends_while_the_game_is_closed_pays_the_place_at_the_next_start()
     {
-        using ReturningPlayer player = new();
         menu.Dispose();
         menu = Open(player.Saves, wins: 35);
         Join();

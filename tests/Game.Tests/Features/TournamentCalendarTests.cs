@@ -61,7 +61,7 @@ public sealed class TournamentCalendarTests : IDisposable
         using (var menu = Join())
         {
             menu.Game.Clock.Advance(40 * 3600);
-            while (Page(menu) is not ActionTournamentRewardsView) Close(menu);
+            menu.StepUntil(() => Page(menu) is ActionTournamentRewardsView);
             menu.Game.Quit();
         }
         Assert.Empty(paid);

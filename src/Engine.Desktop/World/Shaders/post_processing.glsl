@@ -1,6 +1,6 @@
 // Post-processing. Defines: DOWN and UP (steps of the bloom), SHAFTS (light shafts around the sun), EDGES (antialiasing of the
-// graded picture), otherwise the colour grading: BLOOM and RAYS add these effects, CUTOUT keeps the transparency for pictures
-// in the interface, and SMOOTH antialiases their edges.
+// graded picture), COPY (scales the finished picture into the window), otherwise the colour grading: BLOOM and RAYS add these
+// effects, CUTOUT keeps the transparency for pictures in the interface, and SMOOTH antialiases their edges.
 #ifdef VERTEX
 out vec2 at;
 void main() {
@@ -56,6 +56,10 @@ void main() {
     }
     result = vec4(c / sum * amounts.z, 1.0);
 }
+
+#elif defined(COPY)
+// more: as below
+void main() { result = texture(picture, min(at * (more.zw + 1.0), more.zw + 0.5) * more.xy); }
 
 #else
 // amounts: exposure, bloom, saturation, vignette; more: 1 / size of the picture's texture, its last pixel; fade: a colour on top of everything
@@ -113,7 +117,7 @@ void main() {
     c = mix(c, c * vec3(1.04, 1.0, 0.93), smoothstep(0.3, 1.0, l));    // warm lights
     c = mix(c + vec3(0.0, 0.004, 0.014), c, smoothstep(0.0, 0.35, l)); // cool shadows
     vec2 q = at - 0.5;
-    c *= 1.0 - dot(q, q) * amounts.w;
+    c = max(c * (1.0 - dot(q, q) * amounts.w), 0.0); // saturated colours have a channel below 0, whose root is undefined
     vec3 root = sqrt(c); // with the next line pow(c, 1.0 / 2.2), to one 255th: pow() is slow in software
     c = root * 0.955 + sqrt(root) * 0.0955 - c * 0.0511;
 #ifdef CUTOUT

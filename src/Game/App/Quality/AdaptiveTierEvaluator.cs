@@ -37,6 +37,10 @@ public sealed class AdaptiveTierEvaluator(
             if (before is GameState.Match) FinishMatch();
             if (now is GameState.Match && IsOn) (isMeasuring, warmup, seconds, frames) = (true, Config.AdaptiveWarmupSeconds, 0, 0);
         };
+        stage.RendererChanged += () => // after the first choice
+        {
+            if (IsOn && IsTooRich(state.CurrentTier)) quality.ForceProfile(state.CurrentTier = QualityProfile.Tier2);
+        };
         lifecycle.Quitting += KeepMeasurement;
         ChooseTier();
     }
@@ -99,9 +103,10 @@ public sealed class AdaptiveTierEvaluator(
         state.ClearLastSession();
         if (measuredTier != tier) return;
         var next = tier + StepFor(fps, limits!);
-        var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too slow in software
-        if (next != tier && tiers.ContainsKey(next) && !isTooRich) Move(tier, next, fps);
+        if (next != tier && tiers.ContainsKey(next) && !IsTooRich(next)) Move(tier, next, fps);
     }
+
+    private bool IsTooRich(QualityProfile tier) => tier is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too slow in software
 
     private static int StepFor(float fps, QualityTierValues limits) =>
         limits.DowngradeThresholdFps >= 0 && fps < limits.DowngradeThresholdFps ? 1

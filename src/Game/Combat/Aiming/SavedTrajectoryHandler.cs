@@ -62,7 +62,8 @@ public sealed class SavedTrajectoryHandler : Component
         if (points.Length == 0) return;
         var last = points.Length - 1;
         while (last > 0 && Vector3.Distance(points[last - 1], point) <= Vector3.Distance(points[last], point)) last--;
-        SavedLine.Points = [.. points[..last], point];
+        Vector3[] flown = [.. points[..last], point];
+        SavedLine.Points = flown;
     }
 
     /// <summary>Call it when the fighter has changed position.</summary>

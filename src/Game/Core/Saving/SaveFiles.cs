@@ -165,7 +165,8 @@ internal sealed class SaveFiles
 
     private bool WriteFile(string key, byte[] data) => Try(key, () =>
     {
-        AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before));
+        // where one file stays locked, the others may as well: waiting for each would hold up the end of the game
+        AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before), waits: !IsFailing);
         checksums.Confirm(key, data);
     });
 

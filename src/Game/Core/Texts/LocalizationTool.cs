@@ -27,12 +27,12 @@ public static class LocalizationTool
         /// <summary>Formats a long time span without seconds: 2d 5h, 5h 3m, 0h 40m.</summary>
         public string FormatTimespanToMinutes(TimeSpan span) =>
             span.TotalDays >= 1 ? texts.FormatTimespan(span) : texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes));
+    }
 
-        private string Join(params ReadOnlySpan<(string Unit, int Number)> parts)
-        {
-            var text = "";
-            foreach (var (unit, number) in parts) text += $"{(text.Length > 0 ? " " : "")}{texts.Format(unit, number)}";
-            return text;
-        }
+    private static string Join(this Localization texts, params ReadOnlySpan<(string Unit, int Number)> parts)
+    {
+        var text = "";
+        foreach (var (unit, number) in parts) text += $"{(text.Length > 0 ? " " : "")}{texts.Format(unit, number)}";
+        return text;
     }
 }

@@ -20,6 +20,7 @@ public sealed class ChestStage : Component
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
+    private readonly Vector3[] points = new Vector3[17]; // of a beam
     private bool isOpen;
 
     public required TreasureHall Hall { get; set; }
@@ -145,7 +146,6 @@ public sealed class ChestStage : Component
     protected override void OnUpdate()
     {
         var now = (float)(time.Scaled % 3600);
-        Span<Vector3> points = stackalloc Vector3[17];
         for (var i = 0; i < Beams.Count; i++)
         {
             var place = (i + 0.5f) / Beams.Count * 2 - 1;

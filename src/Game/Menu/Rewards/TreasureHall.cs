@@ -25,6 +25,7 @@ public sealed class TreasureHall : Component
 
     private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // outside the weather effects of the other scene
 
+    private readonly Vector3[] points = new Vector3[25]; // a ray of varying width needs segments, otherwise its triangles would be visible
     private Tween? moving;
     private Tween? jolt;
     private Gradient? light; // along the rays
@@ -113,7 +114,6 @@ public sealed class TreasureHall : Component
     {
         var now = (float)(time.Scaled % 3600);
         Vector3 center = new(0, rayHeight, 1.5f);
-        Span<Vector3> points = stackalloc Vector3[25]; // a ribbon of varying width needs segments, otherwise its triangles would be visible
         light ??= new(Glow.WithAlpha(RayBrightness), Glow.WithAlpha(0));
         for (var i = 0; i < Rays.Count; i++)
         {

@@ -6,18 +6,15 @@ namespace Farshot.Game.UI.Kit;
 
 public static class Translation
 {
-    extension(SceneObject template)
+    /// <summary>
+    /// Binds the first text of a template, such as the one on a button or a ribbon, to a localization key. It follows the player's
+    /// language.
+    /// </summary>
+    public static SceneObject Translate(this SceneObject template, string key, params IReadOnlyList<object> values)
     {
-        /// <summary>
-        /// Binds the first text of a template, such as the one on a button or a ribbon, to a localization key. It follows the player's
-        /// language.
-        /// </summary>
-        public SceneObject Translate(string key, params IReadOnlyList<object> values)
-        {
-            var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no Label.");
-            if (label.Object.Get<Translator>() is { } translator) (translator.Key, translator.Values) = (key, values);
-            else label.Object.Add(new Translator { Key = key, Values = values });
-            return template;
-        }
+        var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no Label.");
+        if (label.Object.Get<Translator>() is { } translator) (translator.Key, translator.Values) = (key, values);
+        else label.Object.Add(new Translator { Key = key, Values = values });
+        return template;
     }
 }
