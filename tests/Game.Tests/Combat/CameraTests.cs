@@ -1,9 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
@@ -95,6 +97,36 @@ public class CameraTests
         });
         Assert.Empty(wrong);
         Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void Aiming_player_is_not_seen_through_the_leaves_of_a_tree()
+    {
+        using Duel duel = new(arena: "autumn_forest", setup: new() { EnemyTerrain = new(1, 1.5f, 4.5f) });
+        duel.Game.Get<RemoteConfigsManager>().Change<BattleCameraRemoteConfig>(static config => config with { IsEnabled = true });
+        var cameras = Film(duel);
+        var (arena, view) = (duel.Scene.Require<Arena>(), cameras.PlayerCamera.Movement!);
+        duel.Game.Play(async () =>
+        {
+            duel.PlayerController.Enabled = false; // it would lower the aim
+            (duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition) = (arena.PlayerSpots[4], arena.EnemySpots[4]);
+            duel.Player.Transform.LookAt(duel.Enemy.Transform.WorldPosition with { Y = duel.Player.Transform.WorldPosition.Y });
+            cameras.SetPlayerProjectileCameraIdle();
+            await Wait.NextFrame();
+            cameras.Show(view);
+            cameras.SetAimPose(true, 32);
+            await Wait.Seconds(2);
+        });
+        var lens = cameras.Object.GetInTree<CameraDirector>()!.Transform.WorldPosition;
+        var leaves =
+            from trees in duel.Game.Host.Stage.Models.OfType<Scatter>()
+            from mesh in trees.Meshes
+            where mesh.Bounds.Size.Y > 2
+            from tree in trees.Copies
+            let place = Matrix4x4.CreateScale(tree.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0, tree.Yaw)) * Matrix4x4.CreateTranslation(tree.At)
+            from corner in mesh.Vertices
+            select Vector3.Distance(lens, Vector3.Transform(corner.Position, place * trees.Transform.ToWorld));
+        Assert.InRange(leaves.Min(), 0.5f, 100);
     }
 
     [Fact]

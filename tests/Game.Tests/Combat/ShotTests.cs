@@ -65,9 +65,10 @@ public class ShotTests
     }
 
     [Theory]
-    [InlineData(-3, false)]
-    [InlineData(3, true)]
-    public void Projectile_camera_stays_away_from_a_cliff_and_looks_above_the_shot(float edge, bool isCliff)
+    [InlineData(-3, 30, false)]
+    [InlineData(3, 30, true)]
+    [InlineData(3, 15, false)] // a wall behind the target
+    public void Projectile_camera_stays_away_from_a_cliff_and_looks_above_the_shot(float edge, float target, bool isCliff)
     {
         using ShootingRange range = new();
         FlightAnchor anchor = new();
@@ -79,7 +80,7 @@ public class ShotTests
             Components = { new BoxShape { Size = new(20, 10, 10) } },
         });
         var shot = range.Shoot(10);
-        range.Game.Loop.Enter(() => anchor.Follow(shot, new(0, edge, 30)));
+        range.Game.Loop.Enter(() => anchor.Follow(shot, new(0, edge, target)));
         range.Game.Step(900);
         Assert.Equal(isCliff, shot.LastImpactPoint.Z - anchor.Transform.WorldPosition.Z > 9);
         Assert.Equal(isCliff, anchor.Sight.Transform.WorldPosition.Y > shot.LastImpactPoint.Y + 2);

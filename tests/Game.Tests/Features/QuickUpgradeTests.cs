@@ -89,7 +89,7 @@ public sealed class QuickUpgradeTests
         }
         Assert.Equal((levels + 1, true), (Levels(game), Panel(game).IsVideoOffered));
         Assert.Empty(game.Game.World.GetAll<VideoScreen>());
-        game.Game.Step(30);
+        game.Game.Step(60);
         game.Game.Click(Panel(game).UpgradeButton.Object);
         Watch(game);
         Assert.Equal(levels + 2, Levels(game));

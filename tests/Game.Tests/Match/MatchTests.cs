@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Animation;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
@@ -10,6 +11,8 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
@@ -51,6 +54,34 @@ public sealed class MatchTests
 
         (bool CanMove, float Damage, int Health) Describe() =>
             (game.Get<MovementSwitch>().IsPositionChangeEnabled, game.Get<IDamageService>().GetEnemyDamage(), game.Get<IHealthService>().GetEnemyHealth());
+    }
+
+    [Fact]
+    public void Fall_of_the_parrot_is_shown_before_the_opponents_turn()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            for (var match = 0; match < 2; match++)
+            {
+                await game.PlayMatch(hitChance: 0);
+                await game.Continue();
+                await game.LeaveLobby();
+            }
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            using CancellationTokenSource shot = new();
+            game.KeepShooting(error: -20, shot.Token).Forget();
+            Projectile? projectile = null;
+            await Wait.Until(() => (projectile = game.Player!.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value.Live) is { IsFly: true });
+            await Wait.Seconds(0.5);
+            var parrot = game.Game.World.GetAll<Angel>().Single();
+            var chest = parrot.Components.GetBodyPart(HumanBone.Chest)!;
+            parrot.RagdollController!.Hit(chest, game.Player!.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60);
+            await Wait.While(() => projectile.Live is { IsFly: true });
+            shot.Cancel();
+            await Wait.Seconds(0.8);
+            Assert.False(game.Get<DataManager>().GetData<CamerasController>(CamerasController.Id)!.IsEnemyCameraActive);
+        });
     }
 
     [Fact]

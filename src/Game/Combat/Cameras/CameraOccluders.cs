@@ -55,6 +55,14 @@ internal sealed class CameraOccluders
         return false;
     }
 
+    /// <summary>Distance from a lens to the nearest tree or flag. A leaf just in front of it fills the picture, and <see cref="Hides"/> may miss it.</summary>
+    public float DistanceFrom(Vector3 eye)
+    {
+        var nearest = float.PositiveInfinity;
+        foreach (var corner in corners) nearest = MathF.Min(nearest, Vector3.DistanceSquared(corner, eye));
+        return MathF.Sqrt(nearest);
+    }
+
     private static bool Cuts(Vector3 a, Vector3 b, Vector3 c, Vector3 from, Vector3 way)
     {
         var (ab, ac) = (b - a, c - a);

@@ -83,8 +83,9 @@ public sealed class FlightAnchor : Component
     private void PredictCliff()
     {
         isPredicted = true;
-        if (PredictImpact() is { Hit: { Normal.Y: < 0.5f } hit } && hit.Point.Y < target.Y && hit.Shape.Object.Layer == layers[LayerNames.Ground])
-            cliff = hit.Point;
+        if (PredictImpact() is not { Hit: { Normal.Y: < 0.5f } hit } || hit.Shape.Object.Layer != layers[LayerNames.Ground]) return;
+        var isBeforeTarget = Vector3.Dot(target - hit.Point, target - start) > 0; // not a house behind the target
+        if (isBeforeTarget && hit.Point.Y < target.Y) cliff = hit.Point;
     }
 
     /// <summary>Height of the look target above the shot: grows from 30 to 10 metres before the cliff.</summary>

@@ -115,9 +115,9 @@ public sealed class ArmoryPage : Component
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 
-    /// <summary>Whether the player owns a rarer item of the same kind and can refund the levels of this one to pay for it.</summary>
+    /// <summary>Whether the player owns a rarer item of the same kind, with as many stars, and can refund the levels of this one to pay for it.</summary>
     private bool IsOutgrown(IEquipmentReadonly worn) => refunds.IsEnabled && refunds.IsUnlockedFor(worn)
-        && inventory.GetItems().Any(item => item.SlotType == worn.SlotType && item.Item.Rarity > worn.Item.Rarity);
+        && inventory.GetItems().Any(item => item.SlotType == worn.SlotType && item.Item.Rarity > worn.Item.Rarity && item.Stars >= worn.Stars);
 
     private void Rename(string written)
     {

@@ -40,10 +40,7 @@ public sealed class AimingTutorialView : Component
                 new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
             Children =
             {
-                Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)),
-                drag,
-                release,
-                text,
+                Panels.Frame(Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),
             },
         };
     }

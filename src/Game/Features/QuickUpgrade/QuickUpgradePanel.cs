@@ -19,7 +19,7 @@ namespace Farshot.Game.Features.QuickUpgrade;
 /// <summary>Lobby widget that offers the best next upgrade, for money or, if the player has too little, for a video.</summary>
 public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 {
-    private const double VideoDelay = 0.5; // quick taps that continue after the last affordable upgrade must not start a video
+    private const double VideoDelay = 1; // quick taps that continue after the last affordable upgrade must not start a video
 
     [Inject] private readonly QuickUpgradeChoice choice = null!;
     [Inject] private readonly QuickUpgradeDataStorage storage = null!;

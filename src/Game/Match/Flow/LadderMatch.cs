@@ -95,10 +95,11 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
     private async Task InviteVisitor(MatchGameplayDependencies match)
     {
         if (match.Arena.Setup.Flies is not { } visitor) return;
-        var angel = (await fighters.BuildAngel(visitor is ArenaSetup.Visitor.Parrot)).Object;
+        var angel = await fighters.BuildAngel(visitor is ArenaSetup.Visitor.Parrot);
         WhilePlayed.ThrowIfCancellationRequested();
-        match.Player.Object.Root.Children.Add(angel);
-        angel.Active = true;
+        match.Player.Object.Root.Children.Add(angel.Object);
+        angel.Object.Active = true;
+        angel.RagdollController!.OnHit += () => match.Duel.Obstacles.IsHit = true; // the camera shows its fall before the next turn
     }
 
     /// <summary>Shows the player the target and, if the tutorial is allowed here, how to aim.</summary>

@@ -59,7 +59,7 @@ public static class GameplayTemplate
             Children =
             {
                 Parts.Surface("Dusk", new FadeSkin(Shade.WithAlpha(0.5f), Shade.WithAlpha(0)), Placement.AlongTop(300)),
-                speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
+                speed, warning, Panels.Frame(player, enemy, turn, angle, cancel), league, // in a wide window the marks stay beside the fighter
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 40)), new VerticalGroup { Spacing = 12, Alignment = new(0.5f, 0) } },

@@ -34,6 +34,7 @@ public sealed class PillarScenery : Component
     [Inject] private readonly Canvas canvas = null!;
 
     private CameraTexture? picture;
+    private Camera? camera;
     private SceneObject? place;
 
     /// <summary>Slot in the row of sceneries below the arenas. Screens that can be visible at the same time need different ones.</summary>
@@ -47,8 +48,8 @@ public sealed class PillarScenery : Component
         var models = await Task.WhenAll(Pillars.Select(pillar => claims.Load<Model>($"models/{pillar.Model}.glb")));
         if (IsDestroyed) return;
         Clear();
-        picture = new((int)canvas.Size.X, (int)canvas.Size.Y);
-        Camera camera = new() { Target = picture, FieldOfView = 34, Far = 200 };
+        camera = new() { FieldOfView = 34, Far = 200 };
+        Film();
         place = new("Pillars")
         {
             Transform = { Position = new(0, Depth - Apart * Slot, 0) },
@@ -64,7 +65,6 @@ public sealed class PillarScenery : Component
         foreach (var (model, at, scale) in Ruins) place.Children.Add(Stand(models[model].Value, at, scale, 40 * model));
         World.Persistent.Children.Add(place);
         place.Active = IsRunning;
-        Object.Require<Image>().Picture = new CameraPicture(picture);
         for (var i = 0; i < fighters.Count; i++) await Add(fighters[i], Pillars[i].At, i);
     }
 
@@ -72,7 +72,20 @@ public sealed class PillarScenery : Component
 
     protected override void OnDisable() => place?.Active = false;
 
+    protected override void OnUpdate()
+    {
+        if (picture is not null && (picture.Width, picture.Height) != ((int)canvas.Size.X, (int)canvas.Size.Y)) Film();
+    }
+
     protected override void OnDestroy() => Clear();
+
+    /// <summary>The picture has the window's shape, or the fighters would be stretched.</summary>
+    private void Film()
+    {
+        picture?.Dispose();
+        picture = camera!.Target = new((int)canvas.Size.X, (int)canvas.Size.Y);
+        Object.Require<Image>().Picture = new CameraPicture(picture);
+    }
 
     private async Task Add((string Body, string Movement, BattleItemsSet Items) who, Vector3 at, int number)
     {
