@@ -40,7 +40,9 @@ public class AssetCacheTests
         {
             Assert.Same(second.Value, (await first).Value);
             Assert.Equal((1, 1, 2), (painted, assets.Count, assets.References));
+            second.Dispose(); // counts once
         }
+        Assert.Equal(1, assets.References);
         var painting = (await first).Value;
         Wall wall = new();
         game.World.Open(new("Wall") { Components = { wall } });

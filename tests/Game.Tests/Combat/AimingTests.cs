@@ -21,6 +21,7 @@ public class AimingTests
             Flight shot = new(default, new Vector3(0, MathF.Sin(angle), MathF.Cos(angle)) * speed);
             Assert.InRange(shot.PointAt(distance)!.Value.Y, height - 0.05f, height + 0.05f);
         }
+        Assert.Equal(table.GetAngle(1000, 100), table.GetAngle(2000, 200)); // beyond the table its edge counts
 
         var baked = Path.GetTempFileName();
         BakedTrajectoryData.Bake(ShootingConstants.ShootingSpeed).SaveAsFile(baked);

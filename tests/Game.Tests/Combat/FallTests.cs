@@ -93,6 +93,8 @@ public class FallTests
         using Duel duel = new();
         duel.Game.Play(async () =>
         {
+            duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>();
+            duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); // the ground is not checked during his own turn
             if (isGroundGone) duel.Player.Transform.WorldPosition = new(0, 3, 0);
             else duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
             if (isGroundGone) await Wait.Seconds(0.8); // by now the check of the ground has made the fighter fall

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Leagues;
@@ -117,6 +118,30 @@ public sealed class LeagueLobbyTests
         game.Game.Step(60);
         Assert.Equal((0, 1), (game.Get<LeaguesExperienceManager>().TemporaryExp, game.Get<LeagueSaveDataManager>().SaveData.MilestoneTemporaryIndex));
         Assert.Null(Open<LeagueScreen>(game));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Milestone_is_claimed_in_its_popup_which_stays_open_without_a_video()
+    {
+        using MenuGame game = new(2);
+        game.Do(() => game.Get<LeaguesExperienceManager>().AddExp(1300, TransactionPayload.Default));
+        game.Do(() => game.Get<UiManager>().ShowUiElement<LeagueScreen>(UILayer.MiddlePopup));
+        game.Game.Step(30);
+        var (money, before) = (game.Get<InventoryManager>().MoneyWallet, game.Get<InventoryManager>().MoneyWallet.Balance);
+        Assert.Equal(0.26f, Open<LeagueScreen>(game)!.View.Bar.Find("Fill")!.Require<BarFill>().FillAmount, 0.01f);
+        var milestone = game.Game.World.GetAll<LeagueRewardsBlock>().Single().Object.Children[0];
+        game.Game.Click(milestone);
+        game.StepUntil(() => Open<MilestoneClaimScreen>(game) is not null);
+        game.Game.Step(30);
+        var view = Open<MilestoneClaimScreen>(game)!.View;
+        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
+        game.Game.Click(view.VideoButton.Object);
+        Assert.Equal((before, true), (money.Balance, view.TakeButton.IsInteractable));
+        game.Game.Click(view.TakeButton.Object);
+        game.StepUntil(() => Open<MilestoneClaimScreen>(game) is null);
+        Assert.Equal(before + 300, money.Balance);
+        Assert.False(game.Game.World.GetAll<LeagueRewardsBlock>().Single().Object.Children[0].Require<RewardBubble>().Button.IsInteractable);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -89,6 +89,19 @@ public class AttemptTests
     }
 
     [Fact]
+    public void Cross_on_the_page_of_the_cup_leads_back_to_the_list()
+    {
+        using MenuGame menu = new(13);
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(30);
+        menu.Do(menu.Get<RingTourney>().RequestPage);
+        menu.Game.Step(30);
+        var page = menu.Game.World.GetAll<RankedMatchScreen>().Single();
+        menu.Game.Click(page.CloseButton.Object);
+        Assert.False(page.Object.IsActiveInTree);
+    }
+
+    [Fact]
     public void Cup_refused_without_a_connection_does_not_begin_later()
     {
         using MenuGame menu = new(13);

@@ -1,4 +1,5 @@
 using Farshot.Engine.Assets;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using SkiaSharp;
@@ -34,6 +35,15 @@ public class PersonsTests
     {
         var all = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(PersonsUsagePlace.WorldClash);
         Assert.Equal(Enumerable.Range(0, 740), all.GetRandomIds(10_000).Order());
+    }
+
+    [Fact]
+    public void Rivals_without_a_duel_wear_a_uniform_and_something_on_the_head()
+    {
+        Wardrobe wardrobe = new();
+        var rivals = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(PersonsUsagePlace.Headshot).GetRandomPersons(60);
+        Assert.All(rivals.Select(rival => new PersonClothes(wardrobe).Of(rival)), worn => Assert.Equal(
+            (EquipmentSlotType.Glasses, EquipmentSlotType.Uniform), (wardrobe.Looks[worn.Glasses!.ItemId].Slot, wardrobe.Looks[worn.Uniform!.ItemId].Slot)));
     }
 
     [Fact]
