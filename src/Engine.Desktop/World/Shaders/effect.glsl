@@ -19,7 +19,7 @@ void main() {
     look = inLook;
     air = airTowards(inPosition);
     gl_Position = toScreen * vec4(inPosition, 1.0);
-    if (look.x >= 17.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // depth bias: decals must not sink into the ground
+    if (look.x >= 18.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // depth bias: decals must not sink into the ground
 }
 #endif
 
