@@ -69,6 +69,7 @@ public class AimLineTests
         DamageReceiver arm = new();
         arm.EnableColliders(false); // as in every shot
         SceneObject limb = new("Arm") { Layer = range.Game.Host.Layers[LayerNames.Ragdoll], Components = { arm, new CapsuleShape { Radius = 0.2f, Height = 3.2f } } };
+        limb.Transform.Position = new(0, 0, 0.5f);
         range.Game.Loop.Enter(() => archer.Object.Children.Add(limb));
         range.Game.Step();
         sight.CalculateTrajectory(range.Weapon, 25);
