@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Tweening;
 using SkiaSharp;
@@ -40,7 +41,8 @@ public sealed class AimingTutorialView : Component
                 new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
             Children =
             {
-                Panels.Frame(Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),
+                Panels.FrameAside(GameplayTemplate.BesidePlayer,
+                    Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),
             },
         };
     }

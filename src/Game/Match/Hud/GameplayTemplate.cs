@@ -17,6 +17,9 @@ namespace Farshot.Game.Match.Hud;
 /// </summary>
 public static class GameplayTemplate
 {
+    /// <summary>Drift of frames that stay beside the aiming player, who stands further to the right in a wide window.</summary>
+    public const float BesidePlayer = 0.07f;
+
     private const float ScaleHeight = 520;
 
     private static readonly Color Shade = Color.Parse("#10308c"); // darkens the sky behind names and bars
@@ -59,7 +62,8 @@ public static class GameplayTemplate
             Children =
             {
                 Parts.Surface("Dusk", new FadeSkin(Shade.WithAlpha(0.5f), Shade.WithAlpha(0)), Placement.AlongTop(300)),
-                speed, warning, Panels.Frame(player, enemy, turn, angle, cancel), league, // in a wide window the marks stay beside the fighter
+                speed, warning, Panels.Frame(player, enemy, turn), league,
+                Panels.FrameAside(BesidePlayer, angle), Panels.FrameAside(2 * BesidePlayer, cancel), // in a wide window the zone is not below the scale
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 40)), new VerticalGroup { Spacing = 12, Alignment = new(0.5f, 0) } },

@@ -78,6 +78,16 @@ public static class Panels
         return frame;
     }
 
+    /// <summary>A frame that moves to the right in a wide window.</summary>
+    /// <param name="drift">Share of the additional width by which it moves.</param>
+    public static SceneObject FrameAside(float drift, params ReadOnlySpan<SceneObject> parts)
+    {
+        var frame = Frame(parts);
+        var place = frame.Require<Placement>();
+        (place.AnchorMin, place.AnchorMax, place.Position) = (new(0.5f + drift, 0), new(0.5f + drift, 1), new(-drift * Canvas.Width, 0));
+        return frame;
+    }
+
     /// <summary>Dims everything behind a popup and blocks touches on it.</summary>
     public static SceneObject Dim() => new("Dim")
     {

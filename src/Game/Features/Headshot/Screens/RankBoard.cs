@@ -114,6 +114,13 @@ public sealed class RankBoard : Component
         token.Transform.Scale = new(crowded.Contains(rank) && token.Name is not Own ? scale * InCrowd : scale);
     }
 
+    /// <summary>Makes a piece smaller and paler, or normal again.</summary>
+    public static void Recede(SceneObject token, bool isFar)
+    {
+        token.Find("Piece")!.Transform.ScaleTo(isFar ? 0.7f : 1, 0.3f);
+        token.Require<Group>().FadeTo(isFar ? 0.7f : 1, 0.3f);
+    }
+
     /// <summary>Shows the money that a finished rank adds to the pool. Climbers who finish it at the same time share one number.</summary>
     public void ShowRankUp(int rank, int money)
     {
@@ -181,7 +188,7 @@ public sealed class RankBoard : Component
         if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
         return new(climber.IsPlayer ? Own : "Climber")
         {
-            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Steps { Piece = piece.Require<Placement>() } },
+            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Group(), new Steps { Piece = piece.Require<Placement>() } },
             Children = { piece },
         };
     }
