@@ -135,8 +135,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     /// <param name="refresh">Called whenever the page is refreshed; a changed state triggers the callback like a click.</param>
     public SceneObject Toggle(string label, bool value, Action<bool> callback, Func<bool>? refresh = null)
     {
-        var control = Controls.Switch(value);
-        control.Require<Placement>().Hang(1, 0.5f, -30, 0);
+        var control = Controls.Switch(value).Hang(1, 0.5f, -30, 0);
         ToggleButton toggle = new() { Look = control.Require<SwitchLook>() };
         toggle.OnToggleSwitched += callback;
         if (refresh is not null) refreshes.Add(Follow);

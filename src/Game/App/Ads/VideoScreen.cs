@@ -35,8 +35,7 @@ public sealed class VideoScreen : Component
     /// <param name="note">Text for testers; empty for players.</param>
     public static SceneObject Build(string note, TrainerTips.Tip? tip, Action<bool> answer)
     {
-        var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, tip is null ? 54 : 116);
+        var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0).Hang(0.5f, 0, 0, tip is null ? 54 : 116);
         TimerView left = new() { Text = bar.Find("Text")!.Require<Label>(), LocalizationKey = "Time.Seconds", InvertTimer = true };
         left.Text.Object.Add(left);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),

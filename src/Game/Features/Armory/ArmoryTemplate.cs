@@ -171,8 +171,7 @@ public static class ArmoryTemplate
     /// <summary>Input field for the player's name, on the podium.</summary>
     private static SceneObject NameField()
     {
-        var field = Controls.Field("", 400, 16, SignIcons.Pen);
-        field.Require<Placement>().Hang(0.5f, 1, 0, -HallHeight + 46);
+        var field = Controls.Field("", 400, 16, SignIcons.Pen).Hang(0.5f, 1, 0, -HallHeight + 46);
         field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would parse it as a tag
         field.Find("Hint")!.Translate("Armory.Name");
         return field;

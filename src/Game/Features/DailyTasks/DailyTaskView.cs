@@ -41,8 +41,7 @@ public sealed class DailyTaskView : Component
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.At(0, 0.5f, 14, 8, 112, 112));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40 }, Placement.At(0, 0, 14, 16, 116, 46));
         var text = Parts.Label("Text", "", new(38) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1 }, Placement.Fill(new(150, 10, 262, 68)));
-        var bar = Bars.Progress(540, 42, Tone.Green);
-        bar.Require<Placement>().Hang(0, 0, 150, 20);
+        var bar = Bars.Progress(540, 42, Tone.Green).Hang(0, 0, 150, 20);
         var claim = Buttons.Text("", Tone.Gold, 216, 112, TextStyles.Button with { Size = 44, MinSize = 22 }).Translate("DailyTask.Claim");
         var go = Buttons.Text("", Tone.Blue, 216, 104, TextStyles.Button with { Size = 44, MinSize = 22 }).Translate("DailyTask.GoTo");
         var video = Buttons.Text("", Tone.Blue, 216, 104);

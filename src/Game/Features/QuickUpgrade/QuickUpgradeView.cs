@@ -78,8 +78,7 @@ public sealed class QuickUpgradeView : Component
             Components = { Placement.At(0.5f, 1, 0, 0, Width - 12, CardHeight), surface, card, new HitArea(), itemButton },
             Children = { icon, level, stars, power, mark },
         };
-        var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
-        upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 }).Hang(0.5f, 0, 0, 0);
         var button = upgrade.Require<Button>();
         (button.HasSound, button.Haptics) = (false, HapticsAction.None); // played for accepted clicks
         var counter = Badges.OnCorner("5");

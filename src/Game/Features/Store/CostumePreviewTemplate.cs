@@ -55,7 +55,7 @@ public static class CostumePreviewTemplate
     /// <param name="currency">Id of the balance.</param>
     public static SceneObject BuildPurchase(Price price, string? currency)
     {
-        var counter = Counters.Currency(price.Icon, "", 230, hasMore: false);
+        var counter = Counters.Currency(price.Icon, "", 230);
         if (currency is not null) counter.Add(new ItemAmountView { ItemId = currency, AmountText = counter.Find("Text")!.Require<Label>() });
         counter.Require<Placement>().Hang(0, 1, Edge + 30, -Edge - 26);
         var buy = Buttons.Price(price, 560, 164);
@@ -71,8 +71,7 @@ public static class CostumePreviewTemplate
 
     private static SceneObject Card(Costume.Piece piece, int number)
     {
-        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42);
-        power.Require<Placement>().Hang(0.5f, 0, 0, 14);
+        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42).Hang(0.5f, 0, 0, 14);
         return new("Card")
         {
             Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) },

@@ -24,8 +24,8 @@ public static class OfferPopupTemplate
     public static SceneObject Build(string title, OfferLook face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
         params IReadOnlyList<RewardLook> contents)
     {
-        var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
-        var ribbon = window.Find("Ribbon")!;
+        var window = Panels.Popup("", Width, 1240);
+        var ribbon = window.Ribbon;
         ribbon.Translate(title);
         ribbon.Require<Placement>().Position = new(0, 112);
         ribbon.Require<Surface>().Skin = new RibbonSkin(face.Tone == Tone.Red ? Tone.Violet : Tone.Red);
@@ -45,7 +45,7 @@ public static class OfferPopupTemplate
         no.Name = "No";
         no.Require<Button>().IsBackButton = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
-        var content = window.Find("Content")!;
+        var content = window.Content;
         content.Children.Add(stage);
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 40 }, Placement.AlongBottom(110, new(20, 0, 20, 188))).Translate(face.Text));
         content.Children.Add(no);
@@ -57,7 +57,7 @@ public static class OfferPopupTemplate
             Stage = stage,
             YesButton = yes.Require<Button>(),
             NoButton = no.Require<Button>(),
-            CloseButton = window.Find("Close")?.Require<Button>(),
+            CloseButton = leadsToStore ? window.AddClose() : null,
         });
     }
 
@@ -80,8 +80,7 @@ public static class OfferPopupTemplate
         row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
         row.Add(new PopInEffect { Delay = 0.7f });
-        var take = Buttons.Price(gift.Price, 250, 104);
-        take.Require<Placement>().Hang(1, 0.5f, -22, 0);
+        var take = Buttons.Price(gift.Price, 250, 104).Hang(1, 0.5f, -22, 0);
         row.Children.Add(take);
         return row;
     }

@@ -67,8 +67,7 @@ public static class Shelves
     {
         var isGear = ware.Gear.Power > 0;
         var underside = floor + Underside;
-        var price = Buttons.Price(ware.Price);
-        price.Require<Placement>().Hang(0.5f, 1, 0, -(underside + 12));
+        var price = Buttons.Price(ware.Price).Hang(0.5f, 1, 0, -(underside + 12));
         var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 },
             Placement.AlongTop(ShelfSkin.Edge, new(12, underside - ShelfSkin.Edge, 12, 0)));
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
@@ -106,8 +105,7 @@ public static class Shelves
 
     private static void AddCards(SceneObject place, Ware ware, float floor)
     {
-        var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-        cards.Require<Placement>().Hang(1, 1, HasClock(ware) ? -10 : -28, HasClock(ware) ? -58 : -(floor - 62));
+        var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50).Hang(1, 1, HasClock(ware) ? -10 : -28, HasClock(ware) ? -58 : -(floor - 62));
         place.Children.Add(cards);
     }
 

@@ -81,8 +81,7 @@ public static class RewardCard
     public static void CountTowardsStar(SceneObject card, RewardLook reward, float width)
     {
         if (reward.Rarity is RarityType.Unknown || reward.ItemId.Length == 0) return;
-        var bar = CardCount.Build(width * 0.74f, width * 0.14f);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, -width * 0.12f);
+        var bar = CardCount.Build(width * 0.74f, width * 0.14f).Hang(0.5f, 0, 0, -width * 0.12f);
         card.Children.Add(bar);
         bar.Require<CardCount>().Grow(Math.Max(0, reward.Held - reward.Amount), reward.Held, reward.Needed);
     }

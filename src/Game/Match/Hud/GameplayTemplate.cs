@@ -29,8 +29,7 @@ public static class GameplayTemplate
         var (speed, warning, feats, league) =
             (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
         league.Require<Placement>().Hang(1, 1, -24, -212);
-        var tournament = ActionTournamentIcon.Build();
-        tournament.Require<Placement>().Hang(0.5f, 1, -40, -200);
+        var tournament = ActionTournamentIcon.Build().Hang(0.5f, 1, -40, -200);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);

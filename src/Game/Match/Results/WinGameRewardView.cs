@@ -84,8 +84,7 @@ public sealed class WinGameRewardView : Component
                 Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top),
             },
         };
-        var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128);
-        button.Require<Placement>().Hang(1, 0.5f, -6, 0);
+        var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128).Hang(1, 0.5f, -6, 0);
         return new("Reward")
         {
             Components =

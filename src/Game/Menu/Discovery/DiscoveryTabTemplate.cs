@@ -13,14 +13,14 @@ public static class DiscoveryTabTemplate
 {
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 1010, 0, hasClose: false);
-        window.Find("Ribbon")!.Translate("Menu.Feats");
+        var window = Panels.Popup("", 1010, 0);
+        window.Ribbon.Translate("Menu.Feats");
         var place = window.Require<Placement>();
         (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
         (place.SizeDelta, place.Position) = (new(1030, -700), new(0, 65));
 
         var items = BuildGrid();
-        window.Find("Content")!.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
+        window.Content.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
 
         var upgrade = BuildUpgradeButton();
         var price = upgrade.Find("Face/Pill")!;

@@ -16,20 +16,20 @@ public static class HeaderBarTemplate
     public static SceneObject Build()
     {
         var player = Player();
-        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -384, Top - 10);
-        var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -132, Top - 10);
-        var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
-        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60), -31, Top - 86); // between the settings and the offers
+        var money = Counters.Wallet(CurrencyIcons.Money, "0", 264).Hang(1, 1, -384, Top - 10);
+        var gems = Counters.Wallet(CurrencyIcons.Gems, "0", 216).Hang(1, 1, -132, Top - 10);
+        var settings = Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82).Hang(1, 1, -20, Top);
+        var cheat = Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60).Hang(1, 1, -31, Top - 86); // between the settings and the offers
         cheat.Active = false;
-        ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
+        ParticleController particles = new() { Money = money.Icon.Object.Require<Placement>(), Gems = gems.Icon.Object.Require<Placement>() };
         var ticks = HapticPresets.Coins();
         HeaderBarView view = new()
         {
             Ticks = ticks,
             Name = player.Find("Name")!.Require<Label>(),
             Wins = player.Find("Wins")!.Require<Label>(),
-            Settings = settings.Require<Button>(),
-            WinCheat = cheat.Require<Button>(),
+            Settings = settings.Button,
+            WinCheat = cheat.Button,
             Money = money,
             Gems = gems,
             Particles = particles,
@@ -67,11 +67,5 @@ public static class HeaderBarTemplate
                 new("Name area") { Components = { Placement.At(1, 0.5f, 226, 0, 226, 96), new HitArea() } },
             },
         };
-    }
-
-    private static SceneObject Hung(SceneObject part, float x, float y)
-    {
-        part.Require<Placement>().Hang(1, 1, x, y);
-        return part;
     }
 }

@@ -39,9 +39,9 @@ public static class SettingsTemplate
 
         SceneObject[] rows = [Pair(TileHeight, music, sounds), Pair(TileHeight, gameplay, vibration), language, picture, Pair(RowHeight, privacy, community)];
         var window = Panels.Popup("", RowWidth + 100, 172 + rows.Sum(static row => row.Require<Placement>().SizeDelta.Y + Gap) + TrainerPanel.Height);
-        window.Find("Ribbon")!.Translate("Settings.Title");
+        window.Ribbon.Translate("Settings.Title");
         TrainerPanel.AddTo(window, TrainerMood.Greets, PlaceIcons.Settings);
-        var content = window.Find("Content")!;
+        var content = window.Content;
         content.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         foreach (var row in rows) content.Children.Add(row);
 
@@ -59,7 +59,7 @@ public static class SettingsTemplate
             Picture = level.Require<Translator>(),
             Privacy = privacy.Require<Button>(),
             Community = community.Require<Button>(),
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            CloseButton = window.AddClose(),
         });
     }
 
@@ -72,8 +72,7 @@ public static class SettingsTemplate
     /// <summary>The whole tile reacts to clicks, not only the switch.</summary>
     private static SceneObject Tile(Picture icon, Tone tone, string key)
     {
-        var control = Controls.Switch(true);
-        control.Require<Placement>().Hang(1, 1, -26, -42);
+        var control = Controls.Switch(true).Hang(1, 1, -26, -42);
         return new("Tile")
         {
             Components =
@@ -123,8 +122,7 @@ public static class SettingsTemplate
 
         Button Arrow(Picture icon, float x)
         {
-            var button = Buttons.Icon(icon, Tone.Blue, 84);
-            button.Require<Placement>().Hang(1, 0.5f, x, 0);
+            var button = Buttons.Icon(icon, Tone.Blue, 84).Hang(1, 0.5f, x, 0);
             row.Children.Add(button);
             return button.Require<Button>();
         }

@@ -20,14 +20,14 @@ public sealed class RefundPopupView : Component
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 860, 720 + TrainerPanel.Height, hasClose: false).Translate("RefundPopup.Title");
+        var window = Panels.Popup("", 860, 720 + TrainerPanel.Height).Translate("RefundPopup.Title");
         TrainerPanel.AddTo(window, TrainerMood.Explains, SignIcons.Retry);
         var message = Parts.Label("Message", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(190, new(10, 0, 10, 0)));
         var money = Counters.Pill(CurrencyIcons.Money, "", 100);
         var place = money.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 1);
         place.Position = new(0, -260);
-        var content = window.Find("Content")!;
+        var content = window.Content;
         content.Children.Add(message);
         content.Children.Add(money);
 

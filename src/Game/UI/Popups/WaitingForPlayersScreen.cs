@@ -21,8 +21,7 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
 
     public static SceneObject Build()
     {
-        var plate = Plates.Fitting("Name", Tone.Violet, 96);
-        plate.Require<Placement>().Hang(0.5f, 1, 0, -250);
+        var plate = Plates.Fitting("Name", Tone.Violet, 96).Hang(0.5f, 1, 0, -250);
         var hint = Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Match.TapToSkip");
         hint.Add(new Group());
         hint.Add(new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled });

@@ -38,10 +38,8 @@ public static class HeadshotFinishTemplate
             },
             Children = { list },
         };
-        var score = Counters.Pill(CurrencyIcons.HeadshotScore, "", 92);
-        score.Require<Placement>().Hang(0, 0, 44, 68);
-        var next = Buttons.Text("", Tone.Gold, 530, 150, TextStyles.Title).Translate("Match.Next");
-        next.Require<Placement>().Hang(1, 0, -32, 36);
+        var score = Counters.Pill(CurrencyIcons.HeadshotScore, "", 92).Hang(0, 0, 44, 68);
+        var next = Buttons.Text("", Tone.Gold, 530, 150, TextStyles.Title).Translate("Match.Next").Hang(1, 0, -32, 36);
         HeadshotFinishScreen screen = new()
         {
             NextButton = next.Require<Button>(),

@@ -27,13 +27,11 @@ public static class HeadshotMainTemplate
 
         var close = Buttons.Close();
         var info = Buttons.Corner("Info", SignIcons.Info, HeadshotColors.Violet, 0);
-        var timer = Counters.Pill(SignIcons.Clock, "", 56);
-        timer.Require<Placement>().Hang(0.5f, 1, 0, -172);
+        var timer = Counters.Pill(SignIcons.Clock, "", 56).Hang(0.5f, 1, 0, -172);
 
         var face = Parts.Icon("Face", SignIcons.Person, Placement.At(0.5f, 0, 0, 0, 300, 300));
         face.Add(new AvatarView { Face = face.Require<Image>(), FieldOfView = 25 });
-        var bar = Bars.Progress(610, 64, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0, 1, 316, -38);
+        var bar = Bars.Progress(610, 64, Tone.Gold, 0).Hang(0, 1, 316, -38);
         var (rank, next) = (RankBoard.BuildPlate(), RankBoard.BuildPlate());
         rank.Require<Placement>().Hang(0, 0.5f, -44, 0);
         next.Require<Placement>().Hang(1, 0.5f, 44, 0);
@@ -44,8 +42,7 @@ public static class HeadshotMainTemplate
         bar.Children.Add(new("Counter") { Components = { score } });
         var reward = Parts.Label("Reward", "", TextStyles.Title with { Size = 74, Side = TextSide.Left }, Placement.At(0, 0, 266, 34, 300, 88), Tone.Gold.Top);
         var share = Parts.Label("Share", "", new(36) { MinSize = 22, Side = TextSide.Left }, Placement.At(0, 0, 268, 122, 290, 44), KitColors.SoftInk);
-        var go = Buttons.Text("", Tone.Gold, 412, 146, TextStyles.Title).Translate("Headshot.Climb");
-        go.Require<Placement>().Hang(1, 0, -36, 34);
+        var go = Buttons.Text("", Tone.Gold, 412, 146, TextStyles.Title).Translate("Headshot.Climb").Hang(1, 0, -36, 34);
         SceneObject sheet = new("Sheet")
         {
             Components = { Placement.At(0.5f, 0, 0, 26, 1024, SheetHeight), new Surface { Skin = new PanelSkin(54) } },

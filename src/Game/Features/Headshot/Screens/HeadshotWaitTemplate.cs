@@ -29,8 +29,7 @@ public static class HeadshotWaitTemplate
         var close = Buttons.Close();
         var timer = Parts.Label("Timer", "", TextStyles.Title with { Size = 76 }, Placement.At(0.5f, 1, 0, -206, 940, 124));
         var position = Parts.Label("Position", "", TextStyles.Number with { Size = 44 }, Placement.Fill(new(60, 0)));
-        var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0);
-        bar.Require<Placement>().Hang(0.5f, 1, 0, -36);
+        var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0).Hang(0.5f, 1, 0, -36);
         bar.Children.Add(position);
         var info = Parts.Label("Info", "", new(38) { MinSize = 22, Wraps = true }, Placement.At(0.5f, 1, 0, -120, 900, 92), KitColors.SoftInk);
         Translator words = new() { Key = "Headshot.MMInfo" };
@@ -83,8 +82,7 @@ public static class HeadshotWaitTemplate
 
     private static SceneObject BuildSkip()
     {
-        var skip = Buttons.Text("", Price.Gems(0).Tone, 640, 158, TextStyles.Title);
-        skip.Require<Placement>().Hang(0.5f, 0, 0, 34);
+        var skip = Buttons.Text("", Price.Gems(0).Tone, 640, 158, TextStyles.Title).Hang(0.5f, 0, 0, 34);
         var face = skip.Find("Face")!;
         face.Clear();
         face.Children.Add(new("Skip")

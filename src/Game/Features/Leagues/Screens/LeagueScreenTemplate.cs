@@ -26,8 +26,7 @@ public static class LeagueScreenTemplate
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();
-        var name = Plates.Fitting("Player", Tone.Gold, 76);
-        name.Require<Placement>().Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
+        var name = Plates.Fitting("Player", Tone.Gold, 76).Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
         board.Children.Add(name);
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
@@ -37,20 +36,17 @@ public static class LeagueScreenTemplate
             Components = { Placement.Fill(new(14, TableTop, 14, -80)), new Surface { Skin = new PanelSkin(54) } },
             Children = { list },
         };
-        var own = PersonRow.Build(1050, 132, isOwn: true);
-        own.Require<Placement>().Hang(0.5f, 0, 0, 34);
+        var own = PersonRow.Build(1050, 132, isOwn: true).Hang(0.5f, 0, 0, 34);
 
         var foot = Parts.Surface("Foot", FadeSkin.To(KitColors.PaperBottom, end: 0.4f), Placement.AlongBottom(250, new(26, 0, 26, 0)));
 
-        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74));
-        promote.Require<Placement>().Hang(0.5f, 0, 0, 24);
+        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74)).Hang(0.5f, 0, 0, 24);
         promote.Children.Add(FlashAnimation.Build(36));
         promote.Active = false;
         board.Children.Add(promote);
 
         var close = Buttons.Close();
-        var all = Buttons.Place(FeatureIcons.Leagues, "", Tone.Blue).Translate("Leagues.All");
-        all.Require<Placement>().Hang(0, 1, 48, -36);
+        var all = Buttons.Place(FeatureIcons.Leagues, "", Tone.Blue).Translate("Leagues.All").Hang(0, 1, 48, -36);
         LeagueScreenView view = new()
         {
             Hero = hero,

@@ -50,8 +50,7 @@ public static class LeagueWidgetTemplate
 
         Button button = new();
         LeagueParticleAnimator points = new();
-        var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58);
-        fold.Require<Placement>().Hang(0.5f, 0, 0, -40);
+        var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58).Hang(0.5f, 0, 0, -40);
         fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
         var arrow = fold.Find("Face/Icon")!.Add(new SequenceTweener { Motion = "arrow_turn" });
         return new("League")

@@ -18,8 +18,8 @@ public sealed class EnergyOffersScreen : AwaitableScreen
     {
         const float GiftHeight = 124;
         var popup = Panels.Popup("", 980, 718 + GiftHeight);
-        popup.Find("Ribbon")!.Translate("Item.Survival Energy");
-        popup.Find("Ribbon")!.Require<Surface>().Skin = new RibbonSkin(SurvivalColors.Green);
+        popup.Ribbon.Translate("Item.Survival Energy");
+        popup.Ribbon.Require<Surface>().Skin = new RibbonSkin(SurvivalColors.Green);
         EnergyPack[] packs = [EnergyPack.Build(1), EnergyPack.Build(2), EnergyPack.Build(3)];
         for (var i = 0; i < packs.Length; i++)
         {
@@ -29,7 +29,7 @@ public sealed class EnergyOffersScreen : AwaitableScreen
         var gift = EnergyGift.Build(882, GiftHeight);
         gift.Button.Object.Require<Placement>().Hang(0.5f, 0, 0, 42);
         popup.Children.Add(gift.Button.Object);
-        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, Gift = gift, CloseButton = popup.Find("Close")!.Require<Button>() });
+        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, Gift = gift, CloseButton = popup.AddClose() });
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
@@ -73,8 +73,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
     {
         var amount = Parts.Label("Amount", "", TextStyles.Golden(84), Placement.At(0.5f, 1, 0, -256, Width - 20, 96));
         var matches = Parts.Label("Matches", "", TextStyles.Number with { Size = 36, MinSize = 20 }, Placement.At(0.5f, 1, 0, -350, Width - 30, 46));
-        var price = Buttons.Price(UI.Kit.Price.Gems(0), Width - 30, 112);
-        price.Require<Placement>().Hang(0.5f, 0, 0, 18);
+        var price = Buttons.Price(UI.Kit.Price.Gems(0), Width - 30, 112).Hang(0.5f, 0, 0, 18);
         SceneObject heap = new("Heap") { Components = { Placement.At(0.5f, 1, 0, -32, Width, 210) } };
         foreach (var (x, y, width, lean) in Heaps[size - 1])
         {

@@ -16,13 +16,10 @@ public static class SurvivalLobbyTemplate
     {
         var exit = Buttons.Close();
         var help = Buttons.Corner("Help", SignIcons.Question, Tone.Dusk, 0);
-        var timer = Counters.Pill(SignIcons.Clock, "", 60);
-        timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
-        var energy = EnergyBar.Build();
-        energy.Require<Placement>().Hang(0.5f, 0, 0, 262);
+        var timer = Counters.Pill(SignIcons.Clock, "", 60).Hang(0.5f, 1, 0, -182);
+        var energy = EnergyBar.Build().Hang(0.5f, 0, 0, 262);
         var (prize, keys, trophies) = BuildPrize();
-        var start = Buttons.Text("", Tone.Gold, 620, 176, TextStyles.Golden(96)).Translate("Match.Fight");
-        start.Require<Placement>().Hang(0.5f, 0, 0, 52);
+        var start = Buttons.Text("", Tone.Gold, 620, 176, TextStyles.Golden(96)).Translate("Match.Fight").Hang(0.5f, 0, 0, 52);
         var word = start.Find("Face/Text")!.Require<Placement>(); // leaves room for the price beside it
         (word.SizeDelta, word.Position) = (new(-226, 0), new(-83, 0));
         var cost = Parts.Label("Cost", "", TextStyles.Number with { Size = 66 }, Placement.At(1, 0.5f, -34, 0, 60, 90));

@@ -88,8 +88,7 @@ public sealed class MemberSlot : Component
     public void ShowHealth(float share, Tone tone)
     {
         var size = Object.Require<Placement>().SizeDelta.X;
-        var bar = Bars.Progress(size + 8, 34, tone, share);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, Name is null ? -22 : 24); // above the name
+        var bar = Bars.Progress(size + 8, 34, tone, share).Hang(0.5f, 0, 0, Name is null ? -22 : 24); // above the name
         Object.Children.Add(bar);
     }
 

@@ -47,8 +47,7 @@ public sealed class PrizeTile : Component
         Icon.Picture = IconTable.Find(prize.Reward.ItemId);
         Extra.Text = extra > 0 ? $"+{extra:N0}" : "";
         Count(prize.Reward.Amount);
-        var twice = DoubleRewardButton.Build(prize, Count);
-        twice.Require<Placement>().Hang(1, 1, 80, -88);
+        var twice = DoubleRewardButton.Build(prize, Count).Hang(1, 1, 80, -88);
         Object.Children.Add(twice);
     }
 

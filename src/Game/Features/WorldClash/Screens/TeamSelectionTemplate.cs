@@ -44,8 +44,8 @@ public static class TeamSelectionTemplate
             Hint = hint,
             Hand = hand,
             StartHand = next,
-            CloseButton = head.Find("Close")!.Require<Button>(),
-            HelpButton = head.Find("Help")!.Require<Button>(),
+            CloseButton = head.AddClose(),
+            HelpButton = head.AddHelp(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
     }

@@ -53,8 +53,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
                     .Translate("WC.Victory"),
             },
         };
-        var factor = Stickers.Multiplier(2, 130);
-        factor.Require<Placement>().Hang(1, 0.5f, -156, 0);
+        var factor = Stickers.Multiplier(2, 130).Hang(1, 0.5f, -156, 0);
         victory.Children.Add(factor);
         victory.Children.Add(Tick(90, ListMargin));
         var claim = Buttons.AtFoot("Rewards.Claim");
@@ -70,7 +69,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             Missions = missions,
             Victory = victory,
             ClaimButton = claim.Require<Button>(),
-            CloseButton = head.Find("Close")!.Require<Button>(),
+            CloseButton = head.AddClose(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, list, victory, claim));
     }

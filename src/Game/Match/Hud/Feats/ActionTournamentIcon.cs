@@ -31,7 +31,7 @@ public sealed class ActionTournamentIcon : Component
     public static SceneObject Build()
     {
         Group group = new() { Alpha = 0, BlocksHits = false };
-        var pill = Counters.Currency(CurrencyIcons.TournamentPoints, "", 210, hasMore: false);
+        var pill = Counters.Currency(CurrencyIcons.TournamentPoints, "", 210);
         var bonus = Parts.Label("Bonus", "", TextStyles.Number with { Size = 38, Side = TextSide.Left }, Placement.At(1, 0.5f, 250, 0, 240, 50), Tone.Gold.Top);
         pill.Name = "Tournament";
         pill.Children.Add(bonus);

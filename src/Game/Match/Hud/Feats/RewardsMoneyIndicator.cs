@@ -24,7 +24,7 @@ public sealed class RewardsMoneyIndicator : Component
 
     public static SceneObject Build()
     {
-        var counter = Counters.Currency(CurrencyIcons.Money, "0", 200, hasMore: false);
+        var counter = Counters.Currency(CurrencyIcons.Money, "0", 200);
         counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Find("Text")!.Require<Label>(), MoneyIcon = counter.Find("Icon")!.Require<Image>() });
         return counter;
     }
