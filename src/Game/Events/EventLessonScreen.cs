@@ -24,7 +24,7 @@ public abstract class EventLessonScreen : AwaitableScreen
     }
 
     /// <param name="steps">A <see cref="HowTo"/>.</param>
-    /// <param name="rivals">Number of the step with the number of rivals.</param>
+    /// <param name="rivals">The step with the number of rivals, from 1.</param>
     /// <param name="behind">Decoration behind the steps.</param>
     protected SceneObject BuildPage(SceneObject steps, int rivals, SceneObject ribbon, params ReadOnlySpan<SceneObject> behind)
     {
