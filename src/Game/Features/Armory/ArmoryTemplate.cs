@@ -173,7 +173,7 @@ public static class ArmoryTemplate
     {
         var field = Controls.Field("", 400, 16, SignIcons.Pen).Hang(0.5f, 1, 0, -HallHeight + 46);
         field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would parse it as a tag
-        field.Find("Hint")!.Translate("Armory.Name");
+        field.Require<InputField>().Hint!.Translate("Armory.Name");
         return field;
     }
 

@@ -156,7 +156,7 @@ public sealed class ChestShow : UiScreenBase
     /// <param name="placement">The chest's own, for reports.</param>
     public void ShowClose(IReadOnlyList<RewardLook> doubled, string? placement = null)
     {
-        foreach (var (shown, reward) in Overview.Object.Children.Zip(doubled)) DoubleRewardButton.AddTo(shown, reward, placement);
+        foreach (var (shown, reward) in Overview.Object.Children.OfType<RewardCard>().Zip(doubled)) DoubleRewardButton.AddTo(shown, reward, placement);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

@@ -45,7 +45,7 @@ public static class TasksTemplate
         TasksView view = new()
         {
             Hero = hero,
-            Time = time.Find("Text")!.Require<Label>(),
+            Time = time.Label,
             Bar = bar,
             Stamp = stamp,
             Points = points.Add(new SimpleTextAnim { Text = points.Require<Label>(), Duration = 0.5f }),

@@ -67,7 +67,7 @@ public sealed class MenuLesson : Component
                 {
                     Trainer = trainer,
                     Note = note.Require<Placement>(),
-                    Name = name.Find("Text")!.Require<Label>(),
+                    Name = name.Label,
                     Text = text.Require<Label>(),
                     Hand = hand,
                     Halo = halo.Require<Placement>(),

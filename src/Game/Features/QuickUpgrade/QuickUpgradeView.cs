@@ -44,7 +44,7 @@ public sealed class QuickUpgradeView : Component
     public required Label Price { get; set; }
 
     /// <summary>The number of upgrades for a video left today.</summary>
-    public required SceneObject Counter { get; set; }
+    public required TextPart Counter { get; set; }
     public required SceneObject Glow { get; set; }
     public required SceneObject Mark { get; set; }
 
@@ -99,8 +99,8 @@ public sealed class QuickUpgradeView : Component
                 new QuickUpgradeView
                 {
                     Stall = stall, Gains = gains, Card = card, ItemButton = itemButton,
-                    UpgradeButton = button, Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
-                    Price = upgrade.Find("Face/Text")!.Require<Label>(),
+                    UpgradeButton = button, Sign = upgrade.Icon,
+                    Price = upgrade.Label,
                     Counter = counter, Glow = glow, Mark = mark,
                 },
             },
@@ -119,7 +119,7 @@ public sealed class QuickUpgradeView : Component
         var look = UpgradeButton.Object.Require<ButtonLook>();
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
         Counter.Active = isVideo;
-        Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
+        Counter.Label.Text = $"{videosLeft}";
         Glow.Active = canPay && IsPolished;
         Mark.Active = canPay || isVideo;
     }

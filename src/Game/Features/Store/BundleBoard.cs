@@ -29,7 +29,7 @@ public static class BundleBoard
         var price = Buttons.Price(ware.Price, 330, 124).Hang(1, 0, -36, 46);
         return new("Bundle")
         {
-            Components = { Placement.Sized(width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
+            Components = { Placement.Sized(width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware, Picture = contents, Price = price } },
             Children =
             {
                 Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, width - 116, 62))

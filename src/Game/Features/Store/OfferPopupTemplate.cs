@@ -66,23 +66,23 @@ public static class OfferPopupTemplate
     {
         var clock = Counters.Pill(SignIcons.Clock, "", 54);
         clock.Name = "Clock";
-        clock.Find("Text")!.Add(new OfferClock(end));
+        clock.Label.Object.Add(new OfferClock(end));
         clock.Require<Placement>().Hang(0, 1, 30, -30);
         return clock;
     }
 
-    /// <summary>A currency for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
-    public static SceneObject Gift(Ware gift)
+    /// <summary>A currency for a video, on a row that hangs below the card.</summary>
+    public static (SceneObject Row, Button Take) Gift(Ware gift)
     {
         var reward = gift.Offer.MainReward!;
         var row = Rows.Plain(IconTable.Find(reward.ItemId) ?? SignIcons.Video, $"+{reward.Amount}", "", 690, GiftHeight, roomAtEnd: 290);
         row.Name = "Gift";
-        row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
+        row.Label.Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
         row.Add(new PopInEffect { Delay = 0.7f });
         var take = Buttons.Price(gift.Price, 250, 104).Hang(1, 0.5f, -22, 0);
         row.Children.Add(take);
-        return row;
+        return (row, take.Button);
     }
 
     private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)

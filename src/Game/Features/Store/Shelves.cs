@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Builds the store's shelves. Each ware has its price as a <see cref="Button"/>, the child "Price"; see <see cref="WareView"/>.</summary>
+/// <summary>Builds the store's shelves.</summary>
 public static class Shelves
 {
     public const float Height = 424;
@@ -73,31 +73,26 @@ public static class Shelves
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
         var picture = PictureOf(ware, isGear
             ? Placement.At(0.5f, 1, 0, -(floor - GearFoot - GearSize), GearSize, GearSize) : Placement.At(0.5f, 1, 0, -(floor - Size), Size, Size));
+        var light = Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, Floor - 6 - floor, 250, 250));
+        light.Image.Alpha = 0.45f;
         SceneObject place = new("Ware")
         {
             Components = { Placement.Sized(Column, Height) },
             Children =
             {
-                Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, Floor - 6 - floor, 250, 250)),
+                light,
                 picture,
                 name,
                 Parts.Surface("Cords", new CordsSkin(), Placement.At(0.5f, 1, 0, -(underside - 12), 190, 40)),
                 price,
             },
         };
-        place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new PopInEffect { Delay = 0.06f * turn, Sound = "ware" });
         if (isGear) AddStrength(place, ware);
         else if (ware.Cards > 0) AddCards(place, ware, floor);
-        if (ware.Chest is not null)
-        {
-            var info = Buttons.Icon(SignIcons.Info, Tone.Blue, 62);
-            info.Name = "Info";
-            info.Require<Placement>().Hang(1, 1, -22, -44);
-            place.Children.Add(info);
-        }
-        AddClockAndNote(place, ware, floor);
-        place.Add(new WareView { Ware = ware });
+        var info = ware.Chest is null ? null : Buttons.Icon(SignIcons.Info, Tone.Blue, 62).Hang(1, 1, -22, -44);
+        if (info is not null) place.Children.Add(info);
+        place.Add(new WareView { Ware = ware, Picture = picture, Price = price, Info = info?.Button, Clock = AddClockAndNote(place, ware, floor) });
         return place;
     }
 
@@ -110,22 +105,19 @@ public static class Shelves
     }
 
     /// <summary>Adds the remaining time and the note: across the foot of the ware, or below the price of equipment, whose picture stays free.</summary>
-    private static void AddClockAndNote(SceneObject place, Ware ware, float floor)
+    private static Label? AddClockAndNote(SceneObject place, Ware ware, float floor)
     {
         var (isGear, hasNote, underside) = (ware.Gear.Power > 0, ware.Note.Length > 0, floor + Underside);
-        if (HasClock(ware))
-        {
-            var clock = Counters.Pill(SignIcons.Clock, "", 46);
-            clock.Name = "Clock";
-            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + (hasNote ? 136 : 90)) : -(floor - (hasNote ? 116 : 56)));
-            place.Children.Add(clock);
-        }
+        var clock = HasClock(ware)
+            ? Counters.Pill(SignIcons.Clock, "", 46).Hang(0.5f, 1, 0, isGear ? -(underside + (hasNote ? 136 : 90)) : -(floor - (hasNote ? 116 : 56))) : null;
+        if (clock is not null) place.Children.Add(clock);
         if (hasNote)
         {
             var note = Tags.Paper("", isGear ? 42 : 50).Translate(ware.Note, [.. ware.NoteValues]);
             note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + 90) : -(floor - 60));
             place.Children.Add(note);
         }
+        return clock?.Label;
     }
 
     public static SceneObject PictureOf(Ware ware, Placement place) =>

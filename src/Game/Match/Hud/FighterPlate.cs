@@ -63,9 +63,9 @@ public sealed class FighterPlate : Component
                 },
                 new FighterPlate
                 {
-                    Face = face.Find("Window/Face")!.Require<Image>(),
+                    Face = face.Image,
                     Name = name.Require<Label>(),
-                    Power = power.Find("Text")!.Require<Label>(),
+                    Power = power.Label,
                     Health = bar.Require<GameplayHealthView>(),
                     Glow = glow,
                 },

@@ -23,7 +23,7 @@ public sealed class GameplayLeaguesWidget : Component
         var pill = Counters.Currency(CurrencyIcons.LeaguePoints, "0", 200);
         pill.Name = "League";
         pill.Add(group);
-        pill.Add(new GameplayLeaguesWidget { Damage = pill.Find("Text")!.Require<Label>(), Group = group });
+        pill.Add(new GameplayLeaguesWidget { Damage = pill.Label, Group = group });
         return pill;
     }
 

@@ -36,7 +36,7 @@ public static class GameplayTemplate
         accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
         var rating = accuracy.Require<Callout>().Text;
         (rating.Style, rating.Color) = (rating.Style with { Outline = 0, Drop = 0 }, KitColors.Ink); // an outline darkens the red
-        var sway = Sway(accuracy.Find("Icon")!);
+        var sway = Sway(accuracy.RequireInTree<Image>().Object);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
         {
@@ -120,15 +120,15 @@ public static class GameplayTemplate
                 new Surface { Skin = new ScaleSkin(), IsHitTarget = false },
                 new AngleMeter
                 {
-                    AngleText = current.Find("Text")!.Require<Label>(), AngleMark = current.Require<Placement>(),
-                    PreviousAngleText = previous.Find("Text")!.Require<Label>(), PreviousAngleMark = previous.Require<Placement>(),
+                    AngleText = current.Label, AngleMark = current.Require<Placement>(),
+                    PreviousAngleText = previous.Label, PreviousAngleMark = previous.Require<Placement>(),
                     Hint = hint,
                 },
             },
             Children = { previous, current, hint },
         };
 
-        static SceneObject Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
+        static TextPart Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
         {
             Components =
             {

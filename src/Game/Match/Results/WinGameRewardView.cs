@@ -48,6 +48,7 @@ public sealed class WinGameRewardView : Component
 
     /// <summary>Badge with the additional part of the amount, visible for a moment.</summary>
     public required Group Increase { get; set; }
+    public required Label IncreaseText { get; set; }
 
     /// <summary>The displayed reward; null while the row is not in use.</summary>
     public RewardOffer? Offer { get; private set; }
@@ -75,14 +76,11 @@ public sealed class WinGameRewardView : Component
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
+        var added = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top);
         SceneObject badge = new("Increase")
         {
             Components = { Placement.At(0, 1, 190, 34, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
-            Children =
-            {
-                Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top),
-            },
+            Children = { Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)), added },
         };
         var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128).Hang(1, 0.5f, -6, 0);
         return new("Reward")
@@ -93,8 +91,8 @@ public sealed class WinGameRewardView : Component
                 new Group(),
                 new WinGameRewardView
                 {
-                    Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase,
-                    DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),
+                    Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase, IncreaseText = added.Label,
+                    DoubleButton = button.Button, ButtonMultiplier = button.Label,
                 },
             },
             Children = { new("Icon") { Components = { Placement.At(0, 0.5f, 6, 0, 136, 136), icon } }, amount, boost, badge, button },
@@ -148,7 +146,7 @@ public sealed class WinGameRewardView : Component
     {
         var amount = Offer!.Reward.Amount;
         SetDisplayedAmount(Math.Max(0, amount - increase));
-        Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase}";
+        IncreaseText.Text = $"+{increase}";
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
         haptics.PlayAction(HapticsAction.UIHardTick);
         new Sequence().For(this)

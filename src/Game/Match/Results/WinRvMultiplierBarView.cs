@@ -46,6 +46,7 @@ public sealed class WinRvMultiplierBarView : Component
     /// <summary>The two buttons, for the place of the button to continue.</summary>
     public required SceneObject Choice { get; set; }
     public required Button MultiplyButton { get; set; }
+    public required Label MultiplyText { get; set; }
 
     /// <summary>Leaves the screen with the plain reward.</summary>
     public required Button CollectButton { get; set; }
@@ -94,7 +95,8 @@ public sealed class WinRvMultiplierBarView : Component
             PotentialText = potential.Require<Label>(),
             Speed = config.PointerSpeed,
             Choice = choice,
-            MultiplyButton = multiply.Require<Button>(),
+            MultiplyButton = multiply.Button,
+            MultiplyText = multiply.Label,
             CollectButton = collect.Require<Button>(),
         };
         SceneObject bar = new("Multipliers")
@@ -152,7 +154,7 @@ public sealed class WinRvMultiplierBarView : Component
         if (isLocked) return;
         way = (way + Speed * time.UnscaledDelta) % 2; // the modulo also covers very long frames
         Pointer.AnchorMin = Pointer.AnchorMax = new(Progress, 0.5f);
-        MultiplyButton.Object.Find("Face/Text")!.Require<Label>().Text = Money.ButtonMultiplier.Text = WinGameRewardView.Format(CurrentMultiplier);
+        MultiplyText.Text = Money.ButtonMultiplier.Text = WinGameRewardView.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
         PotentialText.Text = texts.Format("Core.Result.RewardMult",
             $"{InlineIcons.Money} {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier)}");

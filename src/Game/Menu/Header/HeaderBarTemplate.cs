@@ -15,7 +15,8 @@ public static class HeaderBarTemplate
 
     public static SceneObject Build()
     {
-        var player = Player();
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44)));
+        var wins = Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top);
         var money = Counters.Wallet(CurrencyIcons.Money, "0", 264).Hang(1, 1, -384, Top - 10);
         var gems = Counters.Wallet(CurrencyIcons.Gems, "0", 216).Hang(1, 1, -132, Top - 10);
         var settings = Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82).Hang(1, 1, -20, Top);
@@ -26,8 +27,8 @@ public static class HeaderBarTemplate
         HeaderBarView view = new()
         {
             Ticks = ticks,
-            Name = player.Find("Name")!.Require<Label>(),
-            Wins = player.Find("Wins")!.Require<Label>(),
+            Name = name.Label,
+            Wins = wins.Label,
             Settings = settings.Button,
             WinCheat = cheat.Button,
             Money = money,
@@ -37,18 +38,18 @@ public static class HeaderBarTemplate
         return new("Header")
         {
             Components = { Placement.Fill(), view, ticks },
-            Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
+            Children = { Player(name, wins), money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
         };
     }
 
-    private static SceneObject Player() => new("Player")
+    private static SceneObject Player(SceneObject name, SceneObject wins) => new("Player")
     {
         Components = { Placement.At(0, 1, 90, Top, 290, 96), new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false } },
         Children =
         {
-            Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
+            name,
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
-            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
+            wins,
             Portrait(),
         },
     };

@@ -38,6 +38,7 @@ public sealed class PortraitScreen : AbstractScreen
 
     /// <summary>Restores the fighter's face; visible while the player has chosen a picture.</summary>
     public required Button OwnFaceButton { get; set; }
+    public required Image OwnFace { get; set; }
 
     public static SceneObject Build()
     {
@@ -78,7 +79,8 @@ public sealed class PortraitScreen : AbstractScreen
             Nothing = nothing.Require<Translator>(),
             UseButton = use.Require<Button>(),
             CloseButton = window.AddClose(),
-            OwnFaceButton = ownFace.Require<Button>(),
+            OwnFaceButton = ownFace.Button,
+            OwnFace = ownFace.Icon,
         });
     }
 
@@ -118,7 +120,7 @@ public sealed class PortraitScreen : AbstractScreen
         SetUsable(false);
         Crop.Shown.Picture = portrait.Shown;
         OwnFaceButton.Object.Active = portrait.CurrentAvatar is not null;
-        OwnFaceButton.Object.Find("Face/Icon")!.Require<Image>().Picture = portrait.FighterFace;
+        OwnFace.Picture = portrait.FighterFace;
         Thumbs.Clear();
         List().Forget();
     }

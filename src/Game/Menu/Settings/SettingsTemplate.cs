@@ -90,12 +90,7 @@ public static class SettingsTemplate
         };
     }
 
-    private static SceneObject Row(Picture icon, string key)
-    {
-        var row = Rows.Plain(icon, "", width: RowWidth, height: RowHeight);
-        row.Find("Title")!.Translate(key);
-        return row;
-    }
+    private static ListRow Row(Picture icon, string key) => Rows.Plain(icon, "", width: RowWidth, height: RowHeight).Translate(key);
 
     /// <summary>The whole row reacts to clicks, not only the switch.</summary>
     internal static SceneObject Switch(Picture icon, string key)
@@ -111,7 +106,7 @@ public static class SettingsTemplate
     private static (SceneObject Row, Button Previous, Button Next) Choice(Picture icon, string key)
     {
         var row = Row(icon, key);
-        var title = row.Find("Title")!.Require<Placement>();
+        var title = row.Label.Object.Require<Placement>();
         (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) =
             (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
         var (previous, next) = (Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));

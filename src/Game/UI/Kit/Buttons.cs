@@ -6,7 +6,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>A button with its parts.</summary>
-public abstract class ButtonPart(string name) : SceneObject(name)
+public class ButtonPart(string name) : SceneObject(name)
 {
     public Button Button => Require<Button>();
     public ButtonLook Look => Require<ButtonLook>();
@@ -37,6 +37,9 @@ public static class Buttons
 
     public static TextButton Text(string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null) =>
         Build(new TextButton(text), tone, width, height, Parts.Label("Text", text, style ?? TextStyles.Button, Placement.Fill(new(Math.Min(24, width * 0.1f), 0))));
+
+    /// <summary>A button without content: the caller fills its face.</summary>
+    public static ButtonPart Empty(Tone tone, float width, float height) => Build(new ButtonPart("Button"), tone, width, height);
 
     public static IconButton Icon(Picture icon, Tone tone, float size = 100, float iconShare = 0.62f) =>
         Build(new IconButton(), tone, size, size + 2, Parts.Icon("Icon", icon, Placement.Sized(size * iconShare, size * iconShare)));

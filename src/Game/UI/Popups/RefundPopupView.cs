@@ -27,14 +27,12 @@ public sealed class RefundPopupView : Component
         var place = money.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 1);
         place.Position = new(0, -260);
-        var content = window.Content;
-        content.Children.Add(message);
-        content.Children.Add(money);
+        window.Content.Children.AddRange(message, money);
 
         var popup = Panels.Screen(window, new RefundPopupView
         {
             Message = message.Require<Label>(),
-            Amount = money.Find("Text")!.Require<Label>(),
+            Amount = money.Label,
             Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
         });

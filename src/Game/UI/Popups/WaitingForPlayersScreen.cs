@@ -17,7 +17,7 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     public required Group Content { get; set; }
 
     /// <summary>The name, above the fighters.</summary>
-    public required SceneObject Plate { get; set; }
+    public required TextPart Plate { get; set; }
 
     public static SceneObject Build()
     {
@@ -60,7 +60,7 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     public void Introduce(string? name)
     {
         Plate.Active = name is { Length: > 0 };
-        Plate.Find("Text")!.Require<Label>().Text = name ?? "";
+        Plate.Label.Text = name ?? "";
     }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();

@@ -82,7 +82,7 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
             HelpButton = head.AddHelp(),
             CloseButtons = [head.AddClose()],
         };
-        TournamentBackdrop backdrop = new() { Look = look, Behind = window.Find("Figure")!.Require<Placement>(), Reach = 254 };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = figure.Object.Require<Placement>(), Reach = 254 };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
             Panels.Frame(window, head, thresholds, claims, table, own, costume));
     }

@@ -71,7 +71,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
     {
         Thresholds.Object.Active = StartButton.Object.Active = false;
         Unlock.Active = true;
-        Unlock.Find("Text")!.Translate("AT.Unlock", unlockWins);
+        Unlock.Translate("AT.Unlock", unlockWins);
     }
 
     /// <summary>Switches the page to a help page.</summary>

@@ -53,7 +53,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
                 Placement.Sized(width, Height),
                 new ActionTournamentThresholdProgressBar
                 {
-                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
+                    Fill = bar.Fill, Progress = bar.Label, Points = points.Require<Placement>(),
                     Reward = reward.Require<Placement>(),
                     RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed, Filling = filling,
                 },

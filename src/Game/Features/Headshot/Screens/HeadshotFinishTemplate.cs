@@ -44,7 +44,7 @@ public static class HeadshotFinishTemplate
         {
             NextButton = next.Require<Button>(),
             Pool = counter,
-            Score = score.Find("Text")!.Require<Label>(),
+            Score = score.Label,
             Podium = [winner, follower, last],
             Prize = prize.Require<Image>(),
             Places = places,

@@ -37,7 +37,7 @@ public static class HeadshotMainTemplate
         next.Require<Placement>().Hang(1, 0.5f, 44, 0);
         bar.Children.Add(rank);
         bar.Children.Add(next);
-        SimpleTextAnim score = new() { Text = bar.Find("Text")!.Require<Label>() };
+        SimpleTextAnim score = new() { Text = bar.Label };
         score.Text.Style = TextStyles.Number with { Size = 48 };
         bar.Children.Add(new("Counter") { Components = { score } });
         var reward = Parts.Label("Reward", "", TextStyles.Title with { Size = 74, Side = TextSide.Left }, Placement.At(0, 0, 266, 34, 300, 88), Tone.Gold.Top);
@@ -55,14 +55,14 @@ public static class HeadshotMainTemplate
             CloseButtons = [close.Require<Button>(), go.Require<Button>()],
             GoText = go.GetInTree<Translator>()!,
             InfoButton = info.Require<Button>(),
-            Timer = timer.Find("Text")!.Require<Label>(),
+            Timer = timer.Label,
             Pool = pool,
             Heap = heap,
             Prize = prize,
             Board = board.Require<RankBoard>(),
-            Rank = rank.Find("Rank")!.Require<Label>(),
-            NextRank = next.Find("Rank")!.Require<Label>(),
-            Progress = bar.Find("Fill")!.Require<BarFill>(),
+            Rank = rank.Label,
+            NextRank = next.Label,
+            Progress = bar.Fill,
             Score = score,
             Reward = reward.Require<Label>(),
             Share = share.Require<Label>(),

@@ -61,8 +61,8 @@ public sealed class RankBoard : Component
         };
     }
 
-    /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
-    public static SceneObject BuildPlate(string rank = "") => new("Plate")
+    /// <summary>Plate with the number of a rank.</summary>
+    public static TextPart BuildPlate(string rank = "") => new("Plate")
     {
         Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
         Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },

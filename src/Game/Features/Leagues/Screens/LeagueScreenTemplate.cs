@@ -53,7 +53,7 @@ public static class LeagueScreenTemplate
             Sky = sky.Require<Surface>(),
             Crest = crest.Require<Image>(),
             League = league.Require<Translator>(),
-            Player = name.Find("Text")!.Require<Label>(),
+            Player = name.Label,
             Way = board,
             Bar = bar,
             Rewards = bar.GetInTree<LeagueRewardsBlock>()!,
@@ -73,32 +73,30 @@ public static class LeagueScreenTemplate
         return page;
     }
 
-    private static (SceneObject Board, SceneObject Bar, Image From, Image To) BuildBoard()
+    private static (SceneObject Board, ProgressBar Bar, LeagueEnd From, LeagueEnd To) BuildBoard()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold);
         bar.Require<BitmapCache>().Margin = 240; // for the decorations round it
         var (from, to) = (End("From", 0), End("To", 1));
         var rewards = LeagueRewardsBlock.Build();
-        bar.Children.Add(from);
-        bar.Children.Add(to);
-        bar.Children.Add(rewards);
+        bar.Children.AddRange(from.Crest.Object, to.Crest.Object, rewards);
         SceneObject board = new("Way")
         {
             Components = { Placement.AlongTop(BoardHeight, new(14, BoardTop, 14, 0)), new Surface { Skin = new BoardSkin(), IsHitTarget = false } },
             Children = { bar },
         };
         bar.Require<Placement>().Position = new(0, 6);
-        return (board, bar, from.Require<Image>(), to.Require<Image>());
+        return (board, bar, from, to);
     }
 
-    private static SceneObject End(string name, float side)
+    private static LeagueEnd End(string name, float side)
     {
         var crest = Parts.Icon(name, LeagueIcons.All[0], Placement.Around(side, 0.5f, side == 0 ? -52 : 52, 0, 170));
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.At(1, 0, -4, 10, 92, 92));
         tick.Active = false;
-        crest.Children.Add(tick);
-        crest.Children.Add(Parts.Label("Number", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 0, 0, -30, 120, 50)));
-        return crest;
+        var number = Parts.Label("Number", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 0, 0, -30, 120, 50));
+        crest.Children.AddRange(tick, number);
+        return new(crest.Image, number.Label, tick);
     }
 
     /// <summary>Position of the league's crest.</summary>

@@ -51,8 +51,8 @@ public static class LeagueWidgetTemplate
         Button button = new();
         LeagueParticleAnimator points = new();
         var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58).Hang(0.5f, 0, 0, -40);
-        fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
-        var arrow = fold.Find("Face/Icon")!.Add(new SequenceTweener { Motion = "arrow_turn" });
+        fold.Icon.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
+        var arrow = fold.Icon.Object.Add(new SequenceTweener { Motion = "arrow_turn" });
         return new("League")
         {
             Components =

@@ -22,10 +22,7 @@ public static class MilestoneClaimTemplate
         var take = Buttons.Text("", Tone.Gold, 390, 160).Translate("Rewards.Claim").Hang(0, 0, 4, 8);
         var video = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 414, 160).Translate("Rewards.Claim").Hang(1, 0, -4, 8);
         video.Children.Add(FlashAnimation.Build(40));
-        window.Content.Children.Add(plain);
-        window.Content.Children.Add(more);
-        window.Content.Children.Add(take);
-        window.Content.Children.Add(video);
+        window.Content.Children.AddRange(plain, more, take, video);
         MilestoneClaimView view = new()
         {
             Plain = plain,
@@ -39,7 +36,7 @@ public static class MilestoneClaimTemplate
         return screen;
     }
 
-    private static SceneObject Offer(string name, float side, Skin skin, float size) => new(name)
+    private static IconTextPart Offer(string name, float side, Skin skin, float size) => new(name)
     {
         Components =
         {

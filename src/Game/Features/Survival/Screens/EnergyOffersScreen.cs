@@ -43,11 +43,8 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
         var button = Buttons.IconText(SignIcons.Video, "", Tone.Green, width, height);
         var clock = Parts.Icon("Clock", SignIcons.Clock, Placement.Sized(66, 66));
         var timer = Parts.Label("Timer", "", TextStyles.Button with { Size = 48 }, new() { Fit = Fit.Both });
-        var face = button.Find("Face")!;
-        face.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.Sized(92, 92)));
-        face.Children.Add(clock);
-        face.Children.Add(timer);
-        return new(button.Require<Button>(), button.Require<ButtonLook>(), face.Find("Text")!.Require<Label>(), clock, timer.Require<Label>());
+        button.Face.Children.AddRange(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.Sized(92, 92)), clock, timer);
+        return new(button.Button, button.Look, button.Label, clock, timer.Label);
     }
 
     /// <param name="wait">Time until the next one; null when it is available now.</param>
@@ -60,7 +57,7 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
 }
 
 /// <summary>Card of an energy pack: a heap of cells, the number of matches they last, and the price.</summary>
-public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, SceneObject Price)
+public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, TextButton Price)
 {
     private const float Width = 282;
 
@@ -94,7 +91,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
     {
         Amount.Text = $"+{energy}";
         Matches.Object.Translate("Survival.Matches", matches);
-        Price.Find("Face/Text")!.Require<Label>().Text = price;
+        Price.Label.Text = price;
     }
 
     /// <summary>Skin of a pack's card: the event's evening sky with a low sun.</summary>

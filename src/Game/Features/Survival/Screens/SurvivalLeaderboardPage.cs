@@ -82,7 +82,7 @@ public sealed class SurvivalLeaderboardPage : Component
             Rows = rows.Require<Placement>(),
             List = list.Require<ScrollView>(),
             Sheet = sheet.Require<Placement>(),
-            Timer = timer.Find("Text")!.Require<Label>(),
+            Timer = timer.Label,
             ClaimButton = claim.Require<Button>(),
         };
         page.SetFinished(false);
@@ -207,6 +207,6 @@ public sealed class SurvivalLeaderboardPage : Component
             Children = { Parts.Film("Figure", portrait, Placement.At(0.5f, 1, 0, figure - 42, figure / 1.2f, figure)),
                 Medal.Build(Placement.At(0.5f, 1, 0, 10, 84, 84), place), keys },
         };
-        return (pillar, portrait, keys.Find("Text")!.Require<Label>());
+        return (pillar, portrait, keys.Label);
     }
 }

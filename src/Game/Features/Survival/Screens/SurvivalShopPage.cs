@@ -27,8 +27,8 @@ public sealed class SurvivalShopPage : Component
         keys.Add(new AnimatedItemAmountView
         {
             ItemId = Constants.Currencies.SurvivalKeys,
-            AmountText = keys.Find("Text")!.Require<Label>(),
-            ItemIcon = keys.Find("Icon"),
+            AmountText = keys.Label,
+            ItemIcon = keys.Icon.Object,
         });
         SceneObject page = new("Shop")
         {
@@ -64,7 +64,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
             },
             Children = { Parts.Icon("Case", chest, Placement.At(0.5f, 1, 0, 252, 280, 280)), price, info },
         };
-        return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Find("Face/Text")!.Require<Label>(), info.Require<Button>());
+        return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Label, info.Require<Button>());
     }
 
     /// <summary>The button stays enabled when the player has too few keys: a tap plays the refusal.</summary>
@@ -94,8 +94,8 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
             Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), texts, buy },
         };
-        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(),
-            buy.Find("Face/Text")!.Require<Label>());
+        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Label, buy.Require<Button>(),
+            buy.Label);
     }
 
     public void Show(string title, int energy, string price, string time)

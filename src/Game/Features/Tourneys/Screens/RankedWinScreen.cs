@@ -36,7 +36,7 @@ public sealed class RankedWinScreen : AbstractScreen
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    public required SceneObject Ribbon { get; set; }
+    public required TextPart Ribbon { get; set; }
     public required SceneObject RewardPanel { get; set; }
 
     /// <summary>Dark overlay, shown together with the prizes.</summary>
@@ -117,7 +117,7 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <param name="isStepwise">Shows the prizes one after the other, then the buttons that double them: a survival. Otherwise all appear at once.</param>
     public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave, bool isStepwise)
     {
-        Ribbon.Find("Title")!.Require<Translator>().Key = title;
+        Ribbon.Translator.Key = title;
         ContinueButton.OnPointerClick += () => Leave(leave).Forget();
         Conceal();
         if (!isStepwise) ShowTitle();
@@ -205,7 +205,7 @@ public sealed class RankedWinScreen : AbstractScreen
         sticker.Require<Placement>().Position = new(-34, 0); // above the row are the amounts of the prizes
         row.Children.Add(sticker);
 
-        void Write(int amount) => row.Find("Amount")!.Require<SimpleTextAnim>().SetValue(amount, animate: true, static number => $"+{number:N0}");
+        void Write(int amount) => row.RequireInTree<SimpleTextAnim>().SetValue(amount, animate: true, static number => $"+{number:N0}");
     }
 
     private static SceneObject Row(Picture icon)

@@ -46,7 +46,7 @@ public sealed class TokenBar : Component
         panel.Children.Add(tokens);
         panel.Add(new TokenBar
         {
-            Fill = bar.Find("Fill")!.Require<BarFill>(),
+            Fill = bar.Fill,
             Tokens = tokens.Require<Label>(),
             Token = token.Require<Placement>(),
         });

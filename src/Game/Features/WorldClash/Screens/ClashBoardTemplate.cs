@@ -44,7 +44,7 @@ public static class ClashBoardTemplate
             Crowd = crowd,
             OtherCrowd = otherCrowd,
             Phase = phase,
-            PhaseTimer = phase.Find("Text")!.Require<Label>(),
+            PhaseTimer = phase.Label,
             OwnRow = ownRow.Require<PersonRow>(),
             RewardsButton = rewards.Require<Button>(),
             News = news,
@@ -65,7 +65,7 @@ public static class ClashBoardTemplate
         Translator players = new() { Key = "WC.Players" };
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 72, MinSize = 40, Outline = 7 }, Placement.At(side, 1, 22 * inward, -726, 500, 84));
         var bar = Bars.Progress(430, 46, tone, 0.5f, " ").Hang(side, 1, 66 * inward, -826);
-        if (!isOwn) bar.Find("Fill")!.Transform.Scale = new(-1, 1, 1); // grows from the bolt
+        if (!isOwn) bar.Fill.Transform.Scale = new(-1, 1, 1); // grows from the bolt
         var bolt = Parts.Icon("Bolt", StatIcons.CombatPower, Placement.At(side, 0.5f, -34 * inward, 0, 82, 82));
         bar.Children.Add(bolt);
         var sticker = Stickers.Multiplier(2, 136).Hang(side, 1, 424 * inward, -776); // at the end of the bar
@@ -79,7 +79,7 @@ public static class ClashBoardTemplate
                 {
                     Tone = tone, Animal = animal.Require<ClashAnimal>(),
                     Name = name.Add(new Translator { Key = "WC.Team.wolf" }), Players = players, Sticker = sticker,
-                    Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
+                    Bar = bar.Fill, BarText = bar.Label, BarIcon = bolt, Rows = rows,
                 },
             },
             Children =

@@ -38,8 +38,8 @@ public sealed class ActionTournamentIcon : Component
         pill.Add(group);
         pill.Add(new ActionTournamentIcon
         {
-            CurrencyIcon = pill.Find("Icon")!.Require<Image>(),
-            MainReward = pill.Find("Text")!.Require<Label>(),
+            CurrencyIcon = pill.Icon,
+            MainReward = pill.Label,
             BonusIndicator = bonus,
             Group = group,
         });

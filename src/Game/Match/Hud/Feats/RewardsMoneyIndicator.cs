@@ -25,7 +25,7 @@ public sealed class RewardsMoneyIndicator : Component
     public static SceneObject Build()
     {
         var counter = Counters.Currency(CurrencyIcons.Money, "0", 200);
-        counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Find("Text")!.Require<Label>(), MoneyIcon = counter.Find("Icon")!.Require<Image>() });
+        counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Label, MoneyIcon = counter.Icon });
         return counter;
     }
 
