@@ -62,7 +62,7 @@ public sealed class VideoScreen : Component
                     Answer = answer,
                     Progress = bar.Fill,
                     Left = left,
-                    Promise = promise.Require<Translator>(),
+                    Promise = promise.Translator,
                     Skip = skip,
                     Close = close,
                 },

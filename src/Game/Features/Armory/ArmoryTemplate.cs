@@ -131,7 +131,7 @@ public static class ArmoryTemplate
         foreach (var (kind, icon) in kinds)
         {
             var sign = Parts.Icon("Kind", icon, Placement.Sized(96, 96));
-            sign.Require<Image>().Alpha = 0.35f;
+            sign.Image.Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
             var press = card.Require<PressedUIElement>();
@@ -157,7 +157,7 @@ public static class ArmoryTemplate
             {
                 Placement.Sized(SlotSize.X, SlotSize.Y),
                 new Surface { Skin = new PowerSkin(), IsHitTarget = false },
-                new SimpleTextAnim { Text = number.Require<Label>() },
+                new SimpleTextAnim { Text = number.Label },
             },
             Children =
             {

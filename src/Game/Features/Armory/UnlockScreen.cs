@@ -35,15 +35,15 @@ public sealed class UnlockScreen : AwaitableScreen
         };
         var text = Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongBottom(150, new(20, 0, 20, 190))).Translate("Unlock.Title");
         var next = Buttons.Text("", Tone.Gold, 460, 160).Translate("Match.Next").Hang(0.5f, 0, 0, 10);
-        next.Require<Button>().IsBackButton = true;
+        next.Button.IsBackButton = true;
         foreach (var part in (SceneObject[])[stage, text, next]) window.Content.Children.Add(part);
         return Panels.Screen(window, new UnlockScreen
         {
             Stage = gear,
             Backdrop = backdrop,
-            Name = name.Require<Translator>(),
-            Text = text.Require<Translator>(),
-            NextButton = next.Require<Button>(),
+            Name = name.Translator,
+            Text = text.Translator,
+            NextButton = next.Button,
         });
     }
 

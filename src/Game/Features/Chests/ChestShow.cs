@@ -88,9 +88,9 @@ public sealed class ChestShow : UiScreenBase
                 Placement.Fill(),
                 new ChestShow
                 {
-                    NameText = ribbon.GetInTree<Translator>()!, Count = count.Require<Label>(), Deck = deck, TapToOpenText = tap, ContinueText = goOn,
+                    NameText = ribbon.GetInTree<Translator>()!, Count = count.Label, Deck = deck, TapToOpenText = tap, ContinueText = goOn,
                     CardPlace = cardPlace, Overview = cards.Require<ChestOverview>(),
-                    NextCardButton = anywhere, CloseButton = close.Require<Button>(), Content = content, Curtain = curtain.Require<Curtain>(),
+                    NextCardButton = anywhere, CloseButton = close.Button, Content = content, Curtain = curtain.Require<Curtain>(),
                 },
             },
             Children = { content, curtain },

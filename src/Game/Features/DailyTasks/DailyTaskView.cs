@@ -67,7 +67,7 @@ public sealed class DailyTaskView : Component
                 content, flight,
                 new DailyTaskView
                 {
-                    Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(),
+                    Paper = paper.Require<Surface>(), Points = points.Label, Text = text.Label,
                     Fill = bar.Fill, Progress = bar.Label,
                     Claim = claim, Go = go, Video = video, Tick = tick, Shine = shine, Content = content, Flight = flight,
                 },

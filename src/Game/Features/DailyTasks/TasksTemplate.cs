@@ -48,7 +48,7 @@ public static class TasksTemplate
             Time = time.Label,
             Bar = bar,
             Stamp = stamp,
-            Points = points.Add(new SimpleTextAnim { Text = points.Require<Label>(), Duration = 0.5f }),
+            Points = points.Add(new SimpleTextAnim { Text = points.Label, Duration = 0.5f }),
             Tasks = tasks,
             List = list.Require<ScrollView>(),
         };

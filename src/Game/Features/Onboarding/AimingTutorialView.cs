@@ -37,7 +37,7 @@ public sealed class AimingTutorialView : Component
         return new("AimingTutorialView")
         {
             Components = { Placement.Fill(), group,
-                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Translator } },
             Children =
             {
                 Panels.Frame(Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),

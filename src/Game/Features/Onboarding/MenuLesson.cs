@@ -68,7 +68,7 @@ public sealed class MenuLesson : Component
                     Trainer = trainer,
                     Note = note.Require<Placement>(),
                     Name = name.Label,
-                    Text = text.Require<Label>(),
+                    Text = text.Label,
                     Hand = hand,
                     Halo = halo.Require<Placement>(),
                 },

@@ -67,9 +67,9 @@ public sealed class QuickUpgradeView : Component
         GearCard card = new()
         {
             Surface = surface,
-            Icon = icon.Require<Image>(),
-            Level = level.Require<Translator>(),
-            Power = power.Add(new SimpleTextAnim { Text = power.Require<Label>() }),
+            Icon = icon.Image,
+            Level = level.Translator,
+            Power = power.Add(new SimpleTextAnim { Text = power.Label }),
             Stars = stars,
         };
         Button itemButton = new();
@@ -79,7 +79,7 @@ public sealed class QuickUpgradeView : Component
             Children = { icon, level, stars, power, mark },
         };
         var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 }).Hang(0.5f, 0, 0, 0);
-        var button = upgrade.Require<Button>();
+        var button = upgrade.Button;
         (button.HasSound, button.Haptics) = (false, HapticsAction.None); // played for accepted clicks
         var counter = Badges.OnCorner("5");
         counter.Active = false;
@@ -151,7 +151,7 @@ public sealed class QuickUpgradeView : Component
             var line = Parts.Label("Gain", gain, Line,
                 new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(GainRight, 30), SizeDelta = new(GainWidth, 70) }, Tone.Green.Top);
             Gains.Children.Add(line);
-            var (place, label) = (line.Require<Placement>(), line.Require<Label>());
+            var (place, label) = (line.Require<Placement>(), line.Label);
             line.Transform.Scale = new(0.5f);
             line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(label);
             new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(label).Then(line.Destroy);

@@ -43,7 +43,7 @@ public static class OfferPopupTemplate
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
         no.Name = "No";
-        no.Require<Button>().IsBackButton = !leadsToStore;
+        no.Button.IsBackButton = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
         var content = window.Content;
         content.Children.Add(stage);
@@ -55,8 +55,8 @@ public static class OfferPopupTemplate
         {
             Window = window,
             Stage = stage,
-            YesButton = yes.Require<Button>(),
-            NoButton = no.Require<Button>(),
+            YesButton = yes.Button,
+            NoButton = no.Button,
             CloseButton = leadsToStore ? window.AddClose() : null,
         });
     }

@@ -64,7 +64,7 @@ public sealed class FighterPlate : Component
                 new FighterPlate
                 {
                     Face = face.Image,
-                    Name = name.Require<Label>(),
+                    Name = name.Label,
                     Power = power.Label,
                     Health = bar.Require<GameplayHealthView>(),
                     Glow = glow,
@@ -90,8 +90,8 @@ public sealed class FighterPlate : Component
                     CurrentHealthFill = front.Require<BarFill>(),
                     PreviousHealthFill = rest.Require<BarFill>(),
                     AdditiveHealthFill = back.Require<BarFill>(),
-                    CurrentHealthText = number.Require<Label>(),
-                    DamageText = damage.Require<Label>(),
+                    CurrentHealthText = number.Label,
+                    DamageText = damage.Label,
                     TextColor = Color.Parse("#ff7a6c"),
                 },
             },

@@ -72,7 +72,7 @@ public sealed class WinGameRewardView : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), Pivot = new(0, 0.5f), SizeDelta = new(-440, 0), Position = new(156, 0) }); // grows away from the icon
-        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(HapticPresets.Coins()) };
+        SimpleTextAnim counter = new() { Text = amount.Label, Ticks = amount.Add(HapticPresets.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
@@ -91,7 +91,7 @@ public sealed class WinGameRewardView : Component
                 new Group(),
                 new WinGameRewardView
                 {
-                    Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase, IncreaseText = added.Label,
+                    Icon = icon, Amount = amount.Label, Counter = counter, Boost = boost.Label, Increase = increase, IncreaseText = added.Label,
                     DoubleButton = button.Button, ButtonMultiplier = button.Label,
                 },
             },

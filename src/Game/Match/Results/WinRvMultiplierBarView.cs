@@ -81,7 +81,7 @@ public sealed class WinRvMultiplierBarView : Component
         var multiply = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 400, 170, TextStyles.Title);
         var collect = Buttons.Text("", Tone.Gold, 400, 170, TextStyles.Title).Translate("Rewards.Claim");
         collect.Add(new Group());
-        collect.Require<Button>().IsBackButton = true;
+        collect.Button.IsBackButton = true;
         SceneObject choice = new("Choice")
         {
             Components = { Placement.At(0.5f, 0, 0, 80, 840, 170), new HorizontalGroup { Spacing = 40 } },
@@ -92,12 +92,12 @@ public sealed class WinRvMultiplierBarView : Component
             Zones = zones,
             Money = money,
             Pointer = pointer,
-            PotentialText = potential.Require<Label>(),
+            PotentialText = potential.Label,
             Speed = config.PointerSpeed,
             Choice = choice,
             MultiplyButton = multiply.Button,
             MultiplyText = multiply.Label,
-            CollectButton = collect.Require<Button>(),
+            CollectButton = collect.Button,
         };
         SceneObject bar = new("Multipliers")
         {

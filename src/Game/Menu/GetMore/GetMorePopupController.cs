@@ -51,7 +51,7 @@ public sealed class GetMorePopupController : UiScreenBase
     {
         var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 244);
         var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO).Hang(1, 0.5f, -24, 0);
-        go.Require<Button>().OnPointerClick += source.Go;
+        go.Button.OnPointerClick += source.Go;
         row.Children.Add(go);
         return row;
     }

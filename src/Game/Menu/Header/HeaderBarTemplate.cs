@@ -61,7 +61,7 @@ public static class HeaderBarTemplate
         return new("Portrait")
         {
             Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key,
-                new AvatarView { Face = face.Require<Image>(), SelectButton = key } },
+                new AvatarView { Face = face.Image, SelectButton = key } },
             Children =
             {
                 new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } },

@@ -33,7 +33,7 @@ public abstract class InsufficientSubView : Component
         return new(name)
         {
             Active = false,
-            Components = { place, make(button.Require<Button>(), amount.Label) },
+            Components = { place, make(button.Button, amount.Label) },
             Children = { amount, button },
         };
     }

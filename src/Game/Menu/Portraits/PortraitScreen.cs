@@ -76,8 +76,8 @@ public sealed class PortraitScreen : AbstractScreen
             Crop = crop,
             Zoom = zoom.Require<Slider>(),
             Thumbs = thumbs,
-            Nothing = nothing.Require<Translator>(),
-            UseButton = use.Require<Button>(),
+            Nothing = nothing.Translator,
+            UseButton = use.Button,
             CloseButton = window.AddClose(),
             OwnFaceButton = ownFace.Button,
             OwnFace = ownFace.Icon,
@@ -88,7 +88,7 @@ public sealed class PortraitScreen : AbstractScreen
     private static SceneObject EmptyPlace()
     {
         var person = Parts.Icon("Person", SignIcons.Person, Placement.Sized(104, 104));
-        person.Require<Image>().Alpha = 0.4f;
+        person.Image.Alpha = 0.4f;
         return new("Place")
         {
             Components = { Placement.Sized(Thumb, Thumb), new Surface { Skin = new WellSkin(44), IsHitTarget = false } },
@@ -138,7 +138,7 @@ public sealed class PortraitScreen : AbstractScreen
             whileOpen.ThrowIfCancellationRequested();
             if (small is null) continue;
             var thumb = Buttons.Icon(new PhotoPicture(small), Tone.Blue, Thumb, 0.84f);
-            thumb.Require<Button>().OnPointerClick += () => Pick(file).Forget();
+            thumb.Button.OnPointerClick += () => Pick(file).Forget();
             Thumbs.Children.Add(thumb);
         }
     }

@@ -45,7 +45,7 @@ public sealed class RewardScreenView : Component
         return new("Rewards")
         {
             Components = { Placement.Fill(), new HitArea(),
-                new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
+                new RewardScreenView { Cards = cards, ExitButton = exit.Button, Curtain = curtain.Require<Curtain>() } },
             Children = { shade, ribbon, cards, exit, curtain },
         };
     }

@@ -53,12 +53,12 @@ public static class SettingsTemplate
             Vibration = vibration.Require<ToggleButton>(),
             PreviousLanguage = previous,
             NextLanguage = next,
-            Flag = flag.Require<Image>(),
+            Flag = flag.Image,
             PreviousPicture = lower,
             NextPicture = higher,
-            Picture = level.Require<Translator>(),
-            Privacy = privacy.Require<Button>(),
-            Community = community.Require<Button>(),
+            Picture = level.Translator,
+            Privacy = privacy.Button,
+            Community = community.Button,
             CloseButton = window.AddClose(),
         });
     }
@@ -119,7 +119,7 @@ public static class SettingsTemplate
         {
             var button = Buttons.Icon(icon, Tone.Blue, 84).Hang(1, 0.5f, x, 0);
             row.Children.Add(button);
-            return button.Require<Button>();
+            return button.Button;
         }
     }
 }

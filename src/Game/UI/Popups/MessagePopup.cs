@@ -25,14 +25,14 @@ public sealed class MessagePopup : UiScreenBase
         TrainerPanel.AddTo(window, TrainerMood.Explains, SignIcons.Info);
         var message = Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.Fill(new(20, 14, 20, ButtonHeight + 20)));
         var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok").Hang(0.5f, 0, 0, 0);
-        close.Require<Button>().IsBackButton = true;
+        close.Button.IsBackButton = true;
         window.Content.Children.Add(message);
         window.Content.Children.Add(close);
         return Panels.Screen(window, new MessagePopup
         {
             Title = window.Ribbon.Label,
-            Message = message.Require<Label>(),
-            CloseButton = close.Require<Button>(),
+            Message = message.Label,
+            CloseButton = close.Button,
         });
     }
 

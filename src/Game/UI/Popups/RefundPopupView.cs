@@ -31,7 +31,7 @@ public sealed class RefundPopupView : Component
 
         var popup = Panels.Screen(window, new RefundPopupView
         {
-            Message = message.Require<Label>(),
+            Message = message.Label,
             Amount = money.Label,
             Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
@@ -46,7 +46,7 @@ public sealed class RefundPopupView : Component
             button.Name = name;
             button.Require<Placement>().Hang(side, 0, side == 0 ? 210 : -210, 60);
             window.Children.Add(button);
-            return button.Require<Button>();
+            return button.Button;
         }
     }
 

@@ -65,7 +65,7 @@ public sealed class ActionTournamentStoreCard : Component
                     Fill = bar.Fill,
                     Progress = bar.Label,
                     Power = power.Label,
-                    Button = button.Require<Button>(),
+                    Button = button.Button,
                     Price = button.Label,
                     Full = full,
                 },

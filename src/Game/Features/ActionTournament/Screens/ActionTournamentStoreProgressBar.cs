@@ -37,7 +37,7 @@ public sealed class ActionTournamentStoreProgressBar : Component
             Fill = bar.Fill,
             Progress = bar.Label,
             Shard = shard.Require<Placement>(),
-            Gain = gain.Require<Label>(),
+            Gain = gain.Label,
             Filling = bar.Add(HapticPresets.Filling()),
         });
         return bar;

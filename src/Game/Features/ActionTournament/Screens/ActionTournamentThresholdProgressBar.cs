@@ -55,7 +55,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
                 {
                     Fill = bar.Fill, Progress = bar.Label, Points = points.Require<Placement>(),
                     Reward = reward.Require<Placement>(),
-                    RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed, Filling = filling,
+                    RewardIcon = icon, RewardAmount = amount.Label, Claimed = claimed, Filling = filling,
                 },
                 filling,
             },

@@ -30,7 +30,7 @@ public static class HeadshotMainTemplate
         var timer = Counters.Pill(SignIcons.Clock, "", 56).Hang(0.5f, 1, 0, -172);
 
         var face = Parts.Icon("Face", SignIcons.Person, Placement.At(0.5f, 0, 0, 0, 300, 300));
-        face.Add(new AvatarView { Face = face.Require<Image>(), FieldOfView = 25 });
+        face.Add(new AvatarView { Face = face.Image, FieldOfView = 25 });
         var bar = Bars.Progress(610, 64, Tone.Gold, 0).Hang(0, 1, 316, -38);
         var (rank, next) = (RankBoard.BuildPlate(), RankBoard.BuildPlate());
         rank.Require<Placement>().Hang(0, 0.5f, -44, 0);
@@ -52,9 +52,9 @@ public static class HeadshotMainTemplate
         SceneObject climb = new("Climb") { Components = { Placement.At(0.5f, 0, 0, SheetHeight + 88, Canvas.Width, RankTower.Height) }, Children = { board } };
         HeadshotMainScreen screen = new()
         {
-            CloseButtons = [close.Require<Button>(), go.Require<Button>()],
+            CloseButtons = [close.Button, go.Button],
             GoText = go.GetInTree<Translator>()!,
-            InfoButton = info.Require<Button>(),
+            InfoButton = info.Button,
             Timer = timer.Label,
             Pool = pool,
             Heap = heap,
@@ -64,8 +64,8 @@ public static class HeadshotMainTemplate
             NextRank = next.Label,
             Progress = bar.Fill,
             Score = score,
-            Reward = reward.Require<Label>(),
-            Share = share.Require<Label>(),
+            Reward = reward.Label,
+            Share = share.Label,
         };
         return Panels.Page(screen, Parts.Surface("Night", new HeadshotNightSkin(), Placement.Fill()),
             Panels.Frame(climb, BuildRibbon(), timer, info, close, sheet));
@@ -80,7 +80,7 @@ public static class HeadshotMainTemplate
         CoinHeap heap = new();
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 0, 0, roof - 4, 262, 262));
         var number = Parts.Label("Pool", "", PoolStyle, Placement.At(0.5f, 0, 0, roof + 244, 940, 130));
-        SimpleTextAnim pool = new() { Text = number.Require<Label>() };
+        SimpleTextAnim pool = new() { Text = number.Label };
         number.Add(pool);
         var sun = Parts.Sun(Placement.Around(0.5f, 0, 0, roof + 160, 820));
         board.Children.Add(sun);
@@ -89,7 +89,7 @@ public static class HeadshotMainTemplate
         board.Children.Add(new("Heap") { Components = { Placement.At(0.5f, 0, 0, roof - 40, 2 * RankTower.RadiusAt(roof) * 0.98f, 168), new BitmapCache(), heap } });
         board.Children.Add(Plates.Build("Caption", HeadshotColors.Violet, Placement.At(0.5f, 0, 0, roof - 62, 300, 58)).Translate("Events.PrizePool"));
         board.Children.Add(number);
-        return (pool, heap, prize.Require<Image>());
+        return (pool, heap, prize.Image);
     }
 
     /// <summary>The player's portrait, which extends above its frame.</summary>

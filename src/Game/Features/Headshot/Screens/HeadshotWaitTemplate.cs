@@ -57,11 +57,11 @@ public static class HeadshotWaitTemplate
         };
         HeadshotWaitScreen screen = new()
         {
-            CloseButton = close.Require<Button>(),
-            Timer = timer.Require<Label>(),
+            CloseButton = close.Button,
+            Timer = timer.Label,
             Line = line,
             Progress = bar.Fill,
-            Position = position.Require<Label>(),
+            Position = position.Label,
             Info = words,
             SkipButton = skip.Button,
             SkipLook = skip.Look,

@@ -55,7 +55,7 @@ public static class AllLeaguesTemplate
             Steps = steps,
             List = list.Require<ScrollView>(),
             Title = ribbon.Translator,
-            BackButton = back.Require<Button>(),
+            BackButton = back.Button,
             Hero = hero,
             Stage = stage,
             StageFade = ceremony,

@@ -65,8 +65,8 @@ public sealed class LeagueStep : Component
                 Placement.Sized(Width, Height),
                 new LeagueStep
                 {
-                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Label,
-                    Name = name.Require<Translator>(), Points = points.Require<Label>(),
+                    Plank = plank.Require<Surface>(), Crest = crest.Image, Number = number.Label,
+                    Name = name.Translator, Points = points.Label,
                     Prize = prize, Chest = chest.Image, Lights = lights, PrizeName = prizeName, Tick = tick, Reward = reward.Require<Placement>(), Inner = inner.Require<Placement>(),
                 },
             },

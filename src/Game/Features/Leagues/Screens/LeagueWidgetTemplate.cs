@@ -62,8 +62,8 @@ public static class LeagueWidgetTemplate
                 button,
                 new LeagueWidgetView
                 {
-                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), Requirement = requirement, Risen = risen,
-                    Prize = prize.Require<Image>(), Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
+                    Crest = crest.Image, Lock = shut, Name = name.Translator, Requirement = requirement, Risen = risen,
+                    Prize = prize.Image, Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Button, Arrow = arrow,
                 },
             },
             Children = { list, crest, shut, name, standing, prize, call, fold, new("Points") { Components = { Placement.Fill(), points } } },

@@ -27,8 +27,8 @@ public static class MilestoneClaimTemplate
         {
             Plain = plain,
             More = more,
-            TakeButton = take.Require<Button>(),
-            VideoButton = video.Require<Button>(),
+            TakeButton = take.Button,
+            VideoButton = video.Button,
             CloseButton = window.AddClose(),
         };
         var screen = Panels.Screen(window, new MilestoneClaimScreen { View = view });

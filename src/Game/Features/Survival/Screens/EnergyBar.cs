@@ -37,14 +37,14 @@ public sealed class EnergyBar : Component
         var timer = Parts.Label("Timer", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, 50, Width, 46), SurvivalColors.Glow);
         SurvivalMaxEnergyAmountProvider limit = new();
         count.Add(limit);
-        count.Add(new AnimatedItemAmountView { ItemId = Constants.Currencies.SurvivalEnergy, AmountText = count.Require<Label>(), MaxAmountProvider = limit });
+        count.Add(new AnimatedItemAmountView { ItemId = Constants.Currencies.SurvivalEnergy, AmountText = count.Label, MaxAmountProvider = limit });
         return new("Energy")
         {
             Components =
             {
                 Placement.Sized(Width, Height),
                 new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false },
-                new EnergyBar { Cells = cells, Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
+                new EnergyBar { Cells = cells, Timer = timer.Label, MoreButton = more.Button },
             },
             Children = { cells, count, timer, Parts.Icon("Icon", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, -34, 0, 118, 118)), more },
         };

@@ -83,7 +83,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, T
             Components = { Placement.Sized(Width, 548), new BitmapCache { Margin = 48 }, new Surface { Skin = new PackSkin(), IsHitTarget = false } },
             Children = { heap, amount, matches, price },
         };
-        return new(card, amount.Require<Label>(), matches.Require<Label>(), price);
+        return new(card, amount.Label, matches.Label, price);
     }
 
     /// <param name="matches">How many matches the energy lasts.</param>

@@ -54,7 +54,7 @@ public sealed class FighterSide : Component
                 new Surface { Skin = new SideSkin(tone), IsHitTarget = false },
                 new FighterSide
                 {
-                    Portrait = portrait, Name = name.Require<Label>(), Health = health.Fill,
+                    Portrait = portrait, Name = name.Label, Health = health.Fill,
                     Power = power.Label,
                     Dealt = dealt.Label, Frame = frame, Flag = flag,
                 },

@@ -78,12 +78,12 @@ public sealed class SurvivalLeaderboardPage : Component
         SurvivalLeaderboardPage page = new()
         {
             Leaders = [first.Figure, second.Figure, third.Figure],
-            Keys = [first.Keys, second.Keys, third.Keys, keys.Require<Label>()],
+            Keys = [first.Keys, second.Keys, third.Keys, keys.Label],
             Rows = rows.Require<Placement>(),
             List = list.Require<ScrollView>(),
             Sheet = sheet.Require<Placement>(),
             Timer = timer.Label,
-            ClaimButton = claim.Require<Button>(),
+            ClaimButton = claim.Button,
         };
         page.SetFinished(false);
         return new("Table")

@@ -64,7 +64,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
             },
             Children = { Parts.Icon("Case", chest, Placement.At(0.5f, 1, 0, 252, 280, 280)), price, info },
         };
-        return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Label, info.Require<Button>());
+        return new(pillar, price.Button, price.Look, price.Label, info.Button);
     }
 
     /// <summary>The button stays enabled when the player has too few keys: a tap plays the refusal.</summary>
@@ -94,7 +94,7 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
             Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), texts, buy },
         };
-        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Label, buy.Require<Button>(),
+        return new(card, title.Label, amount.Label, timer.Label, buy.Button,
             buy.Label);
     }
 

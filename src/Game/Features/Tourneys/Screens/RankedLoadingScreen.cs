@@ -233,7 +233,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
                 text,
             },
         };
-        return (count, text.Require<Translator>(), dial);
+        return (count, text.Translator, dial);
     }
 
     private sealed record DialSkin : Skin

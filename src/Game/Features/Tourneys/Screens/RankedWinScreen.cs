@@ -96,7 +96,7 @@ public sealed class RankedWinScreen : AbstractScreen
                     Prizes = [.. prizes.Select(static prize => prize.Require<PrizeTile>())],
                     LeaguePoints = league,
                     HeadshotScore = headshot,
-                    ContinueButton = next.Require<Button>(),
+                    ContinueButton = next.Button,
                 },
             },
             Children = { dusk, ribbon, panel, next },
@@ -211,7 +211,7 @@ public sealed class RankedWinScreen : AbstractScreen
     private static SceneObject Row(Picture icon)
     {
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 28, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 150, RowHeight));
-        amount.Add(new SimpleTextAnim { Text = amount.Require<Label>(), Duration = 0.55f });
+        amount.Add(new SimpleTextAnim { Text = amount.Label, Duration = 0.55f });
         return new("Points")
         {
             Components = { Placement.Sized(PlainRowWidth, RowHeight), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },

@@ -47,7 +47,7 @@ public sealed class TokenBar : Component
         panel.Add(new TokenBar
         {
             Fill = bar.Fill,
-            Tokens = tokens.Require<Label>(),
+            Tokens = tokens.Label,
             Token = token.Require<Placement>(),
         });
         return panel;

@@ -40,7 +40,7 @@ public static class TeamSelectionTemplate
             Second = second.Require<TeamHalf>(),
             Joined = joined,
             Count = count,
-            StartButton = start.Require<Button>(),
+            StartButton = start.Button,
             Hint = hint,
             Hand = hand,
             StartHand = next,

@@ -74,7 +74,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             Victory = victory,
             VictoryTick = tick,
             Factor = factor,
-            ClaimButton = claim.Require<Button>(),
+            ClaimButton = claim.Button,
             CloseButton = head.AddClose(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, list, victory, claim));

@@ -56,10 +56,10 @@ public static class ArenaSelectionTemplate
                 Placement.Fill(),
                 new ArenaSelectionSubView
                 {
-                    PlayButton = play.Require<Button>(),
+                    PlayButton = play.Button,
                     PlayButtonLabel = play.Label,
-                    ArenaName = title.Require<Label>(),
-                    LevelName = level.Require<Label>(),
+                    ArenaName = title.Label,
+                    LevelName = level.Label,
                     MoneyStart = start,
                     ChestBar = bar,
                     Notches = notches,
