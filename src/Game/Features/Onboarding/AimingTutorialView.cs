@@ -38,7 +38,7 @@ public sealed class AimingTutorialView : Component
         return new("AimingTutorialView")
         {
             Components = { Placement.Fill(), group,
-                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Translator } },
             Children =
             {
                 Panels.FrameAside(GameplayTemplate.BesidePlayer,

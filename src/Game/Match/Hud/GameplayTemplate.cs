@@ -32,15 +32,14 @@ public static class GameplayTemplate
         var (speed, warning, feats, league) =
             (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
         league.Require<Placement>().Hang(1, 1, -24, -212);
-        var tournament = ActionTournamentIcon.Build();
-        tournament.Require<Placement>().Hang(0.5f, 1, -40, -200);
+        var tournament = ActionTournamentIcon.Build().Hang(0.5f, 1, -40, -200);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
         accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
         var rating = accuracy.Require<Callout>().Text;
         (rating.Style, rating.Color) = (rating.Style with { Outline = 0, Drop = 0 }, KitColors.Ink); // an outline darkens the red
-        var sway = Sway(accuracy.Find("Icon")!);
+        var sway = Sway(accuracy.RequireInTree<Image>().Object);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
         {
@@ -125,15 +124,15 @@ public static class GameplayTemplate
                 new Surface { Skin = new ScaleSkin(), IsHitTarget = false },
                 new AngleMeter
                 {
-                    AngleText = current.Find("Text")!.Require<Label>(), AngleMark = current.Require<Placement>(),
-                    PreviousAngleText = previous.Find("Text")!.Require<Label>(), PreviousAngleMark = previous.Require<Placement>(),
+                    AngleText = current.Label, AngleMark = current.Require<Placement>(),
+                    PreviousAngleText = previous.Label, PreviousAngleMark = previous.Require<Placement>(),
                     Hint = hint,
                 },
             },
             Children = { previous, current, hint },
         };
 
-        static SceneObject Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
+        static TextPart Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
         {
             Components =
             {

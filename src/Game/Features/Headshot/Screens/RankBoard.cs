@@ -61,8 +61,8 @@ public sealed class RankBoard : Component
         };
     }
 
-    /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
-    public static SceneObject BuildPlate(string rank = "") => new("Plate")
+    /// <summary>Plate with the number of a rank.</summary>
+    public static TextPart BuildPlate(string rank = "") => new("Plate")
     {
         Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
         Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
@@ -140,7 +140,7 @@ public sealed class RankBoard : Component
         Ground.Children.Add(text);
         text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
         group.FadeTo(0, 0.4f).After(0.6f);
-        gains[rank] = (text.Require<Label>(), money);
+        gains[rank] = (text.Label, money);
 
         static string Gain(int money) => $"+{TextUtility.FormatMoney(money)}";
     }
@@ -170,7 +170,7 @@ public sealed class RankBoard : Component
     {
         var size = climber.IsPlayer ? OwnSize : TokenSize;
         var face = Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill());
-        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Require<Image>() });
+        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Image });
         SceneObject piece = new("Piece")
         {
             Components = { Placement.Fill(), new BitmapCache(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
