@@ -163,7 +163,7 @@ vec2 slopeOfWaves(vec2 p, float distance) {
     for (int i = 0; i < 5; i++) {
         float k = 6.2831853 / length;
         float bend = sin(dot(p, vec2(-along.y, along.x)) * k * 0.37 + float(i) * 2.1) * 1.3;
-        slope += along * cos(dot(p, along) * k - eye.w * sqrt(9.8 * k) * 0.8 + bend) * height * smoothstep(length * 40.0, length * 10.0, distance);
+        slope += along * cos(dot(p, along) * k - eye.w * sqrt(9.8 * k) * 0.8 + bend) * height * (1.0 - smoothstep(length * 10.0, length * 40.0, distance));
         along = mat2(0.62, 0.78, -0.78, 0.62) * along;
         length *= 0.57;
         height *= 0.92;
@@ -209,7 +209,7 @@ void main() {
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     vec3 side = toSun - toEye * dot(toSun, toEye);
     float rimLight = smoothstep(0.40, 0.95, edge) * smoothstep(-0.25, 0.75, dot(n, side) * inversesqrt(dot(side, side) + 0.02)) * 0.75;
-    rimLight *= smoothstep(0.9, 0.3, length(fwidth(n))); // strongly curved surfaces within a pixel would flicker
+    rimLight *= 1.0 - smoothstep(0.3, 0.9, length(fwidth(n))); // strongly curved surfaces within a pixel would flicker
 #ifdef SKIN
     lit += color * fill.rgb * (0.35 + 0.65 * max(dot(n, toEye), 0.0));
     lit += sun.rgb * light * pow(max(dot(n, normalize(toSun + toEye)), 0.0), 40.0) * 0.10;
