@@ -24,7 +24,7 @@ class Arena:
         """Palette: slots whose colours differ here. Look: light, sky, fog and so on, written to arena.json as they are."""
         self.name, self.look, self.palette = name, look, dict(palette)
         self.ground, self.far, self.solids, self.models = [], [], {}, {}
-        self.colliders, self.obstacles, self.crates, self.instances, self.links = [], [], [], [], []
+        self.colliders, self.obstacles, self.crates, self.instances, self.links, self.swimmers = [], [], [], [], [], []
         self.sides, self.tops = {}, []
         self.tree, self.opponents_land = None, ()
 
@@ -97,6 +97,10 @@ class Arena:
             last = round(len(places) * share)
             self.place(model, places[first:last], tier)
             first = last
+
+    def swim(self, model, at, turn):
+        """An animal that turns about its place, by these degrees a second around x, y and z."""
+        self.swimmers.append({"model": model, "at": numbers(at), "turn": turn})
 
     def obstacle(self, model, x, z, shape, surface, yaw=0, scale=1, sink=0):
         """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}, with
@@ -264,7 +268,7 @@ class Arena:
             **self.look, "palette": {slot: colours[slot] for slot in kit.SLOTS},
             "models": {name: options for name, (_, options) in self.models.items()},
             **{kind: [self.marked(row, *row["at"][::2]) for row in getattr(self, kind)] for kind in ("obstacles", "crates")},
-            "colliders": self.colliders, "instances": self.instances,
+            "colliders": self.colliders, "instances": self.instances, **({"swimmers": self.swimmers} if self.swimmers else {}),
         })
 
 

@@ -73,8 +73,10 @@ def ground(x, z, t):
 
 
 def add_land(arena):
-    cliffs(arena, "grass", ground, rock_paint(colour("#d0ae8c"), ROCK, moss=GRASS_DRY), NEAR, FAR, LEDGE, STEP,
-           plant="grass_far", hanging=(colour("#9a7253"), .04))
+    for land in (NEAR, FAR, LEDGE, STEP):
+        shade = .68 if land in (NEAR, LEDGE) else 1  # the low sun shines on the player's cliffs
+        cliffs(arena, "grass", ground, rock_paint(colour("#d0ae8c") * shade, ROCK * shade, moss=GRASS_DRY * shade), land,
+               plant="grass_far", hanging=(colour("#9a7253"), .04))
     far_cliffs(arena, "pillar", lambda seed: Cliff(0, 0, 0, 3, 46, seed, taper=-.8), GRASS_DRY * .9,
                rock_paint(ROCK, ROCK_DARK, moss=GRASS), PILLARS)
     hills = Sheet()

@@ -3,9 +3,10 @@ import math
 
 import numpy as np
 
+from animals import dolphins, school
 from arena import Arena
 from buildings import house
-from land import Cliff, Field, boulder, ridge, rock_paint
+from land import Cliff, Field, boulder, grid, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import palm, tuft
 from scenery import footprints, shadowless, standing, stones, variants, water
@@ -42,6 +43,7 @@ def build():
     add_town(arena)
     add_plants(arena)
     add_beach_life(arena)
+    add_sea_life(arena)
     add_things(arena)
     arena.stand("player", (0, 0), [(0, 0), (-4.4, 1), (4.2, -.4), (-2, -5), (9.6, 4.6)])
     arena.stand("enemy", (.4, 29.6), [(.4, 29.6), (-3.4, 31.2), (4.4, 31.4), (1.2, 34), (-10.2, 31.5)])
@@ -72,9 +74,29 @@ def headland(x, z):
     return hill + 1.1 * np.sin(hill * 1.9) * smooth(0, 2, hill)
 
 
+def shallows(x, z):
+    """The ground as the water shows it: the real one falls off too steeply for a lagoon."""
+    px, pz = np.meshgrid(np.arange(-24, 22, .25), np.arange(-24, 46, .25))
+    dry = shore(px, pz) > WATER
+    edge = dry & ~(np.roll(dry, 1, 0) & np.roll(dry, -1, 0) & np.roll(dry, 1, 1) & np.roll(dry, -1, 1))
+    away = np.min([np.hypot(x - a, z - b) for a, b in zip(px[edge], pz[edge])], 0)
+    return np.maximum(shore(x, z), WATER - np.interp(away, (0, .5, 3.8, 7.5, 12, 20), (0, .3, .8, 1.8, 3.4, 9)))
+
+
+def reef(x, z, depth, tone):
+    """Weed and corals in patches on the sand of the shallows."""
+    there = smooth(.45, .8, depth) * smooth(3.9, 2.4, depth)
+    weed = smooth(0, .35, noise(x * .42 + 3, z * .55, 3) + .4 * noise(x * 1.1, z * 1.1, 5))
+    tone = blend(tone, colour("#1f7d8c"), .8 * there * weed)
+    for i, coral in enumerate(("#8f7cc4", "#dba55f", "#4fc39a")):
+        tone = blend(tone, colour(coral), .55 * there * smooth(.3, .55, noise(x * .75, z * .85, 11 + 7 * i)) * smooth(.2, .7, weed))
+    return tone
+
+
 # Where people have walked, as points (x, z).
 BEACH_WAYS = [(-5.5, -7), (-2.8, -4.4), (-.9, -2.6), (-.2, -.5)], [(6, -3.4), (3.2, -2.2), (1.4, -1.9), (-3.2, -1.2), (-6.4, .4)]
 ISLET_WAYS = [(5.2, 34.4), (2.6, 33), (.9, 31.4), (.5, 30)], [(-5.4, 32.6), (-2.4, 31), (1.6, 28.2), (3.4, 28.6)]
+REEF = (-5.2, 9.6, 20, 1), (4.6, 17.6, 130, 1.1), (-2.6, 16.4, 250, .7), (6.4, 9.8, 60, .8), (-8.6, 18.4, 10, 1.2)  # x, z, yaw, size
 BEACH, ISLET = Field((-20, 18), (-22, 9), shore, 6), Field((-12, 13), (23, 42), shore, 7)
 
 
@@ -115,7 +137,7 @@ def add_land(arena):
     for x, z in (((13, 73), (68, 142)), ((-68, 20), (-130, -46))):
         Field(x, z, headland).top(hills, 2.2, meadow)
     arena.ground.append([hills.build("headland")])
-    water(arena, (0, 14), 330, shore, carried=(.6, 32.5, 12.5, 23, 31))
+    water(arena, (0, 14), 330, shallows, carried=(.6, 32.5, 12.5, 23, 31), growth=reef, near=.6)
     coast = Sheet()
     ridge(coast, 300, -2, 26, colour("#6f97b8"), 9, base=-5, sharp=1.4)
     arena.far.append(coast.build("coast"))
@@ -189,6 +211,32 @@ def add_beach_life(arena):
     for name, sheet, places in (("star", star, washed[::5]), ("shell", shell, washed[1::2])):
         arena.model(name, sheet, shadow=False)
         arena.strew(name, places)
+
+
+def surf(sheet, x, z, size, seed):
+    """Foam around a rock."""
+    angle = np.arange(18) * math.tau / 18
+    reach = size * (1 + .3 * noise(np.cos(angle) * 1.3, np.sin(angle) * 1.3, seed))
+    rings = [np.stack([x + np.sin(angle) * r, 0 * r, z + np.cos(angle) * r], -1) for r in (.4 * reach, .8 * reach, reach)]
+    tones = np.repeat([colour("#9ed2d0"), colour("#9ed2d0"), colour("#2b9fb4")], 18, 0)
+    sheet.add(rings, grid(2, 18)[:, ::-1], tones, np.tile((0., 1., 0.), (54, 1)))
+
+
+def add_sea_life(arena):
+    """Rocks with foam around them, fish and dolphins. The fish lie flat on the water, as nothing shows through it."""
+    rocks, foam = Sheet(), Sheet()
+    paint = rock_paint(colour("#8f7a69"), colour("#5d5450"))
+    for i, (x, z, size) in enumerate(((0, 0, .6), (.85, .35, .4), (-.6, .55, .34), (.4, -.7, .24))):
+        boulder(20 + i, paint, (size, size * .8, size), (x, -.05, z), steps=1, sheet=rocks)
+        surf(foam, x, z, size * 1.2, 40 + i)
+    for name, sheet, up in (("foam", foam, .02), ("reef", rocks, 0)):
+        arena.model(name, sheet, shadow=False)
+        arena.place(name, [(x, WATER + up, z, yaw, size) for x, z, yaw, size in REEF])
+
+    arena.model("fish", school(12, .8, 2.6), shadow=False)
+    arena.swim("fish", (2.8, WATER + .03, 14.2), [0, 22, 0])
+    arena.model("dolphins", dolphins(((0, 0), (.8, 42))), shadow=False)
+    arena.swim("dolphins", (-4.2, WATER - .85, 18.5), [0, 0, -50])
 
 
 def add_things(arena):

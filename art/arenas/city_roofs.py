@@ -74,8 +74,12 @@ def felt(sheet, x, z, y, tone):
         lay(line, (z0 + z1) / 2, .035, (z1 - z0) / 2, .006, .8)
     for row in np.arange(z0 + 1.3, z1 - .4, 3):
         lay((x0 + x1) / 2, row, (x1 - x0) / 2, .03, .007, .82)
+    patches = []
     for i in range(round((x1 - x0) * (z1 - z0) / 9)):
         px, pz = x0 + 1 + (x1 - x0 - 2) * chance(i, 41), z0 + 1 + (z1 - z0 - 2) * chance(i, 42)
+        if any(math.hypot(px - a, pz - b) < 1.5 for a, b in patches):
+            continue  # where two overlap at the same height, they flicker
+        patches.append((px, pz))
         wide, deep, turn = .25 + .35 * chance(i, 43), .2 + .3 * chance(i, 44), .5 * (chance(i, 45) - .5)
         lay(px, pz, wide + .05, deep + .05, .010, .78, turn)
         lay(px, pz, wide, deep, .013, (.88, 1.12)[i % 2], turn)

@@ -168,10 +168,11 @@ class Field:
         return sheet
 
 
-def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rings=64, carried=0):
+def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rings=64, carried=0, growth=None):
     """Water up to the horizon; bottom: a function from x and z to the height of the ground below it.
 
-    Colours: shallow, open, deep, foam. Foam runs along every shore. Carried: the middle of the opponent's land, up to where
+    Colours: shallow, open, deep, foam. Foam runs along every shore. Growth: a function that paints what grows on the ground
+    over the water's colours, from x, z, the depth and these. Carried: the middle of the opponent's land, up to where
     its shores go along with it, and where the water rests, before and behind.
     """
     shallow, open_water, deep, foam = colours
@@ -182,6 +183,8 @@ def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rin
     waves = rough(x * .35, z * .6, 2, 3)
     tone = blend(shallow, open_water, smooth(.2, 2.2, depth + waves * .5))
     tone = blend(tone, deep, smooth(2, 9, depth + waves))
+    if growth:
+        tone = growth(x, z, depth, tone)
     line = smooth(.30, .12, depth + .12 * noise(x * 1.1, z * 1.1))
     line = line + .55 * smooth(.10, 0, np.abs(depth - .62 + .2 * noise(x * .7, z * .7)))
     tone = blend(tone, foam, np.clip(line, 0, 1)) * (1 + .10 * waves)[..., None]

@@ -190,9 +190,12 @@ void main() {
     vec3 lit = color * (sun.rgb * (0.25 + 0.4 * max(dot(n, toSun), 0.0)) * mix(0.55, 1.0, light) + above.rgb * 0.8);
     vec3 mirrored = reflect(-toEye, n);
     mirrored.y = abs(mirrored.y);
-    float glance = 0.02 + 0.6 * pow(1.0 - clamp(dot(n, toEye), 0.0, 1.0), 5.0);
+    float grazing = 1.0 - clamp(dot(n, toEye), 0.0, 1.0), squared = grazing * grazing; // pow() is slow in software
+    float glance = 0.02 + 0.6 * squared * squared * grazing;
     lit = mix(lit, skyAlong(mirrored), glance);
     lit += color * smoothstep(0.10, 0.16, slope.x + slope.y) * above.rgb * 0.5; // lighter crests, as if painted
+    float net = max(1.0 - abs(slope.x * slope.y) * 1500.0, 0.0) * clamp(1.3 - distance * 0.037, 0.0, 1.0);
+    lit += sun.rgb * color * (color.g * light * net); // a net of light on shallow ground
     lit += sun.rgb * light * smoothstep(0.9965, 0.9985, dot(mirrored, toSun)) * 1.6;
 #else
     float light = sunlightAt(position, n);

@@ -35,6 +35,7 @@ public sealed record ArenaData
     public IReadOnlyList<ArenaSolid> Obstacles { get; init; } = [];
     public IReadOnlyList<ArenaSolid> Crates { get; init; } = [];
     public IReadOnlyList<Copies> Instances { get; init; } = [];
+    public IReadOnlyList<Animal> Swimmers { get; init; } = [];
 
     /// <summary>Duels side by side, for tournaments and survival. In the ring, the first spots of both sides are the lanes.</summary>
     public IReadOnlyList<Lane> Lanes { get; init; } = [];
@@ -78,6 +79,7 @@ public sealed record ArenaData
     }
 
     public sealed record Copies(string Model, int Tier, IReadOnlyList<Scatter.Copy> At, bool Moves = false);
+    public sealed record Animal(string Model, Vector3 At, Vector3 Turn);
     public sealed record Lane(float X);
     public sealed record Round(float EnemyAt, IReadOnlyList<ArenaSolid> Crates);
     public sealed record PillarRound(IReadOnlyList<string> Models, Vector2 Cylinder);

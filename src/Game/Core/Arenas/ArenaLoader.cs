@@ -65,6 +65,7 @@ public sealed class ArenaLoader
         IEnumerable<string?> decor =
         [
             .. data.Instances.Select(static copies => copies.Model),
+            .. data.Swimmers.Select(static animal => animal.Model),
             .. solids.Select(static solid => solid.Model),
             .. data.Pillars.SelectMany(static round => round.Models),
             data.Podium?.Model,

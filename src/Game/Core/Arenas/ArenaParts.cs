@@ -122,8 +122,14 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
             Transform = { Position = new(0, lake.Height - WaterDepth / 2, 0) },
             Components = { new BoxShape { Size = new(WaterWidth, WaterDepth, WaterWidth), Surface = "water" } },
         };
-        return new("Lake") { Children = { surface, depth } };
+        return new("Lake") { Children = { surface, depth, Group("Swimmers", data.Swimmers.Select(MakeSwimmer)) } };
     }
+
+    private SceneObject MakeSwimmer(ArenaData.Animal animal) => new(animal.Model)
+    {
+        Transform = { Position = animal.At },
+        Components = { Dress(new MeshRenderer(), animal.Model), new Swimmer { Speed = animal.Turn } },
+    };
 
     private Surroundings MakeSurroundings() => new()
     {
