@@ -66,7 +66,10 @@ internal sealed class Screens : IDisposable
     public static void RunAtRest(string which, string? pictures)
     {
         using Screens screens = new(isInWindow: true);
-        var (menu, window, world, output) = (screens.menu, screens.window!, screens.world!, screens.output!);
+        var menu = screens.menu;
+        var window = screens.window!;
+        var world = screens.world!;
+        var output = screens.output!;
         screens.Prepare();
         Console.WriteLine("| screen                 | whole frame | world    | interface | neither  |");
         Console.WriteLine("|------------------------|-------------|----------|-----------|----------|");

@@ -104,8 +104,11 @@ internal sealed class Stages : IDisposable
         while (journey is not { IsCompleted: true })
         {
             if (clock.Elapsed.TotalSeconds > MostSeconds) throw new TimeoutException($"The duel was not over after {MostSeconds} seconds.");
-            var (start, work, compiling, methods, collecting) = (clock.Elapsed, ThreadClock.Milliseconds, JitInfo.GetCompilationTime(currentThread: true),
-                JitInfo.GetCompiledMethodCount(), GC.GetTotalPauseDuration());
+            var start = clock.Elapsed;
+            var work = ThreadClock.Milliseconds;
+            var compiling = JitInfo.GetCompilationTime(currentThread: true);
+            var methods = JitInfo.GetCompiledMethodCount();
+            var collecting = GC.GetTotalPauseDuration();
             game.Game.Delta = start.TotalSeconds - last;
             last = start.TotalSeconds;
             game.Game.Step();

@@ -14,7 +14,10 @@ internal sealed class Frustum
         Vector4 y = new(toScreen.M12, toScreen.M22, toScreen.M32, toScreen.M42);
         Vector4 z = new(toScreen.M13, toScreen.M23, toScreen.M33, toScreen.M43);
         Vector4 w = new(toScreen.M14, toScreen.M24, toScreen.M34, toScreen.M44);
-        (planes[0], planes[1], planes[2], planes[3]) = (w + x, w - x, w + y, w - y);
+        planes[0] = w + x;
+        planes[1] = w - x;
+        planes[2] = w + y;
+        planes[3] = w - y;
         (planes[4], planes[5]) = (w * reach + z, w * reach - z);
         foreach (ref var plane in planes.AsSpan()) plane /= new Vector3(plane.X, plane.Y, plane.Z).Length();
     }

@@ -85,7 +85,11 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     public void Dispose()
     {
-        var (texture, pixels, depths, fine, plain) = (Texture, finePixels, depth, drawn, resolved);
+        var texture = Texture;
+        var pixels = finePixels;
+        var depths = depth;
+        var fine = drawn;
+        var plain = resolved;
         Gl.DeleteTextures(1, &texture);
         Gl.DeleteRenderbuffers(1, &pixels);
         Gl.DeleteRenderbuffers(1, &depths);

@@ -47,7 +47,11 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     public WorldRenderer(GameHost host)
     {
-        (stage, cameras, time, canvas, scenes) = (host.Stage, host.Cameras, host.Time, host.Canvas, host.World);
+        stage = host.Stage;
+        cameras = host.Cameras;
+        time = host.Time;
+        canvas = host.Canvas;
+        scenes = host.World;
         postProcessing = new(screen);
         stage.IsSoftwareRendered = Gl.IsSoftware;
         Gl.RestoreState();

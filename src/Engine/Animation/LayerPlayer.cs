@@ -87,7 +87,10 @@ internal sealed class LayerPlayer
     {
         now = new(layer.States[0]);
         leaving.Clear();
-        (fadeSeconds, faded, phase, hasPosed) = (0, 0, Phase.Asleep, false);
+        fadeSeconds = 0;
+        faded = 0;
+        phase = Phase.Asleep;
+        hasPosed = false;
     }
 
     public void Step(float delta)

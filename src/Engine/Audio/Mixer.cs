@@ -57,7 +57,11 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         var voice = Play(Load(entry.PathOf(PickVariant(entry, pass))), GroupOf(entry));
         voice.Volume = AudioGroup.ToGain(entry.Gain) * random.Range(1 - entry.VolumeSpread, 1) / (1 + crowd);
         voice.Pitch = random.Range(1 - entry.PitchSpread, 1 + entry.PitchSpread);
-        (voice.Name, voice.IsLooping, voice.FadeIn, voice.FadeOut, voice.Place) = (key, entry.Loop, entry.FadeIn, entry.FadeOut, place);
+        voice.Name = key;
+        voice.IsLooping = entry.Loop;
+        voice.FadeIn = entry.FadeIn;
+        voice.FadeOut = entry.FadeOut;
+        voice.Place = place;
         return voice;
     }
 

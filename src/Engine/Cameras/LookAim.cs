@@ -30,7 +30,10 @@ public sealed class LookAim : CameraPart
         goal.Y -= Angle((2 * ScreenX - 1) * camera.HalfSize.X);
         if (delta < 0 || Damping <= 0)
         {
-            (pitch, yaw, pitchVelocity, yawVelocity) = (goal.X, goal.Y, 0, 0);
+            pitch = goal.X;
+            yaw = goal.Y;
+            pitchVelocity = 0;
+            yawVelocity = 0;
         }
         else
         {

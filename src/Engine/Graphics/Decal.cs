@@ -45,7 +45,10 @@ public sealed class Decal : Effect
     private void Lay()
     {
         (placedVersion, placedSize) = (Transform.Version, Size);
-        var (center, right, forward, up) = (Transform.WorldPosition, Transform.Right, Transform.Forward, Transform.Up);
+        var center = Transform.WorldPosition;
+        var right = Transform.Right;
+        var forward = Transform.Forward;
+        var up = Transform.Up;
         for (var i = 0; i < ground.Length; i++)
         {
             var (x, z) = (i % (Cells + 1) / (float)Cells - 0.5f, i / (Cells + 1) / (float)Cells - 0.5f);

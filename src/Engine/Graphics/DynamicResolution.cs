@@ -30,7 +30,11 @@ public sealed class DynamicResolution
     /// <summary>Draws at full size again, as after a change of the quality tier.</summary>
     public void Reset()
     {
-        (Scale, calm, patience, hasJustRisen, isFutile) = (1, 0, ShortestPatience, false, false);
+        Scale = 1;
+        calm = 0;
+        patience = ShortestPatience;
+        hasJustRisen = false;
+        isFutile = false;
         Begin();
     }
 

@@ -77,7 +77,10 @@ public sealed class Walker : Component
     public void Stop()
     {
         if (CurrentJump is not null && Jumps) TellListeners(static listener => listener.OnJumpEnd(landed: false));
-        (search, CurrentJump, pace, Velocity) = (null, null, 0, default);
+        search = null;
+        CurrentJump = null;
+        pace = 0;
+        Velocity = default;
     }
 
     /// <summary>Continues after other code has moved the object across the link.</summary>

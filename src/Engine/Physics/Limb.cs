@@ -8,7 +8,11 @@ public sealed class Limb
 {
     internal Limb(Ragdoll ragdoll, LimbPlan plan, int joint, Limb? above, Body body)
     {
-        (Ragdoll, Plan, Joint, Above, Body) = (ragdoll, plan, joint, above, body);
+        Ragdoll = ragdoll;
+        Plan = plan;
+        Joint = joint;
+        Above = above;
+        Body = body;
         body.Limb = this;
     }
 

@@ -82,7 +82,10 @@ public sealed partial class PhysicsSpace
     private bool Ask(Vector3 from, Vector3 towards, uint mask, QueryTriggers triggers, Func<Shape, bool>? where)
     {
         BuildPending();
-        (this.mask, this.triggers, this.where, origin) = (mask, triggers, where, from);
+        this.mask = mask;
+        this.triggers = triggers;
+        this.where = where;
+        origin = from;
         var length = towards.Length();
         if (length < 1e-9f) return false;
         direction = towards / length;

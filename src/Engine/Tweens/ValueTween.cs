@@ -16,7 +16,11 @@ internal sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
     public ValueTween(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue end, float seconds,
         Func<TValue, TValue, float, TValue> mix, Ease ease) : base(target, ease)
     {
-        (this.target, this.get, this.set, this.mix, this.end) = (target, get, set, mix, end);
+        this.target = target;
+        this.get = get;
+        this.set = set;
+        this.mix = mix;
+        this.end = end;
         Duration = Math.Max(0, seconds);
     }
 

@@ -39,7 +39,11 @@ internal sealed class SimulatedSession
 
     public SimulatedSession(HeadlessGame game, PlayerType gamer, PlayerStatistics diary, CurrencyAudit ledger, Random mood)
     {
-        (Game, Gamer, Diary, this.ledger, Mood) = (game, gamer, diary, ledger, mood);
+        Game = game;
+        Gamer = gamer;
+        Diary = diary;
+        this.ledger = ledger;
+        Mood = mood;
         lobby = new(this);
         errands = new(this, lobby);
     }

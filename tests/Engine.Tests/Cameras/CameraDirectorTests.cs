@@ -141,7 +141,10 @@ public sealed class CameraDirectorTests : IDisposable
         Assert.Equal(new(648, 768), Seen(rival, 0), new Near(12));
 
         aim.Enabled = false;
-        (body.ScreenX, body.ScreenY, body.TargetOffset, body.Second) = (0.5f, 0.5f, default, rival);
+        body.ScreenX = 0.5f;
+        body.ScreenY = 0.5f;
+        body.TargetOffset = default;
+        body.Second = rival;
         game.Step(60);
         foreach (var target in new[] { archer, rival })
         {

@@ -24,7 +24,10 @@ public class OpponentTests
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // if so, no hit is certain
-        var (misses, expected, hits, heads) = (0, 0.0, 0, 0);
+        var misses = 0;
+        var expected = 0.0;
+        var hits = 0;
+        var heads = 0;
         List<string> strays = [];
         duel.Game.Get<EventsManager>().Subscribe<HeadshotMadeEvent>(() => heads++);
         duel.Game.Play(async () =>

@@ -51,7 +51,8 @@ public sealed class CatalogueTests : IDisposable
             }
         }
         Assert.Empty(faults);
-        Assert.Equal(80, items.GetItemsIEnumerable().Count());
+        var count = items.GetItemsIEnumerable().Count();
+        Assert.True(count == 80, $"{count} items instead of 80. For a new one, change this number, and list the item in ActiveItemRemoteConfig so that players can get it.");
 
         double Stat(Item item, string name, int level) => stats.GetValueAtStarLevel(item, name, level, stars: 0);
     }
@@ -175,7 +176,14 @@ public sealed class CatalogueTests : IDisposable
     public void Exported_equipment_can_be_served()
     {
         var (table, changed) = (ItemsTable.Load(), ItemsTable.Load());
-        foreach (var row in changed.Equipment.Values) (row.Rarity, row.Class, row.Stars, row.Skill, row.Stats) = (RarityType.Unknown, default, 9, default, []);
+        foreach (var row in changed.Equipment.Values)
+        {
+            row.Rarity = RarityType.Unknown;
+            row.Class = default;
+            row.Stars = 9;
+            row.Skill = default;
+            row.Stats = [];
+        }
         changed.ApplyDataFromJson(table.ExportToJson());
         Assert.Equal(JsonConvert.SerializeObject(table), JsonConvert.SerializeObject(changed));
     }

@@ -153,7 +153,10 @@ public class EffectsTests
         using Interface ui = new();
         var shine = FlashAnimation.Build(radius: 30);
         var flash = shine.Require<FlashAnimation>();
-        (flash.StartDelay, flash.Duration, flash.LoopDelay, flash.Spread) = (0.1f, 0.5f, 0.5f, 0);
+        flash.StartDelay = 0.1f;
+        flash.Duration = 0.5f;
+        flash.LoopDelay = 0.5f;
+        flash.Spread = 0;
         ui.Game.Open(new("Card") { Components = { Placement.Sized(400, 400), new CanvasLayer() }, Children = { shine } });
         ui.Game.Step(21);
         var half = flash.Flash.Position.X;

@@ -36,7 +36,10 @@ public sealed class AdaptiveTierEvaluator(
         states.OnGameStateChanged += (now, before) =>
         {
             if (before is GameState.Match) FinishMatch();
-            if (now is GameState.Match && IsOn) (isMeasuring, warmup, seconds, frames) = (true, Config.AdaptiveWarmupSeconds, 0, 0);
+            if (now is not GameState.Match || !IsOn) return;
+            isMeasuring = true;
+            warmup = Config.AdaptiveWarmupSeconds;
+            seconds = frames = 0;
         };
         stage.RendererChanged += () => // after the first choice
         {

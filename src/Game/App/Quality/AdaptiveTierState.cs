@@ -51,12 +51,18 @@ public sealed class AdaptiveTierState(Preferences preferences)
     public void Seed(QualityProfile tier)
     {
         ClearLastSession();
-        (CurrentTier, ServerSeededTier, CooldownRemaining, IsSeeded) = (tier, tier, 0, true);
+        CurrentTier = tier;
+        ServerSeededTier = tier;
+        CooldownRemaining = 0;
+        IsSeeded = true;
     }
 
     public void ClearAll()
     {
         ClearLastSession();
-        (CurrentTier, ServerSeededTier, CooldownRemaining, IsSeeded) = (QualityProfile.Undefined, QualityProfile.Undefined, 0, false);
+        CurrentTier = QualityProfile.Undefined;
+        ServerSeededTier = QualityProfile.Undefined;
+        CooldownRemaining = 0;
+        IsSeeded = false;
     }
 }

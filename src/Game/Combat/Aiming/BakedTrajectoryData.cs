@@ -21,7 +21,11 @@ public sealed class BakedTrajectoryData
         if (!(offset > 0)) throw new ArgumentException($"Invalid offset: {offset}.");
         if (angles.Length == 0) throw new ArgumentException("Values array has size 0.");
         if (!(minValue < maxValue)) throw new ArgumentException("MinValue must be less than MaxValue.");
-        (Offset, Resolution, MinValue, MaxValue, Angles) = (offset, resolution, minValue, maxValue, angles);
+        Offset = offset;
+        Resolution = resolution;
+        MinValue = minValue;
+        MaxValue = maxValue;
+        Angles = angles;
         SizeY = (int)MathF.Round(angles.GetLength(1) / (float)resolution);
     }
 

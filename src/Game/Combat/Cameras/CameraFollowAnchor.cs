@@ -31,7 +31,10 @@ public sealed class CameraFollowAnchor : Component
     /// <summary>Starts to follow a target, turned to the look target.</summary>
     public void Attach(SceneObject target, SceneObject? lookTarget)
     {
-        (this.target, this.lookTarget, mode, velocity) = (target, lookTarget, Mode.Free, Vector3.Zero);
+        this.target = target;
+        this.lookTarget = lookTarget;
+        mode = Mode.Free;
+        velocity = Vector3.Zero;
         freePosition = target.Transform.WorldPosition;
         freeYaw = YawOf(target.Transform.Forward, YawOf(Transform.Forward, 0));
         Place(freePosition, freeYaw);

@@ -32,7 +32,10 @@ public sealed class DamageReceiver : Component
     /// <param name="damageMultiplier">Evaluated for every hit, since settings may change.</param>
     public void Init(IAttributable owner, EventsManager? events, float criticalMultiplier, Func<float>? damageMultiplier)
     {
-        (Attributable, this.events, CriticalMultiplier, this.damageMultiplier) = (owner, events, criticalMultiplier, damageMultiplier);
+        Attributable = owner;
+        this.events = events;
+        CriticalMultiplier = criticalMultiplier;
+        this.damageMultiplier = damageMultiplier;
         FindHealth();
     }
 

@@ -141,7 +141,7 @@ public partial class Projectile : AttributableScenelet
         if (IsFake) return;
         EndFlight(); // of a previous shot that is still in the air
         (ShootDirection, HittableName) = (vector, "");
-        (HasLastImpactPoint, isParking, IsHit, IsHitDamageable) = (false, false, false, false);
+        HasLastImpactPoint = isParking = IsHit = IsHitDamageable = false;
         start = before = now = Transform.WorldPosition;
         Steering = null;
         flight = new(now, vector * (force / Mass));
@@ -178,8 +178,12 @@ public partial class Projectile : AttributableScenelet
         EndFlight();
         Effects?.RestoreTrail();
         if (MainRenderer is not null) (MainRenderer.Tint, MainRenderer.Enabled) = (Color.White, true);
-        (IsBelongPlayer, IsHit, IsHitDamageable, CanStun, HasLastImpactPoint, isParking) = (false, false, false, false, false, false);
-        (OnHit, OnHitDamageableTarget, OnDamageProvided, OnSensorEnterEvent, OnRequestDespawn) = (null, null, null, null, null);
+        IsBelongPlayer = IsHit = IsHitDamageable = CanStun = HasLastImpactPoint = isParking = false;
+        OnHit = null;
+        OnHitDamageableTarget = null;
+        OnDamageProvided = null;
+        OnSensorEnterEvent = null;
+        OnRequestDespawn = null;
     }
 
     /// <summary>Call it before the removal: ends the flight and removes the copies.</summary>

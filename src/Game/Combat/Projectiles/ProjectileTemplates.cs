@@ -34,7 +34,10 @@ public static class ProjectileTemplates
         Projectile projectile = weapon is EquipmentSlotType.Axe
             ? new RotatedProjectile { MinHitAngle = 5, MaxHitAngle = 50 } // the blade comes first, in a chopping movement
             : new StraightProjectile { RotationVector = Vector3.UnitZ }; // spins about its shaft
-        (projectile.MainRenderer, projectile.Effects, projectile.SkillsVFX, projectile.StabilizedChild) = (mesh, effects, skills, follow);
+        projectile.MainRenderer = mesh;
+        projectile.Effects = effects;
+        projectile.SkillsVFX = skills;
+        projectile.StabilizedChild = follow;
         _ = new SceneObject(NameOf(weapon)) { Components = { projectile, effects, skills }, Children = { body, tail, follow, StunShot() } };
         return projectile;
     }

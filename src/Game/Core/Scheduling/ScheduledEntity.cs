@@ -5,7 +5,13 @@ public sealed class ScheduledEntity
 {
     private readonly TaskCompletionSource<ScheduleOutcome> completion = new();
 
-    internal ScheduledEntity(string id, ScheduleOrder order, Func<Task> action, GameState state) => (Id, Order, Action, State) = (id, order, action, state);
+    internal ScheduledEntity(string id, ScheduleOrder order, Func<Task> action, GameState state)
+    {
+        Id = id;
+        Order = order;
+        Action = action;
+        State = state;
+    }
 
     public string Id { get; }
     public ScheduleOrder Order { get; }

@@ -97,7 +97,10 @@ public sealed class HeadshotScoreManager(
     /// <summary>From 0.</summary>
     public int GetPlayerPlace()
     {
-        var (elapsed, model, score, place) = (Elapsed(time.CurrentTimeStamp), Model, Score, 0);
+        var elapsed = Elapsed(time.CurrentTimeStamp);
+        var model = Model;
+        var score = Score;
+        var place = 0;
         for (var i = 0; i < model.BotDatas.Count; i++)
             if (model.GetBotScore(i, elapsed) >= score) place++;
         return place;

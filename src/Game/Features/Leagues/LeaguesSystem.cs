@@ -46,7 +46,10 @@ public sealed class LeaguesSystem(
     public void PromoteToNextLeague()
     {
         Save.LeagueIndex++;
-        (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex, Save.LeagueDelayedExperience) = (0, 0, -1, 0);
+        Save.MilestoneIndex = 0;
+        Save.MilestoneTemporaryIndex = 0;
+        Save.LastReachedMilestoneIndex = -1;
+        Save.LeagueDelayedExperience = 0;
         StartNewLeague();
         experience.CountMilestones();
         Save.MilestoneTemporaryIndex = Save.MilestoneIndex; // there is no animation of points that were earned in the last league

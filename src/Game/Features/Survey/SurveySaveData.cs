@@ -14,7 +14,13 @@ public sealed class SurveySaveData
     /// <summary>A promised reward that is not paid yet.</summary>
     public Promise? PendingReward { get; set; }
 
-    public void Reset() => (PendingReward, DismissCount, LevelAtLastDismiss, PermanentlyStopped) = (null, 0, 0, false);
+    public void Reset()
+    {
+        PendingReward = null;
+        DismissCount = 0;
+        LevelAtLastDismiss = 0;
+        PermanentlyStopped = false;
+    }
 
     public sealed record Promise([property: JsonProperty("_itemId")] string ItemId, [property: JsonProperty("_amount")] int Amount);
 }

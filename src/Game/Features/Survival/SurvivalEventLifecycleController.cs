@@ -91,7 +91,10 @@ public sealed class SurvivalEventLifecycleController(
     /// <summary>Makes the player a participant, with new rivals and full energy.</summary>
     public void SetStarted()
     {
-        (Data.HasStarted, Data.HasFinished, Data.Id, Data.MatchesCount) = (true, false, Guid.NewGuid(), 0);
+        Data.HasStarted = true;
+        Data.HasFinished = false;
+        Data.Id = Guid.NewGuid();
+        Data.MatchesCount = 0;
         inventory.SurvivalTrophyWallet.Set(0);
         scores.StartRound();
         energy.FillUp();

@@ -27,7 +27,11 @@ public sealed class RingTokens
     public RingTokens(RankedSave save, RemoteConfigsManager configs, TimeService time, FormulaCalculator formulas, CasesConfig chests,
         InventoryManager inventory, Lazy<OffersManager> offers)
     {
-        (this.save, this.configs, this.time, this.inventory, this.offers) = (save, configs, time, inventory, offers);
+        this.save = save;
+        this.configs = configs;
+        this.time = time;
+        this.inventory = inventory;
+        this.offers = offers;
         Milestones =
         [
             .. Config.MilestoneRewards.Select((milestone, i) =>

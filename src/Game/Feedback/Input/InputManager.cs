@@ -33,7 +33,12 @@ public sealed class InputManager : ITick
 
     public InputManager(Pointers pointers, Canvas canvas, CanvasInput drags, CameraList cameras, PhysicsSpace physics, FrameTime time)
     {
-        (this.pointers, this.canvas, this.drags, this.cameras, this.physics, this.time) = (pointers, canvas, drags, cameras, physics, time);
+        this.pointers = pointers;
+        this.canvas = canvas;
+        this.drags = drags;
+        this.cameras = cameras;
+        this.physics = physics;
+        this.time = time;
         pointers.Changed += Take;
         locks.Changed += Switch;
     }

@@ -24,7 +24,12 @@ public sealed class LevelingCaseManager : ILevelingCaseManager
     public LevelingCaseManager(
         DatabaseManager database, RewardsManager rewards, CasesManager cases, IGameplayManager games, EventsManager events, RemoteConfigsManager configs)
     {
-        (this.database, this.rewards, this.cases, this.games, this.events, this.configs) = (database, rewards, cases, games, events, configs);
+        this.database = database;
+        this.rewards = rewards;
+        this.cases = cases;
+        this.games = games;
+        this.events = events;
+        this.configs = configs;
         var saved = database.ReceiveString(CasesDatabaseKey);
         PreviousLvlCase = saved.Length == 0 ? -1 : int.TryParse(saved, CultureInfo.InvariantCulture, out var wins) ? wins : 0;
         PreviousLvlCase = Math.Min(PreviousLvlCase, games.GlobalGamesWon); // an older save may have fewer wins than the last chest required

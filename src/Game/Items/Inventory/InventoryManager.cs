@@ -25,7 +25,11 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         DatabaseManager database, ItemsManager items, IllegalItemSafeguard safeguard, EventsManager events, Lazy<IEquipmentAnalytics> analytics,
         EquipmentMigrator migrator, IMigrationAnalytics migrationAnalytics, MigrationPopupManager migrationPopup)
     {
-        (this.database, this.items, this.safeguard, this.events, this.analytics) = (database, items, safeguard, events, analytics);
+        this.database = database;
+        this.items = items;
+        this.safeguard = safeguard;
+        this.events = events;
+        this.analytics = analytics;
         InventoryLoader loader = new(database, items, migrator, migrationAnalytics);
         state = loader.Load();
         SavedItems = loader.SavedItems;

@@ -41,7 +41,10 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         foreach (var item in owned)
         {
             var report = reports.GetOrAdd(item.Id);
-            (report.ItemType, report.ItemRarity, report.IsSwapped, report.RemovedItemLevel) = ($"{group.Slot}", $"{group.Rarity}", true, item.Level);
+            report.ItemType = $"{group.Slot}";
+            report.ItemRarity = $"{group.Rarity}";
+            report.IsSwapped = true;
+            report.RemovedItemLevel = item.Level;
         }
         if (target is null)
         {

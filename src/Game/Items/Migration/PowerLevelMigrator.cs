@@ -60,7 +60,10 @@ public sealed class PowerLevelMigrator : IMigration
 
     private bool Adjust(EquipmentItem item, int target, IEnumerable<EquipmentItem> slot, IMigrationAnalytics analytics)
     {
-        var (level, stars, power, row) = (item.Level, item.Stars, GetPlayerPower(), OldItems.All.Items[item.Id]);
+        var level = item.Level;
+        var stars = item.Stars;
+        var power = GetPlayerPower();
+        var row = OldItems.All.Items[item.Id];
         var isRaised = false;
         while (PowerOf(item) < target && TryUpgradeItem(item)) isRaised = true;
         if (PowerOf(item) < target)

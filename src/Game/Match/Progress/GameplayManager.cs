@@ -36,7 +36,12 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     public GameplayManager(DatabaseManager database, Preferences preferences, EventsManager events, RemoteConfigsManager configs, IPublisher publisher,
         SessionTimer timer, PowerToLevelMigration migration)
     {
-        (this.database, this.preferences, this.events, this.configs, this.publisher, this.timer) = (database, preferences, events, configs, publisher, timer);
+        this.database = database;
+        this.preferences = preferences;
+        this.events = events;
+        this.configs = configs;
+        this.publisher = publisher;
+        this.timer = timer;
         stats = database.ReceiveRecord<GamesPlayedStats>(GamesPlayedStatsDatabaseKey) ?? new();
         if (migration.Migrate(stats)) database.WriteSynchronously(GamesPlayedStatsDatabaseKey, JsonConvert.SerializeObject(stats));
         PlayerName = database.ReceiveString(PlayerNameDatabaseKey) is { Length: > 0 } name ? name : "Player";

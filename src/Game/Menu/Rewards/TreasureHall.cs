@@ -91,7 +91,10 @@ public sealed class TreasureHall : Component
         var camera = Camera.Object.Parent!.Transform; // the parent moves; the camera itself is used for shaking
         if (seconds <= 0)
         {
-            (camera.Position, camera.Rotation, Camera.FieldOfView, rayHeight) = (from, turn, angle, raysAt);
+            camera.Position = from;
+            camera.Rotation = turn;
+            Camera.FieldOfView = angle;
+            rayHeight = raysAt;
             return;
         }
         moving = new Sequence()

@@ -50,7 +50,10 @@ public sealed class ActionTournamentEventSaveManager(DatabaseManager database, T
 
     public void Reset()
     {
-        (SaveData.IsStarted, SaveData.IsFinished, SaveData.Id, SaveData.State) = (false, false, Guid.Empty, EventState.None);
+        SaveData.IsStarted = false;
+        SaveData.IsFinished = false;
+        SaveData.Id = Guid.Empty;
+        SaveData.State = EventState.None;
         (SaveData.PrevEventStartTimestamp, SaveData.EventDuration, SaveData.CurrentTournamentType) = (0, 0, ActionTournamentType.Unset);
         Save();
     }

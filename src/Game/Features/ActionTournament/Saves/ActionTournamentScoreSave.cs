@@ -39,7 +39,7 @@ public sealed class ActionTournamentScoreSaveManager(DatabaseManager database) :
     public void Reset()
     {
         (SaveData.UnclaimedEventRewards, SaveData.UnclaimedThresholdRewards) = ([], []);
-        (SaveData.ReachedThreshold, SaveData.ClaimedThreshold, SaveData.CurrentScore, SaveData.LastShownScore) = (0, 0, 0, 0);
+        SaveData.ReachedThreshold = SaveData.ClaimedThreshold = SaveData.CurrentScore = SaveData.LastShownScore = 0;
         SaveData.NeedToShowLeaderboard = SaveData.FinalRewardAdded = SaveData.IsForfeited = false;
         Save();
     }

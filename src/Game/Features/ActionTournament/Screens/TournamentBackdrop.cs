@@ -44,7 +44,10 @@ public sealed class TournamentBackdrop : Graphic
     {
         var rect = Behind.Rect;
         var middle = Vector3.Transform(new(rect.X + rect.Width / 2, rect.Y + rect.Height / 2, 0), Behind.Transform.ToWorld);
-        var (x, y, reach, sky) = (middle.X, height - middle.Y, Reach, Look.Sky);
+        var x = middle.X;
+        var y = height - middle.Y;
+        var reach = Reach;
+        var sky = Look.Sky;
         var seconds = (float)(time.Unscaled % 10_000);
         if (behind is null || behind.Middle != new Vector2(x, y) || behind.Reach != reach || behind.Sky != sky) behind = new(sky, new(x, y), reach);
         painter.Skin(behind, width, height, Color.White);

@@ -122,7 +122,10 @@ public sealed class LeagueWidgetView : Component
     /// <param name="wonAt">Where on the canvas the points come from.</param>
     public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
     {
-        var (own, before, from, to) = (Table.Own!, Table.Points, Table.Place, placeAfter);
+        var own = Table.Own!;
+        var before = Table.Points;
+        var from = Table.Place;
+        var to = placeAfter;
         Points.SpawnParticles(wonAt, own.Score.Transform).Forget();
         var counting = new Sequence()
             .Call(() => sounds.Play(SoundConstants.General.Progress, force: true))

@@ -104,7 +104,10 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
 
     public void Show(string title, int energy, string price, string time)
     {
-        (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
+        Title.Text = title;
+        Amount.Text = $"+{energy}";
+        Price.Text = price;
+        Timer.Text = time;
         Buy.Object.Active = Amount.Object.Active = Timer.Object.Parent!.Active = true;
     }
 

@@ -80,7 +80,10 @@ public sealed record StadiumLook
     public void Apply(SceneObject arena)
     {
         var surroundings = arena.Require<Surroundings>();
-        (surroundings.Light, surroundings.Sky, surroundings.Fog, surroundings.Picture) = (Light, Sky, Fog, Picture);
+        surroundings.Light = Light;
+        surroundings.Sky = Sky;
+        surroundings.Fog = Fog;
+        surroundings.Picture = Picture;
         if (Air is { } air && arena.GetInTree<Weather>() is { } weather) (weather.Kind, weather.Colors, weather.Amount) = (air, [Color.White], 1.5f);
         if (Air is not WeatherKind.Snow) return;
         foreach (var land in arena.GetAllInTree<MeshRenderer>().Where(static mesh => mesh.Object.Name == "Land")) land.Meshes = [.. land.Meshes.Select(Cover)];

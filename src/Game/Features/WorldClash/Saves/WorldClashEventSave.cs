@@ -12,7 +12,11 @@ public sealed class WorldClashEventSaveManager(DatabaseManager database) : Typed
     public void Reset()
     {
         var data = SaveData;
-        (data.State, data.Id, data.IsStarted, data.IsFinished, data.PrevEventStartTimestamp) = (EventState.None, Guid.Empty, false, false, 0);
+        data.State = EventState.None;
+        data.Id = Guid.Empty;
+        data.IsStarted = false;
+        data.IsFinished = false;
+        data.PrevEventStartTimestamp = 0;
         data.AnnouncedStartTimestamp = 0;
         data.IsCompetitionStartedSent = data.IsCompletedMissionsSent = data.TeamSelectionTutorialPassed = false;
         Save();

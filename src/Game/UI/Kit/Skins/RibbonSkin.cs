@@ -14,7 +14,10 @@ public sealed record RibbonSkin(Tone Tone) : Skin
 
     public override void Draw(Painter painter, float width, float height)
     {
-        var (left, right, bottom, half) = (Tail, width - Tail, height - Bow, width / 2);
+        var left = Tail;
+        var right = width - Tail;
+        var bottom = height - Bow;
+        var half = width / 2;
         using var tails = SKPath.ParseSvgPathData(
             $"M0 {Bow + 34}L{left + 44} {Bow + 16}V{bottom + 6}L0 {bottom + 28}L34 {(Bow + bottom) / 2 + 30}ZM{width} {Bow + 34}L{right - 44} {Bow + 16}V{bottom + 6}L{width} {bottom + 28}L{width - 34} {(Bow + bottom) / 2 + 30}Z");
         using var folds = SKPath.ParseSvgPathData(
