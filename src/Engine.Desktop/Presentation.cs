@@ -9,6 +9,8 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class Presentation
 {
+    private const double LongFrame = 0.1; // seconds
+
     private static bool isSoftware;
     private static bool isPending; // a finished frame is not shown yet
     private static double lastEnd;
@@ -33,7 +35,8 @@ internal static unsafe class Presentation
             Rlgl.DrawRenderBatchActive();
             isPending = true;
             var due = mostFrames > 0 ? lastEnd + 1.0 / mostFrames : 0;
-            if (LayerQueue.IsFinished(within: due - Raylib.GetTime())) Swap();
+            var isLong = Raylib.GetTime() - lastEnd > LongFrame; // often followed by another one: the player sees this one first
+            if (isLong || LayerQueue.IsFinished(within: due - Raylib.GetTime())) Swap();
             Raylib.WaitTime(due - Raylib.GetTime());
             Raylib.PollInputEvents();
         }
