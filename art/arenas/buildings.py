@@ -131,7 +131,7 @@ def water_tank(wood="#9a6a4a", iron="#4b4a66"):
         for i in range(around):
             a, b = angle[i], angle[(i + 1) % around]
             corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
-            flat_faces(sheet, corners, [(3, 2, 1, 0)], (wood if k < 2 else iron * 1.3) * (.86 + .22 * chance(i, k)))
+            flat_faces(sheet, corners, [(0, 1, 2, 3)], (wood if k < 2 else iron * 1.3) * (.86 + .22 * chance(i, k)))
     for y in (2.5, 3.2, 3.9):
         ring = [(math.cos(a) * 1.26, y, math.sin(a) * 1.26) for a in np.linspace(0, math.tau, around + 1)]
         rod(sheet, ring, .03, 4, iron)

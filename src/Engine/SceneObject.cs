@@ -4,9 +4,10 @@ namespace Farshot.Engine;
 
 /// <summary>
 /// A node of the scene tree with components and children. Outside a world it is a template: data, nothing runs. Attached to
-/// a scene or a live parent, its components are injected and then activated.
+/// a scene or a live parent, its components are injected and then activated. Builders return subclasses that name the parts of what
+/// they built; a clone is a plain object.
 /// </summary>
-public sealed class SceneObject : Entity
+public class SceneObject : Entity
 {
     private readonly List<Component> components = [];
     private readonly List<SceneObject> children = [];
@@ -93,6 +94,8 @@ public sealed class SceneObject : Entity
             if (child.GetInTree<T>(inactive) is { } found) return found;
         return null;
     }
+
+    public T RequireInTree<T>() where T : class => GetInTree<T>() ?? throw new InvalidOperationException($"{Path} contains no {typeof(T).Name}.");
 
     /// <summary>All components of a type on this object and below, parents first.</summary>
     public List<T> GetAllInTree<T>(bool inactive = true) where T : class
@@ -237,6 +240,11 @@ public sealed class SceneObject : Entity
             component.Refresh();
         }
 
+        public void AddRange(params ReadOnlySpan<Component> several)
+        {
+            foreach (var component in several) Add(component);
+        }
+
         public List<Component>.Enumerator GetEnumerator() => owner.components.GetEnumerator();
         IEnumerator<Component> IEnumerable<Component>.GetEnumerator() => GetEnumerator();
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
@@ -259,6 +267,11 @@ public sealed class SceneObject : Entity
             owner.Transform.Layout?.Rearrange();
             if (owner.World is { } world && child.World is null) child.Enter(world);
             else child.RefreshTree();
+        }
+
+        public void AddRange(params ReadOnlySpan<SceneObject> several)
+        {
+            foreach (var child in several) Add(child);
         }
 
         public List<SceneObject>.Enumerator GetEnumerator() => owner.children.GetEnumerator();

@@ -16,7 +16,7 @@ internal static class InterfaceFrame
         using HeadlessGame game = new();
         game.Host.Install();
         var canvas = game.Host.Canvas;
-        var clock = Counters.Currency(CurrencyIcons.Money, "0");
+        var clock = Counters.Wallet(CurrencyIcons.Money, "0");
         SceneObject grid = new("Grid")
         {
             Components = { Placement.Fill(), new GridGroup { CellSize = new(250, 330), Spacing = new(10) } },
@@ -31,7 +31,7 @@ internal static class InterfaceFrame
 
         table.Measure($"Interface of {elements} elements, nothing changes", 2000, () => canvas.Draw(nowhere));
         var number = 0;
-        var text = clock.Find("Text")!.Require<Label>();
+        var text = clock.Label;
         table.Measure("  and a counter counts", 2000, () =>
         {
             text.Text = $"{++number}";

@@ -50,8 +50,8 @@ public sealed class LostSessionTests : IDisposable
             Environment = { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" },
             RedirectStandardError = true,
         })!;
+        if (!game.WaitForExit(TimeSpan.FromSeconds(MostSeconds))) game.Kill(); // the driver ignores the variable
         Assert.Contains("the game needs a screen and OpenGL 3.3", game.StandardError.ReadToEnd());
-        game.WaitForExit();
         Assert.Equal(1, game.ExitCode);
     }
 

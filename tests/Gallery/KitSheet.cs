@@ -20,7 +20,7 @@ internal static class KitSheet
             Game.UI.Kit.Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 96)),
         Row(Useless(Game.UI.Kit.Buttons.IconText(SignIcons.Lock, "Locked", Tone.Blue, 330, 116)),
             Game.UI.Kit.Buttons.Text("Kostenlos weiterspielen", Tone.Violet, 330, 116)),
-        Row(Counters.Currency(CurrencyIcons.Money, "12 480"), Counters.Currency(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
+        Row(Counters.Wallet(CurrencyIcons.Money, "12 480"), Counters.Wallet(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
         Row(Bars.Progress(460, 48, Tone.Green, 0.62f, "62 / 100"), Bars.Progress(300, 48, Tone.Gold, 0.05f, "1 / 20")),
         Row(
             RewardCard.Build(new(WeaponIcons.Bow, "Item.MSBowRare", RarityType.Uncommon, 8), 250),

@@ -16,8 +16,8 @@ internal static class MenuSheet
         Children =
         {
             Player(),
-            At(Counters.Currency(CurrencyIcons.Money, "12 480"), 1, 1, -356, -56),
-            At(Counters.Currency(CurrencyIcons.Gems, "365", 212), 1, 1, -120, -56),
+            At(Counters.Wallet(CurrencyIcons.Money, "12 480"), 1, 1, -356, -56),
+            At(Counters.Wallet(CurrencyIcons.Gems, "365", 212), 1, 1, -120, -56),
             At(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), 1, 1, -20, -46),
             League(),
             Side(0, Badge(Buttons.Place(PlaceIcons.Tasks, "Quests", Tone.Violet), "3"), Buttons.Place(PlaceIcons.Gift, "Gift", Tone.Blue),

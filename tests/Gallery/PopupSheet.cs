@@ -26,7 +26,8 @@ internal static class PopupSheet
     private static SceneObject Window()
     {
         var popup = Panels.Popup("New weapon!", 880, 1170);
-        var content = popup.Find("Content")!;
+        popup.AddClose();
+        var content = popup.Content;
         content.Add(new VerticalGroup { Spacing = 40, Alignment = new(0.5f, 1), FillsAcross = true });
         var card = RewardCard.Build(new(WeaponIcons.Spear, "Item.LifeguardSpear", RarityType.Epic, 1), 250);
         card.Transform.Scale = new(1.22f);

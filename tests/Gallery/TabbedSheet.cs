@@ -25,8 +25,8 @@ internal sealed class TabbedSheet : TabbedScreen
 
     private static SceneObject Page(string title)
     {
-        var window = Panels.Popup("", 940, 1180, hasClose: false).Translate(title);
-        var content = window.Find("Content")!;
+        var window = Panels.Popup("", 940, 1180).Translate(title);
+        var content = window.Content;
         content.Add(new VerticalGroup { Spacing = 26, Alignment = new(0.5f, 1), Padding = new(0, 20) });
         foreach (var (league, name) in new[] { "Mara", "Tomo", "Ayo", "Lotte", "Robin" }.Index())
             content.Children.Add(Rows.Plain(LeagueIcons.All[league + 2], name, "", 800, 140, isOwn: name == "Robin"));

@@ -7,7 +7,6 @@ namespace Farshot.Engine.Graphics;
 public sealed class Decal : Effect
 {
     private const int Cells = 6;
-    private const float Reach = 2; // metres above and below the object that are searched for the ground
 
     [Inject] private readonly PhysicsSpace physics = null!;
 
@@ -20,6 +19,9 @@ public sealed class Decal : Effect
 
     /// <summary>Its width in metres.</summary>
     public float Size { get; set; } = 1;
+
+    /// <summary>Metres above and below the object that are searched for the ground; with 0 the decal stays flat, also in the air.</summary>
+    public float Reach { get; set; } = 2;
 
     public override void Draw(QuadBatch quads, in View view)
     {
@@ -53,7 +55,7 @@ public sealed class Decal : Effect
         {
             var (x, z) = (i % (Cells + 1) / (float)Cells - 0.5f, i / (Cells + 1) / (float)Cells - 0.5f);
             var at = center + (right * x + forward * z) * Size;
-            var hit = physics.Raycast(at + up * Reach, -up, Reach * 2, where: static shape => shape.Solid is Body { Motion: Motion.Static });
+            var hit = Reach <= 0 ? null : physics.Raycast(at + up * Reach, -up, Reach * 2, where: static shape => shape.Solid is Body { Motion: Motion.Static });
             ground[i] = (hit?.Point ?? at) + up * 0.015f;
         }
     }

@@ -35,8 +35,14 @@ public enum Sprite
     Bolt,
     Flame,
 
+    /// <summary>A cross with a dark outline.</summary>
+    Cross,
+
     /// <summary>Decal: a ring with marks around a fighter.</summary>
     Target,
+
+    /// <summary>Decal: a thick ring with a dark outline, readable from far away.</summary>
+    Hoop,
 
     /// <summary>Decal: a burnt or wet spot with a ragged edge.</summary>
     Blot,

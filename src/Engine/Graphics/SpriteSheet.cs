@@ -65,6 +65,8 @@ public static class SpriteSheet
                 break;
             case Sprite.Bolt: Shape(canvas, "M.25,-1 L-.55,.12 L-.05,.12 L-.3,1 L.58,-.25 L.05,-.25 Z", 1); break;
             case Sprite.Flame: DrawFlame(canvas); break;
+            case Sprite.Cross: DrawOutlined(canvas, "M-.62,-.62 L.62,.62 M.62,-.62 L-.62,.62"); break;
+            case Sprite.Hoop: DrawOutlined(canvas, "M0,-.74 A.74,.74 0 1 1 0,.74 A.74,.74 0 1 1 0,-.74 Z"); break;
             case Sprite.Target: DrawTarget(canvas); break;
             case Sprite.Blot: DrawBlot(canvas); break;
             case Sprite.Shade: Disc(canvas, 0, 0, 1, static r => { var k = 1 - r * r; return k * k * (3 - 2 * k); }); break;
@@ -110,6 +112,12 @@ public static class SpriteSheet
     {
         var tone = (byte)(Math.Clamp(light, 0, 1) * 255);
         return new(tone, tone, tone, (byte)(Math.Clamp(alpha, 0, 1) * 255));
+    }
+
+    private static void DrawOutlined(SKCanvas canvas, string path)
+    {
+        Stroke(canvas, path, 0.5f, 0.05f);
+        Stroke(canvas, path, 0.26f, 1);
     }
 
     private static void DrawPuff(SKCanvas canvas)

@@ -34,9 +34,8 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
             preferences.Remove(GameplayCheatsContainer.IsShownKey); // cheat buttons that were switched on in an earlier run with access
             return;
         }
-        var mark = Buttons.Text("DEBUG", Tone.Violet, 150, 44, TextStyles.Number with { Size = 26, MinSize = 18, Outline = 3 });
-        mark.Require<Placement>().Hang(0.5f, 1, 0, 0);
-        mark.Require<Button>().OnPointerClick += Open;
+        var mark = Buttons.Text("DEBUG", Tone.Violet, 150, 44, TextStyles.Number with { Size = 26, MinSize = 18, Outline = 3 }).Hang(0.5f, 1, 0, 0);
+        mark.Button.OnPointerClick += Open;
         world.Persistent.Children.Add(new("Debug access") { Components = { Placement.Fill(), new CanvasLayer { Order = Order } }, Children = { mark } });
     }
 
@@ -59,12 +58,11 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
         back.Name = "Back";
         back.Require<Placement>().Hang(0, 1, 30, -50);
         back.Require<Button>().OnPointerClick += () => Show(home, "Debug");
-        var close = Buttons.Icon(SignIcons.Close, Tone.Red, 104);
-        close.Require<Placement>().Hang(1, 1, -30, -50);
-        close.Require<Button>().OnPointerClick += TryClose;
-        close.Require<Button>().IsBackButton = true;
+        var close = Buttons.Icon(SignIcons.Close, Tone.Red, 104).Hang(1, 1, -30, -50);
+        close.Button.OnPointerClick += TryClose;
+        close.Button.IsBackButton = true;
         var header = Parts.Label("Title", "", TextStyles.Title, Placement.AlongTop(104, new(170, 50, 170, 0)));
-        title = header.Require<Label>();
+        title = header.Label;
 
         SceneObject made = new("Debug")
         {

@@ -24,7 +24,7 @@ public sealed class FpsGraph : Graphic
     public static SceneObject Build()
     {
         var number = Parts.Label("Number", "", TextStyles.Number with { Size = 30 }, Placement.AlongTop(44));
-        number.Require<Label>().IsHitTarget = false;
+        number.Label.IsHitTarget = false;
         var place = Placement.Sized(260, 130);
         place.Hang(0, 0.5f, 12, 0); // where there are no buttons
         return new("Frames")
@@ -32,7 +32,7 @@ public sealed class FpsGraph : Graphic
             Components = { Placement.Fill(), new CanvasLayer { Order = DebuggerCanvas.Order + 2 } },
             Children = { new("Graph")
             {
-                Components = { place, new FpsGraph { Number = number.Require<Label>(), IsHitTarget = false } },
+                Components = { place, new FpsGraph { Number = number.Label, IsHitTarget = false } },
                 Children = { number },
             } },
         };

@@ -135,8 +135,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     /// <param name="refresh">Called whenever the page is refreshed; a changed state triggers the callback like a click.</param>
     public SceneObject Toggle(string label, bool value, Action<bool> callback, Func<bool>? refresh = null)
     {
-        var control = Controls.Switch(value);
-        control.Require<Placement>().Hang(1, 0.5f, -30, 0);
+        var control = Controls.Switch(value).Hang(1, 0.5f, -30, 0);
         ToggleButton toggle = new() { Look = control.Require<SwitchLook>() };
         toggle.OnToggleSwitched += callback;
         if (refresh is not null) refreshes.Add(Follow);
@@ -161,7 +160,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         CloseFoldout();
         SceneObject body = new("Body") { Active = opened, Components = { new Placement { Fit = Fit.Height }, MakeColumn(new(30, 0, 0, 0)) } };
         var header = MakeButton("", null, Tone.Dusk);
-        header.Require<Button>().OnPointerClick += () => Show(!body.Active);
+        header.Button.OnPointerClick += () => Show(!body.Active);
         Show(opened);
         var section = Add(new(title) { Components = { new Placement { Fit = Fit.Height }, MakeColumn() }, Children = { header, body } });
         foldout = body;
@@ -170,7 +169,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         void Show(bool isOpen)
         {
             body.Active = isOpen;
-            header.Find("Face/Text")!.Require<Label>().Text = RichText.Plain($"{(isOpen ? "–" : "+")} {title}");
+            header.Label.Text = RichText.Plain($"{(isOpen ? "–" : "+")} {title}");
         }
     }
 
@@ -209,11 +208,11 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         refreshes.Add(refresh);
     }
 
-    private static SceneObject MakeButton(string label, Action? callback, Tone? tone = null)
+    private static TextButton MakeButton(string label, Action? callback, Tone? tone = null)
     {
         var button = Buttons.Text(RichText.Plain(label), tone ?? Tone.Blue, 420, RowHeight, ButtonText);
         button.Name = label;
-        if (callback is not null) button.Require<Button>().OnPointerClick += callback;
+        if (callback is not null) button.Button.OnPointerClick += callback;
         return button;
     }
 

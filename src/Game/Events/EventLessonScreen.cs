@@ -24,17 +24,16 @@ public abstract class EventLessonScreen : AwaitableScreen
     }
 
     /// <param name="steps">A <see cref="HowTo"/>.</param>
-    /// <param name="rivals">Index of the step with the number of rivals.</param>
+    /// <param name="rivals">The step with the number of rivals, from 1.</param>
     /// <param name="behind">Decoration behind the steps.</param>
     protected SceneObject BuildPage(SceneObject steps, int rivals, SceneObject ribbon, params ReadOnlySpan<SceneObject> behind)
     {
-        var status = Counters.Pill(SignIcons.Clock, "", 62);
-        status.Require<Placement>().Hang(0.5f, 1, 0, -182);
+        var status = Counters.Pill(SignIcons.Clock, "", 62).Hang(0.5f, 1, 0, -182);
         var close = Buttons.Close();
         var next = Buttons.AtFoot("Match.Next");
-        CloseButtons = [close.Require<Button>(), next.Require<Button>()];
-        Rivals = steps.Find($"Step {rivals}/Text")!.Require<Translator>();
-        Status = status.Find("Text")!.Require<Label>();
+        CloseButtons = [close.Button, next.Button];
+        Rivals = steps.GetAllInTree<Translator>()[rivals - 1];
+        Status = status.Label;
         return Panels.Page(this, [.. behind, Panels.Frame(steps, ribbon, status, close, next)]);
     }
 }

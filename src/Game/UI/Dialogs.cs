@@ -26,9 +26,9 @@ public sealed class Dialogs(World world)
 
     public static SceneObject Build(Question question, Action<bool> answer)
     {
-        var popup = Panels.Popup("", 880, PaperHeight + TrainerPanel.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
+        var popup = Panels.Popup("", 880, PaperHeight + TrainerPanel.Height + question.ContentHeight).Translate(question.Title);
         TrainerPanel.AddTo(popup, question.Mood, question.Topic);
-        var content = popup.Find("Content")!;
+        var content = popup.Content;
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0)))
             .Translate(question.Text, question.Values));
         if (question.Content is { } more) content.Children.Add(more);

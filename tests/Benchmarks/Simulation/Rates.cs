@@ -37,6 +37,9 @@ internal sealed class Rates(string name, IReadOnlyList<SimulatedPlayer> lives)
         // All players together win six to seven duels of ten. Good aim is worth more, and so is everything that the game gives.
         var least = lives.Any(static life => !life.Gamer.IsEager) ? 30 : 45;
         PrintSpread($"won from day {SettledDay} on:", Wins, static duel => duel.Day >= SettledDay, least, 95, isOneKind ? null : (60, 68));
+        // A large difference would mean that the adaptive difficulty decides the duels by turns.
+        var settled = duels.Where(static entry => entry.Duel.Day >= SettledDay).ToLookup(static entry => entry.Duel.IsRematch);
+        Console.WriteLine($"  won after a win:     {Wins.Of(DuelsOf(settled[false])):F0} %; after a defeat: {Wins.Of(DuelsOf(settled[true])):F0} %");
         PrintSpread("hit in first tries:", Hits, static duel => !duel.IsRematch, 10, 40);
         PrintSpread("hit in rematches:", Hits, static duel => duel.IsRematch, 10, 40);
         PrintMost("duels without reward:", static day => day.Idle, DuelsWithoutReward);

@@ -4,8 +4,10 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Xunit;
 
@@ -55,22 +57,38 @@ public class AimLineTests
         Assert.Empty(range.Game.Errors);
     }
 
-    [Fact]
-    public void Last_trajectory_ends_where_the_arrow_landed()
+    [Theory]
+    [InlineData(5, 10, true, false)] // too low: it ends in the lawn
+    [InlineData(22, -5, true, true)] // too high: over the opponent into the lake
+    [InlineData(22, 10, true, true)] // into the abyss
+    [InlineData(ShootingRange.IntoTheBody, 0, false, false)] // a marker would cover the opponent
+    public void Last_trajectory_shows_where_the_arrow_landed_and_whether_it_passed_the_opponent(float elevation, float yaw, bool isMarked, bool hasPassed)
     {
         using ShootingRange range = new(settings: "{EnableLastShotFullTrajectory: true}");
-        var sight = AddAim(range, out _);
+        var sight = AddAim(range, out var archer);
+        DamageReceiver arm = new();
+        arm.EnableColliders(false); // as in every shot
+        SceneObject limb = new("Arm") { Layer = range.Game.Host.Layers[LayerNames.Ragdoll], Components = { arm, new CapsuleShape { Radius = 0.2f, Height = 3.2f } } };
+        limb.Transform.Position = new(0, 0, 0.5f);
+        range.Game.Loop.Enter(() => archer.Object.Children.Add(limb));
+        range.Game.Step();
         sight.CalculateTrajectory(range.Weapon, 25);
-        var shot = range.Shoot(5, 10);
+        var shot = range.Shoot(elevation, yaw);
         Vector3 landing = default;
         shot.OnHit += arrow => sight.ApplyActualLandingPoint(landing = arrow.LastImpactPoint, arrow.LastImpactNormal);
         sight.SaveTrajectory(range.Weapon, 25, shot.ShootDirection);
-        range.Game.Step(120);
+        range.Game.Step(240);
         sight.ShowSavedTrajectory();
-        var points = sight.Saved!.SavedLine.Points;
-        Assert.Equal(landing, points[^1]);
-        Assert.Equal(landing, sight.Saved.LandingMarker!.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.05f);
-        Assert.True(points.ToArray().Zip(points.ToArray().Skip(1)).All(static pair => pair.First.Z < pair.Second.Z), "The line turns back.");
+        var saved = sight.Saved!;
+        Vector3[] points = [.. saved.SavedLine.Points];
+        Assert.Equal((range.Weapon.ShootPoint!.WorldPosition, landing), (points[0], points[^1]));
+        Assert.True(points.Zip(points.Skip(1)).All(static pair => pair.First.Z < pair.Second.Z), "The line turns back.");
+        Assert.Equal((isMarked, hasPassed), (saved.LandingMarker!.Decal.Enabled, saved.PassMarker!.Decal.Enabled));
+        if (isMarked) Assert.Equal(landing, saved.LandingMarker.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.05f);
+        if (hasPassed) Assert.InRange(saved.PassMarker.Transform.WorldPosition.Y, 2, 10); // above the opponent's head
+
+        sight.HideSavedTrajectory();
+        Assert.False(saved.LandingMarker.Decal.Enabled || saved.PassMarker.Decal.Enabled);
     }
 
     [Theory]

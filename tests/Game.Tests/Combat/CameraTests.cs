@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
@@ -99,22 +100,24 @@ public class CameraTests
         Assert.Empty(duel.Game.Errors);
     }
 
-    [Fact]
-    public void Aiming_player_is_not_seen_through_the_leaves_of_a_tree()
+    [Theory]
+    [InlineData("autumn_forest", 4, 4, 32)] // a tree
+    [InlineData("city_roofs", 1, 2, 50)] // a water tank
+    public void Camera_does_not_back_into_anything_while_the_player_aims(string scenery, int playerSpot, int enemySpot, float elevation)
     {
-        using Duel duel = new(arena: "autumn_forest", setup: new() { EnemyTerrain = new(1, 1.5f, 4.5f) });
+        using Duel duel = new(arena: scenery, setup: new() { EnemyTerrain = new(1, 1.5f, 4.5f) });
         duel.Game.Get<RemoteConfigsManager>().Change<BattleCameraRemoteConfig>(static config => config with { IsEnabled = true });
         var cameras = Film(duel);
         var (arena, view) = (duel.Scene.Require<Arena>(), cameras.PlayerCamera.Movement!);
         duel.Game.Play(async () =>
         {
             duel.PlayerController.Enabled = false; // it would lower the aim
-            (duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition) = (arena.PlayerSpots[4], arena.EnemySpots[4]);
+            (duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition) = (arena.PlayerSpots[playerSpot], arena.EnemySpots[enemySpot]);
             duel.Player.Transform.LookAt(duel.Enemy.Transform.WorldPosition with { Y = duel.Player.Transform.WorldPosition.Y });
             cameras.SetPlayerProjectileCameraIdle();
             await Wait.NextFrame();
             cameras.Show(view);
-            cameras.SetAimPose(true, 32);
+            cameras.SetAimPose(true, elevation);
             await Wait.Seconds(2);
         });
         var lens = cameras.Object.GetInTree<CameraDirector>()!.Transform.WorldPosition;
@@ -126,7 +129,8 @@ public class CameraTests
             let place = Matrix4x4.CreateScale(tree.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0, tree.Yaw)) * Matrix4x4.CreateTranslation(tree.At)
             from corner in mesh.Vertices
             select Vector3.Distance(lens, Vector3.Transform(corner.Position, place * trees.Transform.ToWorld));
-        Assert.InRange(leaves.Min(), 0.5f, 100);
+        Assert.InRange(leaves.DefaultIfEmpty(100).Min(), 0.5f, 100);
+        Assert.False(duel.Game.Get<PhysicsSpace>().IsTouched(lens, 0.1f));
     }
 
     [Fact]

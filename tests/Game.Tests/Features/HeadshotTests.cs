@@ -89,6 +89,7 @@ public sealed class HeadshotTests : IDisposable
         Join();
         menu.Do(() => menu.States.SetState(GameState.Match));
         menu.Game.Step(30);
+        menu.Game.Clock.Advance(10 * 3600); // the rivals climb, too
         menu.Do(() =>
         {
             Controller.AddScore(9000, "Battle");
@@ -96,8 +97,10 @@ public sealed class HeadshotTests : IDisposable
         });
         var tower = Screen<HeadshotMainScreen>();
         Assert.Equal(0, tower.Score.Shown);
-        menu.Game.Step(600);
-        Assert.Equal((9000, "6"), (tower.Score.Shown, tower.Rank.Text));
+        menu.Game.Step(60);
+        Assert.InRange(Pale(), 10, 47); // of fifty climbers; not the player and the neighbours
+        menu.Game.Step(540);
+        Assert.Equal((9000, "6", 0), (tower.Score.Shown, tower.Rank.Text, Pale()));
         Close<HeadshotMainScreen>();
         menu.Do(Controller.CheckState);
         menu.Game.Step(60);
@@ -109,6 +112,8 @@ public sealed class HeadshotTests : IDisposable
         using MenuGame later = new(saves, wins: 0, hasEvents: true);
         later.Game.Clock.SetUtcNow(now);
         Assert.Equal(rivals, later.Get<HeadshotScoreManager>().GetStandings());
+
+        int Pale() => tower.Board.Ground.Children.Count(static piece => piece.Name == "Climber" && piece.Require<Group>().Alpha < 1);
     }
 
     [Fact]

@@ -87,6 +87,25 @@ public sealed class LessonTests
         AssertOver(game, "LevelRefund");
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Rarer_item_counts_as_better_only_if_the_refund_makes_it_stronger(int stars, bool isBetter)
+    {
+        using var game = Start(20, "LevelRefund");
+        var inventory = game.Get<InventoryManager>();
+        game.Do(() =>
+        {
+            var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
+            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+            while (old.Stars < stars) inventory.IncrementStars(old.Id);
+            inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default);
+        });
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Pages is ["ArmoryTabView"]);
+        Assert.Equal(isBetter, game.Game.World.GetAll<Landmark>().Any(static mark => mark.Name == "Armory.Outgrown"));
+    }
+
     [Fact]
     public void Lesson_waits_while_a_window_covers_its_target()
     {

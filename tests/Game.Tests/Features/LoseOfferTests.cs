@@ -104,7 +104,7 @@ public sealed class LoseOfferTests : IDisposable
         game.StepUntil(() => Popup(game) is not null);
         game.Game.Step(30);
         game.Game.Click(game.Game.World.GetAll<WareView>()
-            .Single(static view => view.Ware.Offer.Id == "chest-silver" && view.Place == Placements.LoseScreen).Object.Find("Price")!);
+            .Single(static view => view.Ware.Offer.Id == "chest-silver" && view.Place == Placements.LoseScreen).Price);
         game.StepUntil(() => Popup(game) is null);
         game.Game.Step(60);
         Assert.Equal((left, place), (game.Get<InventoryManager>().GemsWallet.Balance, game.States.CurrentState));

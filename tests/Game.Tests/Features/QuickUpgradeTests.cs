@@ -73,8 +73,10 @@ public sealed class QuickUpgradeTests
         Assert.Empty(game.Game.Errors);
     }
 
-    [Fact]
-    public void Quick_taps_after_the_last_affordable_upgrade_start_no_video()
+    [Theory]
+    [InlineData(4, 8)] // quick taps, until half a second after the last
+    [InlineData(25, 1)] // calm ones, for a second after the upgrade
+    public void Taps_that_continue_after_the_last_affordable_upgrade_start_no_video(int frames, int ignored)
     {
         using MenuGame game = new(wins: 1);
         var inventory = game.Get<InventoryManager>();
@@ -82,14 +84,14 @@ public sealed class QuickUpgradeTests
         game.Do(() => inventory.AddItem("Money", (int)missing, TransactionPayload.Default));
         game.Game.Step(60);
         var levels = Levels(game);
-        for (var tap = 0; tap < 5; tap++)
+        for (var tap = 0; tap <= ignored; tap++)
         {
             game.Game.Click(Panel(game).UpgradeButton.Object);
-            game.Game.Step(8);
+            game.Game.Step(frames);
         }
         Assert.Equal((levels + 1, true), (Levels(game), Panel(game).IsVideoOffered));
         Assert.Empty(game.Game.World.GetAll<VideoScreen>());
-        game.Game.Step(60);
+        game.Game.Step(Math.Max(0, 15 - frames));
         game.Game.Click(Panel(game).UpgradeButton.Object);
         Watch(game);
         Assert.Equal(levels + 2, Levels(game));

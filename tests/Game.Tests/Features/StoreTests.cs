@@ -88,7 +88,7 @@ public sealed class StoreTests : IDisposable
             var money = AmountOf(game, "Money");
             Assert.InRange(money, 100, 1000);
             game.Game.Step(2);
-            Assert.StartsWith("1h 59m", WareOf(game, "gift-money").Object.Find("Price/Face/Text")!.Require<Label>().Text);
+            Assert.StartsWith("1h 59m", WareOf(game, "gift-money").Price.Label.Text);
             Press(game, "gift-money");
             game.Game.Step(10);
             Assert.Empty(game.Game.World.GetAll<VideoScreen>());
@@ -186,7 +186,7 @@ public sealed class StoreTests : IDisposable
         const string Starter = "105fcff1-e6f0-4ddc-8656-db649629194c";
         var ware = WareOf(game, Starter);
         Show(game, ware);
-        var price = ware.Object.Find("Price")!;
+        var price = ware.Price;
         game.Game.Click(price);
         game.Game.Click(price);
         game.Game.Step(2);
@@ -215,7 +215,7 @@ public sealed class StoreTests : IDisposable
         game.Game.Click(ShownPrice(game));
         Assert.Equal(1_200, AmountOf(game, "Gems"));
 
-        static SceneObject ShownPrice(MenuGame game) => game.Game.World.GetAll<StoreScreen>().Single().ShowWindow.Children.Single().Find("Buy")!;
+        static SceneObject ShownPrice(MenuGame game) => game.Game.World.GetAll<StoreScreen>().Single().ShowWindow.Children.Single().Find("Price")!;
     }
 
     [Fact]
@@ -262,7 +262,7 @@ public sealed class StoreTests : IDisposable
         foreach (var bought in new[] { false, true })
         {
             var price = game.Game.World.GetAll<WareView>().Where(static view => view.Ware is { CanBeTaken: true, Price.Text: not "Store.Free" })
-                .Select(view => game.Game.MiddleOf(view.Object.Find("Price")!)).First(static place => place.Y is > 400 and < 1_500);
+                .Select(view => game.Game.MiddleOf(view.Price)).First(static place => place.Y is > 400 and < 1_500);
             Press(game, price);
             game.Game.Step(2);
             Release(game, price);
@@ -321,7 +321,7 @@ public sealed class StoreTests : IDisposable
         using var game = Enter(money: 0, gems: 0);
         var ware = WareOf(game, "chest-gold");
         Show(game, ware);
-        game.Game.Click(ware.Object.Find("Info")!);
+        game.Game.Click(ware.Info!.Object);
         game.Game.Step(20);
         Assert.All(new[] { "78%", "20%", "2%", "15.6% each" }, text => Assert.True(game.Game.Shows(text)));
         var popup = game.Game.World.GetAll<ChestInfoPopup>().Single();
@@ -430,7 +430,7 @@ public sealed class StoreTests : IDisposable
     {
         var ware = WareOf(game, offer);
         Show(game, ware);
-        game.Game.Click(ware.Object.Find("Price")!);
+        game.Game.Click(ware.Price);
         game.Game.Step(2);
     }
 

@@ -1,3 +1,5 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
@@ -37,6 +39,19 @@ public sealed class SurvivalTests : IDisposable
     private SurvivalEventLifecycleController Controller => menu.Get<SurvivalEventLifecycleController>();
     private SurvivalEnergyManager Energy => menu.Get<SurvivalEnergyManager>();
     private InventoryManager Inventory => menu.Get<InventoryManager>();
+
+    [Fact]
+    public void Fighters_on_the_pillars_keep_their_shape_when_the_window_changes()
+    {
+        var scenery = Join().Object.GetInTree<PillarScenery>()!.Object.Require<Image>();
+        menu.StepUntil(() => scenery.Picture is not null);
+        foreach (var (width, height) in new[] { (1920, 1080), (540, 960) })
+        {
+            menu.Game.Host.Canvas.Resize(width, height);
+            menu.Game.Step(3);
+            Assert.Equal(width / (float)height, scenery.Picture!.Width / scenery.Picture.Height, 0.01f);
+        }
+    }
 
     [Fact]
     public void Survival_invitation_leads_to_a_match_trophies_and_keys()

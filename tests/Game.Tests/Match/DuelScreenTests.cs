@@ -147,6 +147,17 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void Aiming_marks_stay_near_the_player_in_a_wide_window()
+    {
+        duel.Game.Host.Canvas.Resize(1920, 1080);
+        Enter(View.ShowCancelZoneDrawing);
+        duel.Game.Step(2);
+        var middle = duel.Game.Host.Canvas.Size.X / 2;
+        Assert.InRange(View.AngleMeter.Transform.WorldPosition.X - middle, 500, 700);
+        Assert.InRange(View.CancelZone.Transform.WorldPosition.X - View.AngleMeter.Transform.WorldPosition.X, 60, 200); // a drag along the scale does not end there
+    }
+
+    [Fact]
     public void Comic_words_stay_near_the_fighter_in_a_wide_window()
     {
         duel.Game.Host.Canvas.Resize(1920, 1080);

@@ -23,7 +23,7 @@ vec3 skyAlong(vec3 direction) {
     float height = direction.y;
     vec3 c = mix(skyHorizon.rgb, skyMiddle.rgb, smoothstep(0.0, 0.22, height));
     c = mix(c, skyZenith.rgb, smoothstep(0.12, 0.75, height));
-    c = mix(c, skyBelow.rgb, smoothstep(0.0, -0.25, height));
+    c = mix(c, skyBelow.rgb, smoothstep(0.0, 0.25, -height));
     float toSun = max(dot(direction, sunDirection.xyz), 0.0);
     float near = toSun * toSun * toSun * toSun, nearer = near * near, nearest = nearer * nearer * nearer * nearer; // pow() is slow in software
     return c + skyGlow.rgb * (nearer * 0.22 + nearest * nearer * nearer * nearer * near * 0.35);

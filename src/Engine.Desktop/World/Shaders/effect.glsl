@@ -19,7 +19,7 @@ void main() {
     look = inLook;
     air = airTowards(inPosition);
     gl_Position = toScreen * vec4(inPosition, 1.0);
-    if (look.x >= 17.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // depth bias: decals must not sink into the ground
+    if (look.x >= 18.0 && look.x < 100.0) gl_Position.z -= 0.0006 * gl_Position.w; // depth bias: decals must not sink into the ground
 }
 #endif
 
@@ -55,7 +55,7 @@ void main() {
         vec2 p = vec2((fract(at.x) - 0.5) * more.x * 2.0, at.y);
         float away = length(vec2(max(abs(p.x) - max(more.x * more.y - 1.0, 0.0), 0.0), p.y));
         float soft = max(fwidth(at.y) * 1.2, 0.08);
-        a = smoothstep(1.0, 1.0 - soft, away);
+        a = 1.0 - smoothstep(1.0 - soft, 1.0, away);
         c = color.rgb;
     }
     a *= color.a;

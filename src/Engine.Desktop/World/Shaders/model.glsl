@@ -163,7 +163,7 @@ vec2 slopeOfWaves(vec2 p, float distance) {
     for (int i = 0; i < 5; i++) {
         float k = 6.2831853 / length;
         float bend = sin(dot(p, vec2(-along.y, along.x)) * k * 0.37 + float(i) * 2.1) * 1.3;
-        slope += along * cos(dot(p, along) * k - eye.w * sqrt(9.8 * k) * 0.8 + bend) * height * smoothstep(length * 40.0, length * 10.0, distance);
+        slope += along * cos(dot(p, along) * k - eye.w * sqrt(9.8 * k) * 0.8 + bend) * height * (1.0 - smoothstep(length * 10.0, length * 40.0, distance));
         along = mat2(0.62, 0.78, -0.78, 0.62) * along;
         length *= 0.57;
         height *= 0.92;
@@ -190,7 +190,7 @@ void main() {
     vec3 lit = color * (sun.rgb * (0.25 + 0.4 * max(dot(n, toSun), 0.0)) * mix(0.55, 1.0, light) + above.rgb * 0.8);
     vec3 mirrored = reflect(-toEye, n);
     mirrored.y = abs(mirrored.y);
-    float glance = 0.02 + 0.6 * pow(1.0 - max(dot(n, toEye), 0.0), 5.0);
+    float glance = 0.02 + 0.6 * pow(1.0 - clamp(dot(n, toEye), 0.0, 1.0), 5.0);
     lit = mix(lit, skyAlong(mirrored), glance);
     lit += color * smoothstep(0.10, 0.16, slope.x + slope.y) * above.rgb * 0.5; // lighter crests, as if painted
     lit += sun.rgb * light * smoothstep(0.9965, 0.9985, dot(mirrored, toSun)) * 1.6;
@@ -206,7 +206,7 @@ void main() {
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     vec3 side = toSun - toEye * dot(toSun, toEye);
     float rimLight = smoothstep(0.40, 0.95, edge) * smoothstep(-0.25, 0.75, dot(n, side) * inversesqrt(dot(side, side) + 0.02)) * 0.75;
-    rimLight *= smoothstep(0.9, 0.3, length(fwidth(n))); // strongly curved surfaces within a pixel would flicker
+    rimLight *= 1.0 - smoothstep(0.3, 0.9, length(fwidth(n))); // strongly curved surfaces within a pixel would flicker
 #ifdef SKIN
     lit += color * fill.rgb * (0.35 + 0.65 * max(dot(n, toEye), 0.0));
     lit += sun.rgb * light * pow(max(dot(n, normalize(toSun + toEye)), 0.0), 40.0) * 0.10;

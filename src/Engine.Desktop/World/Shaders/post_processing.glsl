@@ -24,6 +24,7 @@ void main() {
     c += texture(picture, at + vec2(t.x, -t.y)).rgb + texture(picture, at + vec2(-t.x, t.y)).rgb;
     c *= 0.25;
     if (amounts.z > 0.0) {
+        if (any(isnan(c))) c = vec3(0.0); // the glow would spread it over a fifth of the picture
         float brightest = max(c.r, max(c.g, c.b)); // scaled as a whole, so that the sun keeps its hue
         c *= smoothstep(amounts.z, amounts.z + amounts.w, brightest) * min(1.0, 8.0 / max(brightest, 1e-4));
     }

@@ -35,9 +35,8 @@ public sealed class VideoScreen : Component
     /// <param name="note">Text for testers; empty for players.</param>
     public static SceneObject Build(string note, TrainerTips.Tip? tip, Action<bool> answer)
     {
-        var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, tip is null ? 54 : 116);
-        TimerView left = new() { Text = bar.Find("Text")!.Require<Label>(), LocalizationKey = "Time.Seconds", InvertTimer = true };
+        var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0).Hang(0.5f, 0, 0, tip is null ? 54 : 116);
+        TimerView left = new() { Text = bar.Label, LocalizationKey = "Time.Seconds", InvertTimer = true };
         left.Text.Object.Add(left);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
@@ -61,9 +60,9 @@ public sealed class VideoScreen : Component
                 new VideoScreen
                 {
                     Answer = answer,
-                    Progress = bar.Find("Fill")!.Require<BarFill>(),
+                    Progress = bar.Fill,
                     Left = left,
-                    Promise = promise.Require<Translator>(),
+                    Promise = promise.Translator,
                     Skip = skip,
                     Close = close,
                 },

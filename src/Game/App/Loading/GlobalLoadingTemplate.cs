@@ -55,7 +55,7 @@ public static class GlobalLoadingTemplate
     {
         var bar = Bars.Progress(800, 58, Tone.Gold, 0);
         Placement arrow = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0.7f, 0.5f), SizeDelta = new(180) };
-        (screen.Bar, screen.Marker) = (bar.Find("Fill")!.Require<BarFill>(), arrow);
+        (screen.Bar, screen.Marker) = (bar.Fill, arrow);
         return new("Way")
         {
             Components = { Placement.At(0.5f, 0, 0, 220, 800, 58) },

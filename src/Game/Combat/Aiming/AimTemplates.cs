@@ -6,18 +6,25 @@ namespace Farshot.Game.Combat.Aiming;
 /// <summary>Templates of the aiming aids: aim line, impact marker, last trajectory. Parent them to the player's fighter.</summary>
 public static class AimTemplates
 {
+    private const float Unbroken = 9; // share of a dash: a solid line with sharp edges
+
     private static readonly Color Cream = Color.Parse("#fff6da");
     private static readonly Color Gold = Color.Parse("#ffd973");
     private static readonly Color Sky = Color.Parse("#9fd4ff");
+    private static readonly Color Pink = Color.Parse("#ff2f7d");
+    private static readonly Color Crimson = Color.Parse("#e0186c");
 
     public static SceneObject Build()
     {
         Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.5f };
         Line outline = new() { DashLength = 0.45f, DashShare = 0.69f };
         Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, Glow = 1.1f };
-        Line saved = new() { DashLength = 0.3f, DashShare = 0.4f, Glow = 0.8f };
-        Decal landing = new() { Color = Cream.WithAlpha(0.8f), Glow = 1 };
-        LastShotLandingMarker landingMarker = new() { Decal = landing };
+        Line saved = new() { DashLength = 1, DashShare = Unbroken, Glow = 1.1f };
+        Line savedOutline = new() { DashLength = 1, DashShare = Unbroken };
+        Decal landing = new() { Sprite = Sprite.Hoop, Color = Pink, Reach = 0.3f }; // does not hang over the edge of a cliff
+        LastShotLandingMarker landingMarker = new() { Decal = landing, Size = 1.5f };
+        Decal pass = new() { Sprite = Sprite.Cross, Color = Pink, Reach = 0 };
+        LastShotLandingMarker passMarker = new() { Decal = pass, Size = 1.1f };
         SceneObject marker = new("High point") { Active = false, Components = { new Decal { Color = Gold, Size = 0.9f, Glow = 1.3f } } };
 
         TrajectoryLineHandler lines = new()
@@ -37,11 +44,16 @@ public static class AimTemplates
         {
             SavedLine = saved,
             AimColors = new(Sky.WithAlpha(0.7f), Sky.WithAlpha(0.25f)),
-            FlightColors = new(Sky.WithAlpha(0.3f), Sky.WithAlpha(0.7f)),
+            FlightOutline = savedOutline,
+            FlightColor = Cream,
+            FlightOutlineColor = Crimson,
+            FlightWidth = Curve.Straight((0, 0.001f), (1, 0.004f)),
+            Settings = new() { SimulationTimeMultiplier = 2 }, // seen from behind, the line bends sharply at its top
             LandingMarker = landingMarker,
+            PassMarker = passMarker,
         };
-        SceneObject behind = new("Outline") { Components = { outline } };
-        behind.Transform.Position = new(0, 0, 1); // farther from the player's camera than the line, so that it is drawn first
+        SceneObject behind = new("Outlines") { Components = { outline, savedOutline } };
+        behind.Transform.Position = new(0, 0, 1); // farther from the player's camera than the lines, so that they are drawn first
         return new("Aim")
         {
             Components = { new TrajectoryRenderer { Line = lines, Marker = point, Saved = last }, lines, point, last },
@@ -52,6 +64,7 @@ public static class AimTemplates
                 new("Enhanced line") { Components = { enhanced, new TrajectoryMoveEffect { Line = enhanced } } },
                 new("Last line") { Components = { saved } },
                 new("Landing") { Components = { landing, landingMarker } },
+                new("Pass") { Components = { pass, passMarker } },
                 marker,
             },
         };

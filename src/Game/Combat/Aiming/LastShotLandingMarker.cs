@@ -4,7 +4,7 @@ using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Aiming;
 
-/// <summary>Marker on the surface where the last shot landed.</summary>
+/// <summary>Marker of the last shot: on the surface where it landed, or upright in the air.</summary>
 public sealed class LastShotLandingMarker : Component
 {
     public required Decal Decal { get; set; }

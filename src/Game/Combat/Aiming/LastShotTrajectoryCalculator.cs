@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Combat.Aiming;
 
@@ -18,7 +19,8 @@ public static class LastShotTrajectoryCalculator
             var (before, point) = (points[^1], flight.At(step * points.Count));
             var way = point - before;
             if (point.Y < settings.MinYPosition) return EndAt(before + way * ((settings.MinYPosition - before.Y) / way.Y), Vector3.UnitY);
-            if (settings.UseCollisionDetection && physics.SphereCast(before, settings.SphereCastRadius, way, way.Length(), solid) is { } hit)
+            if (settings.UseCollisionDetection
+                && physics.SphereCast(before, settings.SphereCastRadius, way, way.Length(), solid, where: Projectile.CanStrike) is { } hit)
                 return EndAt(hit.Point, hit.Normal);
             if (points.Count + 1 == most) return EndAt(point, Vector3.UnitY);
             points.Add(point);

@@ -49,7 +49,7 @@ public sealed class TrajectoryRenderer : Component
     }
 
     public void ApplyActualLandingPoint(Vector3 point, Vector3 normal) => Saved?.ApplyActualLandingPoint(point, normal);
-    public void ShowSavedTrajectory() => Saved?.Show();
+    public void ShowSavedTrajectory() => Saved?.Show(Target?.RootObject.Transform.WorldPosition);
     public void HideSavedTrajectory() => Saved?.Hide();
     public void NotifyMovementOccurred() => Saved?.NotifyMovementOccurred();
 

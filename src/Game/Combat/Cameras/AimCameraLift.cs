@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Game.Combat.Controls;
 
 namespace Farshot.Game.Combat.Cameras;
 
@@ -22,8 +23,9 @@ public sealed class AimCameraLift : CameraExtension
     /// <summary>The present forward movement of the view, in metres.</summary>
     public float AppliedDolly => blend < LeastBlend ? 0 : blend * CurrentDolly;
 
-    /// <summary>Camera offset for a level aim, relative to the fighter.</summary>
-    public Vector3 Retreat => settings is null ? Vector3.Zero : new(settings.SideOffset, settings.Lift, settings.BaseDolly);
+    /// <summary>Camera offset for the steepest aim, relative to the fighter.</summary>
+    public Vector3 Retreat => settings is null ? Vector3.Zero
+        : new(settings.SideOffset, settings.Lift, settings.BaseDolly - PlayerController.MinAngle * settings.DollyPerDegree);
 
     private float CurrentDolly => settings is null ? 0 : settings.BaseDolly + elevation * settings.DollyPerDegree;
 

@@ -16,7 +16,7 @@ public sealed class ClearViewSelector : Component
     private const float Gone = 0.4f; // metres from the place for which the position was chosen
     private const float Stands = 0.3f; // metres a second: slower movement counts as standing
     private const float GlideSeconds = 0.5f;
-    private const float FreeLens = 1.5f; // metres around the camera without trees and flags
+    private const float FreeLens = 1.5f; // metres around a point just before the camera, without trees and flags
     private const float LensWeight = 20; // a metre less counts like so many hidden points
 
     private static readonly Vector3 Foreground = new(0.4f, 0.15f, 0.4f); // the ground in front of the fighter must be visible too; shares of the way
@@ -84,7 +84,8 @@ public sealed class ClearViewSelector : Component
     private int CountHidden(CameraOccluders scenery, Transform fighter, Vector3 from)
     {
         var eye = fighter.ToWorldPoint(from);
-        var hidden = (int)MathF.Max(0, LensWeight * (FreeLens - scenery.DistanceFrom(eye)));
+        var ahead = fighter.ToWorldPoint(from + Vector3.Normalize(Chest - from) / 2); // leaves far behind the lens hide nothing
+        var hidden = (int)MathF.Max(0, LensWeight * (FreeLens - scenery.DistanceFrom(ahead)));
         foreach (var point in Points)
         {
             var place = fighter.ToWorldPoint(point);

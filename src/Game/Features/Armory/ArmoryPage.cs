@@ -115,9 +115,15 @@ public sealed class ArmoryPage : Component
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 
-    /// <summary>Whether the player owns a rarer item of the same kind, with as many stars, and can refund the levels of this one to pay for it.</summary>
-    private bool IsOutgrown(IEquipmentReadonly worn) => refunds.IsEnabled && refunds.IsUnlockedFor(worn)
-        && inventory.GetItems().Any(item => item.SlotType == worn.SlotType && item.Item.Rarity > worn.Item.Rarity && item.Stars >= worn.Stars);
+    /// <summary>Whether the player owns an item of the same kind that the refund of this one's levels would make stronger than it.</summary>
+    private bool IsOutgrown(IEquipmentReadonly worn)
+    {
+        if (!refunds.IsEnabled || !refunds.IsUnlockedFor(worn)) return false;
+        var level = (int)(worn.Level * refunds.RefundPercentage); // a good estimate, as prices grow slowly
+        var power = stats.GetValueFromEquipment(worn, Constants.Characteristics.CombatPower);
+        return inventory.GetItems().Any(item => item.SlotType == worn.SlotType
+            && stats.GetValueAtStarLevel(item.Item, Constants.Characteristics.CombatPower, level, item.Stars) > power);
+    }
 
     private void Rename(string written)
     {

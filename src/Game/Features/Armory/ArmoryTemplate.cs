@@ -131,7 +131,7 @@ public static class ArmoryTemplate
         foreach (var (kind, icon) in kinds)
         {
             var sign = Parts.Icon("Kind", icon, Placement.Sized(96, 96));
-            sign.Require<Image>().Alpha = 0.35f;
+            sign.Image.Alpha = 0.35f;
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
             var press = card.Require<PressedUIElement>();
@@ -157,7 +157,7 @@ public static class ArmoryTemplate
             {
                 Placement.Sized(SlotSize.X, SlotSize.Y),
                 new Surface { Skin = new PowerSkin(), IsHitTarget = false },
-                new SimpleTextAnim { Text = number.Require<Label>() },
+                new SimpleTextAnim { Text = number.Label },
             },
             Children =
             {
@@ -171,10 +171,9 @@ public static class ArmoryTemplate
     /// <summary>Input field for the player's name, on the podium.</summary>
     private static SceneObject NameField()
     {
-        var field = Controls.Field("", 400, 16, SignIcons.Pen);
-        field.Require<Placement>().Hang(0.5f, 1, 0, -HallHeight + 46);
+        var field = Controls.Field("", 400, 16, SignIcons.Pen).Hang(0.5f, 1, 0, -HallHeight + 46);
         field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would parse it as a tag
-        field.Find("Hint")!.Translate("Armory.Name");
+        field.Require<InputField>().Hint!.Translate("Armory.Name");
         return field;
     }
 

@@ -29,9 +29,7 @@ public static class ChosenCardTemplate
     {
         var window = Panels.Popup("", Width, Height);
         window.Require<Placement>().Position = new(0, -8); // header and navigation stay visible
-        var ribbon = window.Find("Ribbon")!;
-        var content = window.Find("Content")!;
-        var place = content.Require<Placement>();
+        var place = window.Content.Require<Placement>();
         (place.SizeDelta, place.Position) = (new(-80, -130), new(0, -25));
 
         Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Epic), IsHitTarget = false };
@@ -44,34 +42,34 @@ public static class ChosenCardTemplate
             Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
             Children = { rows[0].Object, rows[1].Object },
         };
-        var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
-        equip.Require<Placement>().Hang(0, 0, 0, 0);
-        var upgrade = BuildUpgrade();
+        var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight).Hang(0, 0, 0, 0);
+        SceneObject prices = new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, UpgradeWidth - 40, 64), new HorizontalGroup { Spacing = 20 } } };
+        var upgrade = BuildUpgrade(prices);
         var max = GearCards.Max(Placement.At(1, 0, 0, 0, UpgradeWidth, ButtonHeight));
-        foreach (var part in (SceneObject[])[stage, levelTab.Object, starTab.Object, page, equip, upgrade, max]) content.Children.Add(part);
+        window.Content.Children.AddRange(stage.Object, levelTab.Object, starTab.Object, page, equip, upgrade, max);
 
         ChosenCardWindow view = new()
         {
             Stage = gear,
             Backdrop = backdrop,
-            Ribbon = ribbon.Require<Surface>(),
-            Name = ribbon.Find("Title")!.Require<Label>(),
-            Level = stage.Find("Level")!.Require<Label>(),
-            SClass = stage.Find("Class")!,
-            Power = stage.Find("Power")!.Require<SimpleTextAnim>(),
-            PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
-            Stars = stage.Find("Stars")!,
-            Cards = stage.GetInTree<CardCount>()!,
+            Ribbon = window.Ribbon.Require<Surface>(),
+            Name = window.Ribbon.Label,
+            Level = stage.Level,
+            SClass = stage.SClass,
+            Power = stage.Power.Require<SimpleTextAnim>(),
+            PowerPunch = stage.Power.Require<UpgradeValuePunch>(),
+            Stars = stage.Stars,
+            Cards = stage.Cards,
             LevelTab = levelTab,
             StarTab = starTab,
             Rows = rows,
-            UpgradeButton = upgrade.Require<Button>(),
-            Prices = upgrade.Find("Face/Prices")!,
+            UpgradeButton = upgrade.Button,
+            Prices = prices,
             Max = max,
-            EquipButton = equip.Require<Button>(),
-            EquipText = equip.Find("Face/Text")!.Require<Label>(),
-            RefundButton = stage.Find("Refund")!.Require<Button>(),
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            EquipButton = equip.Button,
+            EquipText = equip.Label,
+            RefundButton = stage.Refund,
+            CloseButton = window.AddClose(),
         };
         var refundPopup = RefundPopupView.Build();
         var screen = Panels.Screen(window, new ChosenCard { Window = view, RefundPopup = refundPopup.Require<RefundPopupView>() });
@@ -82,50 +80,43 @@ public static class ChosenCardTemplate
     }
 
     /// <summary>The 3D item with its properties round it.</summary>
-    private static SceneObject BuildStage(GearStage gear, Surface backdrop)
+    private static Stage BuildStage(GearStage gear, Surface backdrop)
     {
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
-        var sClass = GearCards.SClass(110);
-        sClass.Require<Placement>().Hang(0, 1, 26, -116);
+        var sClass = GearCards.SClass(110).Hang(0, 1, 26, -116);
         var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
         refund.Children.Add(Parts.Label("Text", "", Caption, Placement.At(0.5f, 0, 0, -84, 160, 82)).Translate("RefundPopup.Title"));
         refund.Add(new Landmark { Name = "Armory.Refund" });
-        refund.Name = "Refund";
         refund.Require<BitmapCache>().Margin = 90; // room for the caption
         refund.Require<Placement>().Hang(1, 1, -48, -36);
-        var cards = CardCount.Build(240, 46);
-        cards.Require<Placement>().Hang(0, 0, 50, 40);
+        var cards = CardCount.Build(240, 46).Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
         power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
-        power.Add(new SimpleTextAnim { Text = power.Require<Label>() });
-        return new("Stage")
+        power.Add(new SimpleTextAnim { Text = power.Label });
+        var stars = GearCards.Stars(0, 104, -54);
+        SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), backdrop },
-            Children =
-            {
-                Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)),
-                level, sClass, refund, cards, power, GearCards.Stars(0, 104, -54),
-            },
+            Children = { Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)), level, sClass, refund, cards, power, stars },
         };
+        return new(stage, level.Label, sClass, power, stars, cards.Require<CardCount>(), refund.Button);
     }
 
     /// <summary>The button that buys the next level or star, with its costs below the text.</summary>
-    private static SceneObject BuildUpgrade()
+    private static TextButton BuildUpgrade(SceneObject prices)
     {
-        var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });
-        upgrade.Require<Placement>().Hang(1, 0, 0, 0);
+        var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 }).Hang(1, 0, 0, 0);
         upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
-        var face = upgrade.Find("Face")!;
-        face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);
-        face.Children.Add(new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, UpgradeWidth - 40, 64), new HorizontalGroup { Spacing = 20 } } });
-        return upgrade;
+        upgrade.Label.Object.Require<Placement>().Position = new(0, 38);
+        upgrade.Face.Children.Add(prices);
+        return upgrade.Translate("Upgrade");
     }
 
     private static ChosenCardTab Tab(string key, Picture icon, float side)
     {
         var text = Parts.Label("Text", "", new(44) { MinSize = 26 }, Placement.Fill(new(90, 0, 30, 10))).Translate(key);
         var mark = Badges.OnCorner("!");
-        ChosenCardTab tab = new() { Surface = new() { Skin = new ChosenCardTabSkin(true) }, Text = text.Require<Label>(), Mark = mark };
+        ChosenCardTab tab = new() { Surface = new() { Skin = new ChosenCardTabSkin(true) }, Text = text.Label, Mark = mark };
         _ = new SceneObject("Tab")
         {
             Components = { Placement.At(side, 1, side == 0 ? 20 : -20, -StageHeight - 70, Inner / 2 - 30, 104), tab.Surface, tab, new Button() },
@@ -140,14 +131,13 @@ public static class ChosenCardTemplate
         var name = Parts.Label("Name", "", OnPaper, Placement.At(0, 1, 148, -8, 330, 54));
         var gain = Parts.Label("Gain", "", OnPaper with { Size = 48, Side = TextSide.Right }, Placement.At(1, 1, -30, -6, 170, 58), KitColors.Gain);
         var value = Parts.Label("Value", "", OnPaper with { Size = 52, Side = TextSide.Right }, Placement.At(1, 1, -206, -6, 240, 58));
-        var bar = Bars.Growth(Inner - 178, 40);
-        bar.Require<Placement>().Hang(0, 0, 148, 18);
+        var bar = Bars.Growth(Inner - 178, 40).Hang(0, 0, 148, 18);
         GearStatRow row = new()
         {
-            Icon = icon.Require<Image>(),
-            Name = name.Require<Label>(),
-            Value = value.Add(new SimpleTextAnim { Text = value.Require<Label>() }),
-            Gain = gain.Require<Label>(),
+            Icon = icon.Image,
+            Name = name.Label,
+            Value = value.Add(new SimpleTextAnim { Text = value.Label }),
+            Gain = gain.Label,
             Bar = bar.Require<NextStateFloatingMaxProgressBar>(),
         };
         _ = new SceneObject("Row")
@@ -157,6 +147,8 @@ public static class ChosenCardTemplate
         };
         return row;
     }
+
+    private sealed record Stage(SceneObject Object, Label Level, SceneObject SClass, SceneObject Power, SceneObject Stars, CardCount Cards, Button Refund);
 
     private sealed record PageSkin : Skin
     {

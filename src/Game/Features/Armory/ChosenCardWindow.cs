@@ -100,7 +100,7 @@ public sealed class ChosenCardWindow : Component
         foreach (var cost in growth.Costs)
         {
             var pill = Counters.Pill(cost.Icon, $"{cost.Amount}", 64); // gold on gold would be invisible
-            if (!cost.IsThere) pill.Find("Text")!.Require<Label>().Color = Tone.Red.Top;
+            if (!cost.IsThere) pill.Label.Color = Tone.Red.Top;
             Prices.Children.Add(pill);
         }
     }

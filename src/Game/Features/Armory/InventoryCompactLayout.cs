@@ -36,7 +36,7 @@ internal static class InventoryCompactLayout
     {
         var size = EmptyImageSize * config.EmptyImageScale;
         var image = Parts.Icon("Empty", ChestIcons.Silver, Placement.Sized(size, size));
-        image.Require<Image>().Alpha = config.EmptyImageAlpha;
+        image.Image.Alpha = config.EmptyImageAlpha;
         image.Children.Add(Parts.Label("Hint", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 0, 0, -52, 900, 48)).Translate("Armory.Empty"));
         shelf.Object.Parent!.Children.Add(image);
         image.SiblingIndex = shelf.Object.SiblingIndex;

@@ -23,8 +23,8 @@ public sealed class UnlockScreen : AwaitableScreen
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 900, 1180, hasClose: false);
-        window.Find("Ribbon")!.Translate("Unlock.Title");
+        var window = Panels.Popup("", 900, 1180);
+        window.Ribbon.Translate("Unlock.Title");
         GearStage gear = new();
         Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Uncommon), IsHitTarget = false };
         var name = Parts.Label("Name", "", TextStyles.Golden(76), Placement.AlongBottom(100, new(20, 0, 20, 14))).Translate("Unlock.Title");
@@ -34,17 +34,16 @@ public sealed class UnlockScreen : AwaitableScreen
             Children = { Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 0, 40, 560, 560)), name },
         };
         var text = Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongBottom(150, new(20, 0, 20, 190))).Translate("Unlock.Title");
-        var next = Buttons.Text("", Tone.Gold, 460, 160).Translate("Match.Next");
-        next.Require<Placement>().Hang(0.5f, 0, 0, 10);
-        next.Require<Button>().IsBackButton = true;
-        foreach (var part in (SceneObject[])[stage, text, next]) window.Find("Content")!.Children.Add(part);
+        var next = Buttons.Text("", Tone.Gold, 460, 160).Translate("Match.Next").Hang(0.5f, 0, 0, 10);
+        next.Button.IsBackButton = true;
+        foreach (var part in (SceneObject[])[stage, text, next]) window.Content.Children.Add(part);
         return Panels.Screen(window, new UnlockScreen
         {
             Stage = gear,
             Backdrop = backdrop,
-            Name = name.Require<Translator>(),
-            Text = text.Require<Translator>(),
-            NextButton = next.Require<Button>(),
+            Name = name.Translator,
+            Text = text.Translator,
+            NextButton = next.Button,
         });
     }
 

@@ -35,6 +35,8 @@ public sealed class ChestInfoPopup : UiScreenBase
 
     /// <summary>The best rarity, and the number of chests within which it is guaranteed.</summary>
     public required SceneObject Guarantee { get; set; }
+    public required Translator GuaranteedRarity { get; set; }
+    public required Translator GuaranteedWithin { get; set; }
 
     /// <summary>One entry for each rarity, always visible.</summary>
     public required SceneObject Chances { get; set; }
@@ -48,19 +50,15 @@ public sealed class ChestInfoPopup : UiScreenBase
     {
         var window = Panels.Popup("", Width + 100, 1600).Translate("Chest.Gold");
         var chest = FilePicture.Build("Chest", "", Placement.At(0, 0.5f, 0, 10, 470, 470));
-        var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
-        cards.Require<Placement>().Hang(0.5f, 1, 208, -48);
-        cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
-        var money = Counters.Pill(CurrencyIcons.Money, "", 58);
-        money.Require<Placement>().Hang(0.5f, 1, 208, -152);
+        var cards = Counters.Pill(CurrencyIcons.Card, "", 84).Hang(0.5f, 1, 208, -48).Translate("Chest.Cards", 4);
+        var money = Counters.Pill(CurrencyIcons.Money, "", 58).Hang(0.5f, 1, 208, -152);
+        var rarity = Parts.Label("Rarity", "", TextStyles.Golden(50), Placement.AlongTop(56)).Translate("Rarity.Epic");
+        var within = Parts.Label("Text", "", TextStyles.Number with { Size = 38, MinSize = 26, Wraps = true, Leading = 1 }, Placement.AlongBottom(90))
+            .Translate("Chest.Guaranteed", 1);
         SceneObject guarantee = new("Guarantee")
         {
             Components = { Placement.At(0.5f, 0, 208, 20, 420, 146) },
-            Children =
-            {
-                Parts.Label("Rarity", "", TextStyles.Golden(50), Placement.AlongTop(56)).Translate("Rarity.Epic"),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 38, MinSize = 26, Wraps = true, Leading = 1 }, Placement.AlongBottom(90)).Translate("Chest.Guaranteed", 1),
-            },
+            Children = { rarity, within },
         };
         SceneObject stage = new("Stage")
         {
@@ -71,21 +69,20 @@ public sealed class ChestInfoPopup : UiScreenBase
         var bars = Columns.Build("Odds", BarGap);
         bars.Require<Placement>().Position = new(0, -StageHeight - 20);
         var list = Placement.Fill(new(-10, 0, -10, -16));
-        var content = window.Find("Content")!;
-        content.Children.Add(stage);
-        content.Children.Add(bars);
-        content.Children.Add(Columns.Window(sections, list, isOnPaper: true));
+        window.Content.Children.AddRange(stage, bars, Columns.Window(sections, list, isOnPaper: true));
         return Panels.Screen(window, new ChestInfoPopup
         {
-            NameText = window.Find("Ribbon")!.GetInTree<Translator>()!,
+            NameText = window.Ribbon.Translator,
             ChestImage = chest.Require<FilePicture>(),
-            CardsText = cards.GetInTree<Translator>()!,
-            MoneyText = money.Find("Text")!.Require<Label>(),
+            CardsText = cards.Translator,
+            MoneyText = money.Label,
             Guarantee = guarantee,
+            GuaranteedRarity = rarity.Translator,
+            GuaranteedWithin = within.Translator,
             Chances = bars,
             Items = sections,
             List = list,
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            CloseButton = window.AddClose(),
         });
     }
 
@@ -98,8 +95,8 @@ public sealed class ChestInfoPopup : UiScreenBase
         Guarantee.Active = chestsToBest is not null;
         if (chestsToBest is { } chests)
         {
-            Guarantee.Find("Rarity")!.Require<Translator>().Key = $"Rarity.{odds[^1].Rarity}";
-            Guarantee.Find("Text")!.Require<Translator>().Values = [chests];
+            GuaranteedRarity.Key = $"Rarity.{odds[^1].Rarity}";
+            GuaranteedWithin.Values = [chests];
         }
         NameText.Key = nameKey;
         ChestImage.Path = picture;
@@ -124,9 +121,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     {
         var tone = new CardSkin(row.Rarity).Tone;
         var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, "0.####")}%";
-        var bar = Bars.Progress(width, BarHeight, tone, row.Chance / 100f);
-        bar.Require<Placement>().Hang(0, 0.5f, 0, 0);
-        bar.Find("Text")!.Destroy();
+        var bar = Bars.Progress(width, BarHeight, tone, row.Chance / 100f).Hang(0, 0.5f, 0, 0);
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
         bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
             .Translate($"Rarity.{row.Rarity}"));

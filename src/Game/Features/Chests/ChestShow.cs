@@ -88,9 +88,9 @@ public sealed class ChestShow : UiScreenBase
                 Placement.Fill(),
                 new ChestShow
                 {
-                    NameText = ribbon.GetInTree<Translator>()!, Count = count.Require<Label>(), Deck = deck, TapToOpenText = tap, ContinueText = goOn,
+                    NameText = ribbon.GetInTree<Translator>()!, Count = count.Label, Deck = deck, TapToOpenText = tap, ContinueText = goOn,
                     CardPlace = cardPlace, Overview = cards.Require<ChestOverview>(),
-                    NextCardButton = anywhere, CloseButton = close.Require<Button>(), Content = content, Curtain = curtain.Require<Curtain>(),
+                    NextCardButton = anywhere, CloseButton = close.Button, Content = content, Curtain = curtain.Require<Curtain>(),
                 },
             },
             Children = { content, curtain },
@@ -156,7 +156,7 @@ public sealed class ChestShow : UiScreenBase
     /// <param name="placement">The chest's own, for reports.</param>
     public void ShowClose(IReadOnlyList<RewardLook> doubled, string? placement = null)
     {
-        foreach (var (shown, reward) in Overview.Object.Children.Zip(doubled)) DoubleRewardButton.AddTo(shown, reward, placement);
+        foreach (var (shown, reward) in Overview.Object.Children.OfType<RewardCard>().Zip(doubled)) DoubleRewardButton.AddTo(shown, reward, placement);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

@@ -26,7 +26,7 @@ public sealed class DrawnCard : Component
 
     /// <summary>Both sides of the card; only one is visible.</summary>
     public required SceneObject Sides { get; set; }
-    public required SceneObject Face { get; set; }
+    public required RewardCard Face { get; set; }
     public required SceneObject Back { get; set; }
 
     /// <summary>Strength of the effects round the card, from 0 to 1.</summary>
@@ -97,7 +97,7 @@ public sealed class DrawnCard : Component
         sounds.Play("card_reveal");
         if (Reward.Rarity is RarityType.Epic) sounds.Play("card_epic");
         else if (Reward.Rarity is RarityType.Rare) sounds.Play("card_rare");
-        if (Face.Find("New") is { } sticker) Stick(sticker.Transform);
+        if (Face.News is { } sticker) Stick(sticker.Transform);
         RewardCard.CountTowardsStar(Sides, Reward, Width);
     }
 

@@ -41,13 +41,12 @@ public sealed class DailyTaskView : Component
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.At(0, 0.5f, 14, 8, 112, 112));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40 }, Placement.At(0, 0, 14, 16, 116, 46));
         var text = Parts.Label("Text", "", new(38) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1 }, Placement.Fill(new(150, 10, 262, 68)));
-        var bar = Bars.Progress(540, 42, Tone.Green);
-        bar.Require<Placement>().Hang(0, 0, 150, 20);
+        var bar = Bars.Progress(540, 42, Tone.Green).Hang(0, 0, 150, 20);
         var claim = Buttons.Text("", Tone.Gold, 216, 112, TextStyles.Button with { Size = 44, MinSize = 22 }).Translate("DailyTask.Claim");
         var go = Buttons.Text("", Tone.Blue, 216, 104, TextStyles.Button with { Size = 44, MinSize = 22 }).Translate("DailyTask.GoTo");
-        var video = Buttons.Text("", Tone.Blue, 216, 104);
-        video.Find("Face")!.Children.Add(Parts.Icon("Icon", SignIcons.Video, Placement.Sized(92, 92)));
-        foreach (var button in new[] { claim, go, video }) button.Require<Placement>().Hang(1, 0.5f, -24, 0);
+        var video = Buttons.Empty(Tone.Blue, 216, 104);
+        video.Face.Children.Add(Parts.Icon("Icon", SignIcons.Video, Placement.Sized(92, 92)));
+        foreach (var button in new ButtonPart[] { claim, go, video }) button.Require<Placement>().Hang(1, 0.5f, -24, 0);
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.At(1, 0.5f, -78, 0, 108, 108));
         var shine = FlashAnimation.Build(26);
         Group content = new();
@@ -68,8 +67,8 @@ public sealed class DailyTaskView : Component
                 content, flight,
                 new DailyTaskView
                 {
-                    Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(),
-                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),
+                    Paper = paper.Require<Surface>(), Points = points.Label, Text = text.Label,
+                    Fill = bar.Fill, Progress = bar.Label,
                     Claim = claim, Go = go, Video = video, Tick = tick, Shine = shine, Content = content, Flight = flight,
                 },
             },

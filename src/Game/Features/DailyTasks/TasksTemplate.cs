@@ -21,11 +21,9 @@ public static class TasksTemplate
         FighterPortrait hero = new() { Size = (860, 860), Eye = new(-0.7f, 1.2f, 3.1f), Target = new(0, 1.03f, 0) };
         var title = Parts.Label("Title", "", TextStyles.Golden(108) with { Side = TextSide.Left, Wraps = true, Leading = 0.95f },
             Placement.At(0, 1, 44, -190, 560, 150)).Translate("GetMore.DailyTasksName");
-        var time = Counters.Pill(SignIcons.Clock, "", 62);
-        time.Require<Placement>().Hang(0, 1, 52, -366);
+        var time = Counters.Pill(SignIcons.Clock, "", 62).Hang(0, 1, 52, -366);
 
-        var bar = Bars.Progress(842, 50, Tone.Green, 0);
-        bar.Require<Placement>().Hang(1, 0, -74, 66);
+        var bar = Bars.Progress(842, 50, Tone.Green, 0).Hang(1, 0, -74, 66);
         bar.Require<BitmapCache>().Margin = 240; // for the decorations round it
         var stamp = Parts.Icon("Stamp", CurrencyIcons.TaskPoints, Placement.Around(0, 0.5f, -52, 6, 140));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 46 }, Placement.At(0.5f, 0, 0, -30, 130, 54));
@@ -47,10 +45,10 @@ public static class TasksTemplate
         TasksView view = new()
         {
             Hero = hero,
-            Time = time.Find("Text")!.Require<Label>(),
+            Time = time.Label,
             Bar = bar,
             Stamp = stamp,
-            Points = points.Add(new SimpleTextAnim { Text = points.Require<Label>(), Duration = 0.5f }),
+            Points = points.Add(new SimpleTextAnim { Text = points.Label, Duration = 0.5f }),
             Tasks = tasks,
             List = list.Require<ScrollView>(),
         };

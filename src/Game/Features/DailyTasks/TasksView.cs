@@ -15,7 +15,7 @@ public sealed class TasksView : Component
 
     public required FighterPortrait Hero { get; set; }
     public required Label Time { get; set; }
-    public required SceneObject Bar { get; set; }
+    public required ProgressBar Bar { get; set; }
 
     /// <summary>The icon of the points at the start of the bar, with their number.</summary>
     public required SceneObject Stamp { get; set; }
@@ -26,7 +26,7 @@ public sealed class TasksView : Component
     public void ShowPoints(int points, int most)
     {
         Points.SetValue(points, animate: false);
-        Fill.FillAmount = (float)points / most;
+        Bar.Fill.FillAmount = (float)points / most;
     }
 
     /// <summary>Adds points: their icon swells, and the bar grows.</summary>
@@ -34,7 +34,7 @@ public sealed class TasksView : Component
     {
         Points.SetValue(points, animate: true);
         sounds.Play(SoundConstants.Leagues.ExpParticle);
-        return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear))
+        return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Bar.Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear))
             .Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
     }
 
@@ -55,6 +55,4 @@ public sealed class TasksView : Component
         (flight.MoveTarget, flight.NewParent) = (Stamp.Transform, Object);
         return row.Require<DailyTaskView>();
     }
-
-    private BarFill Fill => Bar.Find("Fill")!.Require<BarFill>();
 }

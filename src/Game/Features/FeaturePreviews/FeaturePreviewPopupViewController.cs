@@ -33,14 +33,14 @@ public sealed class FeaturePreviewPopupViewController : UiScreenBase
     public static SceneObject Build()
     {
         var window = Panels.Popup("", RowWidth + 100, 600);
-        window.Find("Ribbon")!.Translate("FeaturePreview.Title");
-        var rows = window.Find("Content")!;
+        window.Ribbon.Translate("FeaturePreview.Title");
+        var rows = window.Content;
         rows.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         return Panels.Screen(window, new FeaturePreviewPopupViewController
         {
             Window = window.Require<Placement>(),
             Rows = rows,
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            CloseButton = window.AddClose(),
         });
     }
 
@@ -81,7 +81,7 @@ public sealed class FeaturePreviewPopupViewController : UiScreenBase
             RowHeight,
             isOwn: entry.State is FeaturePreviewEntryState.ReadyToClaim,
             roomAtEnd: 250);
-        var right = entry.State switch
+        SceneObject right = entry.State switch
         {
             FeaturePreviewEntryState.ReadyToClaim => Buttons.Price(new(CurrencyIcons.Gems, $"{FeaturePreviewSystem.RewardAmount}", Tone.Green), 216, 104),
             FeaturePreviewEntryState.Upcoming => Parts.Icon("Lock", SignIcons.Lock, Placement.Sized(72, 72)),

@@ -19,7 +19,7 @@ public sealed class FeaturePreviewWidgetController : Component, ILobbyWidget
     public static SceneObject Build()
     {
         var button = Buttons.Place(PlaceIcons.Gift, "", Tone.Violet);
-        button.Find("Text")!.Translate("FeaturePreview.Button");
+        button.Translate("FeaturePreview.Button");
         var badge = Badges.OnCorner("!");
         button.Children.Add(badge);
         button.Add(new FeaturePreviewWidgetController { Badge = badge });

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Tweening;
 using SkiaSharp;
@@ -37,10 +38,11 @@ public sealed class AimingTutorialView : Component
         return new("AimingTutorialView")
         {
             Components = { Placement.Fill(), group,
-                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Translator } },
             Children =
             {
-                Panels.Frame(Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),
+                Panels.FrameAside(GameplayTemplate.BesidePlayer,
+                    Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)), drag, release, text),
             },
         };
     }

@@ -42,8 +42,7 @@ public sealed class MenuLesson : Component
         var paper = Parts.Surface("Paper", new PanelSkin(50), Placement.AlongBottom(NoteHeight));
         var text = Parts.Label("Text", "", new(58) { MinSize = 32, Wraps = true, Leading = 1.05f }, Placement.Fill(new(40, 34, 40, 18)));
         paper.Children.Add(text);
-        var name = Plates.Fitting("Name", Tone.Violet, 70);
-        name.Require<Placement>().Hang(0, 1, 34, 41); // half of it above the paper
+        var name = Plates.Fitting("Name", Tone.Violet, 70).Hang(0, 1, 34, 41); // half of it above the paper
         paper.Children.Add(name);
         SceneObject note = new("Note")
         {
@@ -68,8 +67,8 @@ public sealed class MenuLesson : Component
                 {
                     Trainer = trainer,
                     Note = note.Require<Placement>(),
-                    Name = name.Find("Text")!.Require<Label>(),
-                    Text = text.Require<Label>(),
+                    Name = name.Label,
+                    Text = text.Label,
                     Hand = hand,
                     Halo = halo.Require<Placement>(),
                 },

@@ -19,7 +19,9 @@ namespace Farshot.Game.Features.QuickUpgrade;
 /// <summary>Lobby widget that offers the best next upgrade, for money or, if the player has too little, for a video.</summary>
 public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 {
-    private const double VideoDelay = 1; // quick taps that continue after the last affordable upgrade must not start a video
+    // Taps that continue after the last affordable upgrade must not start a video.
+    private const double VideoDelayAfterUpgrade = 1;
+    private const double VideoDelayAfterTap = 0.5;
 
     [Inject] private readonly QuickUpgradeChoice choice = null!;
     [Inject] private readonly QuickUpgradeDataStorage storage = null!;
@@ -41,7 +43,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
     private bool hadVideos;
-    private double lastTap = double.NegativeInfinity;
+    private double videosFrom;
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
 
@@ -139,9 +141,9 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private async Task Upgrade()
     {
         if (isBusy || item is not { } chosen || isRefreshing && choice.Choose(chosen) != chosen) return; // another item is about to replace it
-        if (time.Unscaled - lastTap < VideoDelay && !CanPay(chosen))
+        if (time.Unscaled < videosFrom && !CanPay(chosen))
         {
-            lastTap = time.Unscaled;
+            videosFrom = Math.Max(videosFrom, time.Unscaled + VideoDelayAfterTap);
             return;
         }
         haptics.PlayButtonPress();
@@ -149,7 +151,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         storage.CountPress();
         if (TryGrow(chosen, isFree: false))
         {
-            lastTap = time.Unscaled;
+            videosFrom = time.Unscaled + VideoDelayAfterUpgrade;
             return;
         }
         if (!View.IsVideoOffered)

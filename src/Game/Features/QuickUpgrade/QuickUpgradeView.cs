@@ -44,7 +44,7 @@ public sealed class QuickUpgradeView : Component
     public required Label Price { get; set; }
 
     /// <summary>The number of upgrades for a video left today.</summary>
-    public required SceneObject Counter { get; set; }
+    public required TextPart Counter { get; set; }
     public required SceneObject Glow { get; set; }
     public required SceneObject Mark { get; set; }
 
@@ -67,9 +67,9 @@ public sealed class QuickUpgradeView : Component
         GearCard card = new()
         {
             Surface = surface,
-            Icon = icon.Require<Image>(),
-            Level = level.Require<Translator>(),
-            Power = power.Add(new SimpleTextAnim { Text = power.Require<Label>() }),
+            Icon = icon.Image,
+            Level = level.Translator,
+            Power = power.Add(new SimpleTextAnim { Text = power.Label }),
             Stars = stars,
         };
         Button itemButton = new();
@@ -78,9 +78,8 @@ public sealed class QuickUpgradeView : Component
             Components = { Placement.At(0.5f, 1, 0, 0, Width - 12, CardHeight), surface, card, new HitArea(), itemButton },
             Children = { icon, level, stars, power, mark },
         };
-        var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
-        upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        var button = upgrade.Require<Button>();
+        var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 }).Hang(0.5f, 0, 0, 0);
+        var button = upgrade.Button;
         (button.HasSound, button.Haptics) = (false, HapticsAction.None); // played for accepted clicks
         var counter = Badges.OnCorner("5");
         counter.Active = false;
@@ -100,8 +99,8 @@ public sealed class QuickUpgradeView : Component
                 new QuickUpgradeView
                 {
                     Stall = stall, Gains = gains, Card = card, ItemButton = itemButton,
-                    UpgradeButton = button, Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
-                    Price = upgrade.Find("Face/Text")!.Require<Label>(),
+                    UpgradeButton = button, Sign = upgrade.Icon,
+                    Price = upgrade.Label,
                     Counter = counter, Glow = glow, Mark = mark,
                 },
             },
@@ -120,7 +119,7 @@ public sealed class QuickUpgradeView : Component
         var look = UpgradeButton.Object.Require<ButtonLook>();
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
         Counter.Active = isVideo;
-        Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
+        Counter.Label.Text = $"{videosLeft}";
         Glow.Active = canPay && IsPolished;
         Mark.Active = canPay || isVideo;
     }
@@ -152,7 +151,7 @@ public sealed class QuickUpgradeView : Component
             var line = Parts.Label("Gain", gain, Line,
                 new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(GainRight, 30), SizeDelta = new(GainWidth, 70) }, Tone.Green.Top);
             Gains.Children.Add(line);
-            var (place, label) = (line.Require<Placement>(), line.Require<Label>());
+            var (place, label) = (line.Require<Placement>(), line.Label);
             line.Transform.Scale = new(0.5f);
             line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(label);
             new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(label).Then(line.Destroy);

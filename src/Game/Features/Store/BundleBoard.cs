@@ -26,11 +26,10 @@ public static class BundleBoard
             Components = { Placement.At(0, 0, 36, 32, 3 * Tile + 2 * 22, Tile), new HorizontalGroup { Spacing = 22, Alignment = new(0, 0.5f) } },
         };
         foreach (var reward in ware.Offer.Rewards) contents.Children.Add(Thing(reward));
-        var price = Buttons.Price(ware.Price, 330, 124);
-        price.Require<Placement>().Hang(1, 0, -36, 46);
+        var price = Buttons.Price(ware.Price, 330, 124).Hang(1, 0, -36, 46);
         return new("Bundle")
         {
-            Components = { Placement.Sized(width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
+            Components = { Placement.Sized(width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware, Picture = contents, Price = price } },
             Children =
             {
                 Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, width - 116, 62))

@@ -17,12 +17,12 @@ public sealed class CostumePreview : UiScreenBase
     /// <param name="currency">Id of the currency whose balance is shown beside the price; null for none.</param>
     public void Present(Costume costume, string? currency = null)
     {
-        var items = CostumePreviewTemplate.BuildItems(costume);
+        var (items, close) = CostumePreviewTemplate.BuildItems(costume);
         Object.Children.Add(items);
-        CloseButton = items.Find("Close")!.Require<Button>();
+        CloseButton = close;
         if (costume.Price is null) return;
-        var purchase = CostumePreviewTemplate.BuildPurchase(costume.Price, currency);
+        var (purchase, buy) = CostumePreviewTemplate.BuildPurchase(costume.Price, currency);
         Object.Children.Add(purchase);
-        BuyButton = purchase.Find("Buy")!.Require<Button>();
+        BuyButton = buy;
     }
 }

@@ -23,7 +23,7 @@ public static class CostumePreviewTemplate
     private static readonly TextStyle CardName = TextStyles.Number with { Size = 32, MinSize = 20, Wraps = true, Leading = 1 };
 
     /// <summary>The cards, the back button, and the name unless the costume is for sale.</summary>
-    public static SceneObject BuildItems(Costume costume)
+    public static (SceneObject Items, Button Close) BuildItems(Costume costume)
     {
         SceneObject cards = new("Cards")
         {
@@ -36,7 +36,8 @@ public static class CostumePreviewTemplate
         foreach (var piece in costume.Pieces) cards.Children.Add(Card(piece, cards.Children.Count));
         SceneObject name = Parts.Label("Name", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -112, 620, 124)).Translate(costume.Name);
         name.Active = costume.Price is null;
-        return new("Costume")
+        var close = Buttons.Close();
+        SceneObject items = new("Costume")
         {
             Components = { Placement.Fill() },
             Children =
@@ -46,33 +47,32 @@ public static class CostumePreviewTemplate
                 Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, name.Active ? -234 : -146, 620, 56))
                     .Translate("Store.CostumePieces", costume.Pieces.Count),
                 cards,
-                Buttons.Close(),
+                close,
             },
         };
+        return (items, close.Button);
     }
 
     /// <summary>The price, and the player's balance.</summary>
     /// <param name="currency">Id of the balance.</param>
-    public static SceneObject BuildPurchase(Price price, string? currency)
+    public static (SceneObject Purchase, Button Buy) BuildPurchase(Price price, string? currency)
     {
-        var counter = Counters.Currency(price.Icon, "", 230, hasMore: false);
-        if (currency is not null) counter.Add(new ItemAmountView { ItemId = currency, AmountText = counter.Find("Text")!.Require<Label>() });
+        var counter = Counters.Currency(price.Icon, "", 230);
+        if (currency is not null) counter.Add(new ItemAmountView { ItemId = currency, AmountText = counter.Label });
         counter.Require<Placement>().Hang(0, 1, Edge + 30, -Edge - 26);
-        var buy = Buttons.Price(price, 560, 164);
-        buy.Name = "Buy";
-        buy.Require<Placement>().Hang(0.5f, 0, 0, 60);
+        var buy = Buttons.Price(price, 560, 164).Hang(0.5f, 0, 0, 60);
         buy.Add(new PopInEffect { Delay = 0.6f });
-        return new("Purchase")
+        SceneObject purchase = new("Purchase")
         {
             Components = { Placement.Fill() },
             Children = { counter, buy, new("Shine") { Components = { Placement.At(0.5f, 0, 0, 76, 560, 148) }, Children = { FlashAnimation.Build(42) } } },
         };
+        return (purchase, buy.Button);
     }
 
     private static SceneObject Card(Costume.Piece piece, int number)
     {
-        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42);
-        power.Require<Placement>().Hang(0.5f, 0, 0, 14);
+        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42).Hang(0.5f, 0, 0, 14);
         return new("Card")
         {
             Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) },

@@ -33,7 +33,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     public static SceneObject Build()
     {
         var window = Panels.Popup("", Width, 944);
-        var ribbon = window.Find("Ribbon")!;
+        var ribbon = window.Ribbon;
         ribbon.Translate("Store.LoseOffer");
         ribbon.Require<Placement>().Position = new(0, 112);
         ribbon.Require<Surface>().Skin = new RibbonSkin(Tone.Violet); // red would not stand out on the awning
@@ -45,7 +45,7 @@ public sealed class LoseOfferPopup : UiScreenBase
             Components = { Placement.At(0.5f, 1, 0, -24, ShelfWidth, 0), new VerticalGroup { Spacing = 20, Alignment = new(0.5f, 1) } },
             Transform = { Scale = new(Inside / ShelfWidth) },
         };
-        window.Find("Content")!.Children.Add(new("Shop")
+        window.Content.Children.Add(new("Shop")
         {
             Components = { Placement.Fill(new(0, 24, 0, 0)), new Mask { Radius = 34 } },
             Children = { Parts.Surface("Wall", new WallSkin(), Placement.Fill()), goods },
@@ -53,7 +53,7 @@ public sealed class LoseOfferPopup : UiScreenBase
         return Panels.Screen(window, new LoseOfferPopup
         {
             Goods = goods,
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            CloseButton = window.AddClose(),
         });
     }
 

@@ -85,10 +85,10 @@ public sealed class OfferPopup : UiScreenBase
 
     private void AddGift(OfferData gift, SceneObject window)
     {
-        var row = OfferPopupTemplate.Gift(assortment.Show(gift));
+        var (row, button) = OfferPopupTemplate.Gift(assortment.Show(gift));
         window.Children.Add(row);
         advertisements.HandleRvSourceShown(OfferPurchaseFlow.PlacementOf(gift, Placements.OfferPreviewScreen));
-        row.Find("Price")!.Require<Button>().OnPointerClick += () => Take().Forget();
+        button.OnPointerClick += () => Take().Forget();
 
         async Task Take()
         {

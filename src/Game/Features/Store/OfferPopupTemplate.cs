@@ -24,8 +24,8 @@ public static class OfferPopupTemplate
     public static SceneObject Build(string title, OfferLook face, Price price, bool leadsToStore, IEnumerable<(Picture Icon, int Value)> stats,
         params IReadOnlyList<RewardLook> contents)
     {
-        var window = Panels.Popup("", Width, 1240, hasClose: leadsToStore);
-        var ribbon = window.Find("Ribbon")!;
+        var window = Panels.Popup("", Width, 1240);
+        var ribbon = window.Ribbon;
         ribbon.Translate(title);
         ribbon.Require<Placement>().Position = new(0, 112);
         ribbon.Require<Surface>().Skin = new RibbonSkin(face.Tone == Tone.Red ? Tone.Violet : Tone.Red);
@@ -43,9 +43,9 @@ public static class OfferPopupTemplate
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate(leadsToStore ? "Menu.Store" : "Store.Later");
         no.Name = "No";
-        no.Require<Button>().IsBackButton = !leadsToStore;
+        no.Button.IsBackButton = !leadsToStore;
         no.Require<Placement>().Hang(0, 0, 14, 14);
-        var content = window.Find("Content")!;
+        var content = window.Content;
         content.Children.Add(stage);
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 40 }, Placement.AlongBottom(110, new(20, 0, 20, 188))).Translate(face.Text));
         content.Children.Add(no);
@@ -55,9 +55,9 @@ public static class OfferPopupTemplate
         {
             Window = window,
             Stage = stage,
-            YesButton = yes.Require<Button>(),
-            NoButton = no.Require<Button>(),
-            CloseButton = window.Find("Close")?.Require<Button>(),
+            YesButton = yes.Button,
+            NoButton = no.Button,
+            CloseButton = leadsToStore ? window.AddClose() : null,
         });
     }
 
@@ -66,24 +66,23 @@ public static class OfferPopupTemplate
     {
         var clock = Counters.Pill(SignIcons.Clock, "", 54);
         clock.Name = "Clock";
-        clock.Find("Text")!.Add(new OfferClock(end));
+        clock.Label.Object.Add(new OfferClock(end));
         clock.Require<Placement>().Hang(0, 1, 30, -30);
         return clock;
     }
 
-    /// <summary>A currency for a video, on a row that hangs below the card. Its button is the child "Price".</summary>
-    public static SceneObject Gift(Ware gift)
+    /// <summary>A currency for a video, on a row that hangs below the card.</summary>
+    public static (SceneObject Row, Button Take) Gift(Ware gift)
     {
         var reward = gift.Offer.MainReward!;
         var row = Rows.Plain(IconTable.Find(reward.ItemId) ?? SignIcons.Video, $"+{reward.Amount}", "", 690, GiftHeight, roomAtEnd: 290);
         row.Name = "Gift";
-        row.Find("Title")!.Require<Label>().Style = new(60) { MinSize = 36, Side = TextSide.Left };
+        row.Label.Style = new(60) { MinSize = 36, Side = TextSide.Left };
         row.Require<Placement>().Hang(0.5f, 0, 0, -GiftHeight - 24);
         row.Add(new PopInEffect { Delay = 0.7f });
-        var take = Buttons.Price(gift.Price, 250, 104);
-        take.Require<Placement>().Hang(1, 0.5f, -22, 0);
+        var take = Buttons.Price(gift.Price, 250, 104).Hang(1, 0.5f, -22, 0);
         row.Children.Add(take);
-        return row;
+        return (row, take.Button);
     }
 
     private static SceneObject Main(RewardLook main, IEnumerable<(Picture Icon, int Value)> stats)

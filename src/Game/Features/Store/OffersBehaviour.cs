@@ -123,11 +123,10 @@ public sealed class OffersBehaviour : Component, ILobbyWidget
     private SceneObject Stall(OfferData offer, int number, bool isNew)
     {
         var ware = assortment.Show(offer);
-        var stall = Buttons.Text("", Paper, Width, Height);
+        var stall = Buttons.Empty(Paper, Width, Height).Hang(0.5f, 1, 0, -Eaves);
         stall.Name = "Offer";
-        stall.Require<Placement>().Hang(0.5f, 1, 0, -Eaves);
-        stall.Require<Button>().OnPointerClick += () => Take(offer, stall).Forget();
-        var face = stall.Find("Face")!;
+        stall.Button.OnPointerClick += () => Take(offer, stall).Forget();
+        var face = stall.Face;
         face.Children.Add(Shelves.PictureOf(ware, ware.Until is null ? Placement.At(0.5f, 0.5f, 0, -2, 100, 100) : Placement.At(0.5f, 0.5f, 0, -24, 80, 80)));
         if (ware.Until is { } end)
         {

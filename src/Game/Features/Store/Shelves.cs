@@ -9,7 +9,7 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Builds the store's shelves. Each ware has its price as a <see cref="Button"/>, the child "Price"; see <see cref="WareView"/>.</summary>
+/// <summary>Builds the store's shelves.</summary>
 public static class Shelves
 {
     public const float Height = 424;
@@ -67,38 +67,32 @@ public static class Shelves
     {
         var isGear = ware.Gear.Power > 0;
         var underside = floor + Underside;
-        var price = Buttons.Price(ware.Price);
-        price.Require<Placement>().Hang(0.5f, 1, 0, -(underside + 12));
+        var price = Buttons.Price(ware.Price).Hang(0.5f, 1, 0, -(underside + 12));
         var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 },
             Placement.AlongTop(ShelfSkin.Edge, new(12, underside - ShelfSkin.Edge, 12, 0)));
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
         var picture = PictureOf(ware, isGear
             ? Placement.At(0.5f, 1, 0, -(floor - GearFoot - GearSize), GearSize, GearSize) : Placement.At(0.5f, 1, 0, -(floor - Size), Size, Size));
+        var light = Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, Floor - 6 - floor, 250, 250));
+        light.Image.Alpha = 0.45f;
         SceneObject place = new("Ware")
         {
             Components = { Placement.Sized(Column, Height) },
             Children =
             {
-                Parts.Icon("Light", Light, Placement.At(0.5f, 1, 0, Floor - 6 - floor, 250, 250)),
+                light,
                 picture,
                 name,
                 Parts.Surface("Cords", new CordsSkin(), Placement.At(0.5f, 1, 0, -(underside - 12), 190, 40)),
                 price,
             },
         };
-        place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new PopInEffect { Delay = 0.06f * turn, Sound = "ware" });
         if (isGear) AddStrength(place, ware);
         else if (ware.Cards > 0) AddCards(place, ware, floor);
-        if (ware.Chest is not null)
-        {
-            var info = Buttons.Icon(SignIcons.Info, Tone.Blue, 62);
-            info.Name = "Info";
-            info.Require<Placement>().Hang(1, 1, -22, -44);
-            place.Children.Add(info);
-        }
-        AddClockAndNote(place, ware, floor);
-        place.Add(new WareView { Ware = ware });
+        var info = ware.Chest is null ? null : Buttons.Icon(SignIcons.Info, Tone.Blue, 62).Hang(1, 1, -22, -44);
+        if (info is not null) place.Children.Add(info);
+        place.Add(new WareView { Ware = ware, Picture = picture, Price = price, Info = info?.Button, Clock = AddClockAndNote(place, ware, floor) });
         return place;
     }
 
@@ -106,28 +100,24 @@ public static class Shelves
 
     private static void AddCards(SceneObject place, Ware ware, float floor)
     {
-        var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-        cards.Require<Placement>().Hang(1, 1, HasClock(ware) ? -10 : -28, HasClock(ware) ? -58 : -(floor - 62));
+        var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50).Hang(1, 1, HasClock(ware) ? -10 : -28, HasClock(ware) ? -58 : -(floor - 62));
         place.Children.Add(cards);
     }
 
     /// <summary>Adds the remaining time and the note: across the foot of the ware, or below the price of equipment, whose picture stays free.</summary>
-    private static void AddClockAndNote(SceneObject place, Ware ware, float floor)
+    private static Label? AddClockAndNote(SceneObject place, Ware ware, float floor)
     {
         var (isGear, hasNote, underside) = (ware.Gear.Power > 0, ware.Note.Length > 0, floor + Underside);
-        if (HasClock(ware))
-        {
-            var clock = Counters.Pill(SignIcons.Clock, "", 46);
-            clock.Name = "Clock";
-            clock.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + (hasNote ? 136 : 90)) : -(floor - (hasNote ? 116 : 56)));
-            place.Children.Add(clock);
-        }
+        var clock = HasClock(ware)
+            ? Counters.Pill(SignIcons.Clock, "", 46).Hang(0.5f, 1, 0, isGear ? -(underside + (hasNote ? 136 : 90)) : -(floor - (hasNote ? 116 : 56))) : null;
+        if (clock is not null) place.Children.Add(clock);
         if (hasNote)
         {
             var note = Tags.Paper("", isGear ? 42 : 50).Translate(ware.Note, [.. ware.NoteValues]);
             note.Require<Placement>().Hang(0.5f, 1, 0, isGear ? -(underside + 90) : -(floor - 60));
             place.Children.Add(note);
         }
+        return clock?.Label;
     }
 
     public static SceneObject PictureOf(Ware ware, Placement place) =>

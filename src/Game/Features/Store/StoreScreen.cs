@@ -135,13 +135,10 @@ public sealed class StoreScreen : Component, IStoreScreen
         shownCostume = costume;
         ShowWindow.Clear();
         if (costume is null) return;
-        var window = StoreTabTemplate.ShowWindow(Costume.Of(costume, combat, assortment.Show(costume).Price));
-        var fighter = window.Find("Fighter")!;
-        fighter.Require<Image>().IsHitTarget = true;
-        fighter.Add(new Button());
-        foreach (var way in new[] { fighter, window.Find("Try")! })
-            way.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume, Placements.Store).Forget();
-        window.Find("Buy")!.Require<Button>().OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
+        var (window, fighter, tryOn, buy) = StoreTabTemplate.ShowWindow(Costume.Of(costume, combat, assortment.Show(costume).Price));
+        foreach (var way in new[] { fighter.Require<Button>(), tryOn })
+            way.OnPointerClick += () => previews.ShowOffer(costume, Placements.Store).Forget();
+        buy.OnPointerClick += () => purchases.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
 

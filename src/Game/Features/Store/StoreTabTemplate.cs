@@ -74,7 +74,7 @@ public static class StoreTabTemplate
     }
 
     /// <summary>The current costume on the player's fighter.</summary>
-    public static SceneObject ShowWindow(Costume costume)
+    public static (SceneObject Window, SceneObject Fighter, Button TryOn, Button Buy) ShowWindow(Costume costume)
     {
         SceneObject pieces = new("Pieces") { Components = { Placement.At(1, 1, -46, -190, 500, 90), new HorizontalGroup { Spacing = 12.5f } } };
         foreach (var piece in costume.Pieces)
@@ -83,27 +83,24 @@ public static class StoreTabTemplate
                 Components = { Placement.Sized(90, 90), new Surface { Skin = new WellSkin(24), IsHitTarget = false } },
                 Children = { FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.Sized(90, 90)) },
             });
-        var buy = Buttons.Price(costume.Price!, 500, 140);
-        buy.Name = "Buy";
-        buy.Require<Placement>().Hang(1, 0, -46, 46);
-        var tryOn = Buttons.Text("", Tone.Blue, 500, 112).Translate("Store.TryOn");
-        tryOn.Name = "Try";
-        tryOn.Require<Placement>().Hang(1, 0, -46, 204);
-        return new("Show window")
+        var buy = Buttons.Price(costume.Price!, 500, 140).Hang(1, 0, -46, 46);
+        var tryOn = Buttons.Text("", Tone.Blue, 500, 112).Translate("Store.TryOn").Hang(1, 0, -46, 204);
+        SceneObject fighter = new("Fighter")
+        {
+            Components =
+            {
+                Placement.At(0, 0, -44, 8, 540, 600), new Image(), new Button(),
+                new FighterPortrait { Size = (1080, 1200), Eye = new(0.2f, 1.2f, 3.75f), Target = new(0, 0.92f, 0) },
+                new CostumeFigure { Costume = costume },
+            },
+        };
+        SceneObject window = new("Show window")
         {
             Components = { Placement.Sized(1016, WindowHeight), new Surface { Skin = new ShowWindowSkin() } },
             Children =
             {
                 Parts.Surface("Podium", new PodiumSkin(Paper), Placement.At(0, 0, 30, -16, 390, 132)),
-                new("Fighter")
-                {
-                    Components =
-                    {
-                        Placement.At(0, 0, -44, 8, 540, 600), new Image { IsHitTarget = false },
-                        new FighterPortrait { Size = (1080, 1200), Eye = new(0.2f, 1.2f, 3.75f), Target = new(0, 0.92f, 0) },
-                        new CostumeFigure { Costume = costume },
-                    },
-                },
+                fighter,
                 Parts.Label("Name", "", TextStyles.Golden(78) with { Side = TextSide.Left }, Placement.At(1, 1, -196, -30, 350, 92)).Translate(costume.Name),
                 Parts.Label("Text", "", TextStyles.Number with { Size = 36, Side = TextSide.Left }, Placement.At(1, 1, -46, -124, 500, 52))
                     .Translate("Store.CostumePieces", costume.Pieces.Count),
@@ -113,5 +110,6 @@ public static class StoreTabTemplate
                 new("Shine") { Components = { Placement.At(1, 0, -46, 60, 500, 126) }, Children = { FlashAnimation.Build(37) } },
             },
         };
+        return (window, fighter, tryOn.Button, buy.Button);
     }
 }

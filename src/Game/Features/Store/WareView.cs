@@ -12,24 +12,29 @@ public sealed class WareView : Component
     [Inject] private readonly OfferPurchaseFlow purchases = null!;
     [Inject] private readonly IChestInformation chests = null!;
 
-    private SceneObject price = null!;
-
     public required Ware Ware { get; set; }
+    public required SceneObject Picture { get; set; }
+    public required IconTextButton Price { get; set; }
+
+    /// <summary>Only on chests.</summary>
+    public Button? Info { get; set; }
+
+    /// <summary>Null where the button shows the remaining time.</summary>
+    public Label? Clock { get; set; }
 
     /// <summary>The place of the sale, for analytics.</summary>
     public string Place { get; set; } = Placements.Store;
 
     protected override void OnCreate()
     {
-        price = Object.Find("Price")!;
-        price.Require<ButtonLook>().IsUsable = Ware.CanBeTaken;
-        price.Require<Button>().OnPointerClick += () => Buy().Forget();
-        Object.Find("Info")?.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
-        if (Ware.Until is { } end) (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Add(new OfferClock(end));
+        Price.Look.IsUsable = Ware.CanBeTaken;
+        Price.Button.OnPointerClick += () => Buy().Forget();
+        Info?.OnPointerClick += () => chests.Show(Ware.Chest!);
+        if (Ware.Until is { } end) (Clock ?? Price.Label).Object.Add(new OfferClock(end));
     }
 
     private async Task Buy()
     {
-        if (Ware.CanBeTaken) await purchases.Sell(Ware.Offer, new(Place), Object.Find("Picture")!);
+        if (Ware.CanBeTaken) await purchases.Sell(Ware.Offer, new(Place), Picture);
     }
 }

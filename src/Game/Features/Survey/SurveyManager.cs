@@ -119,10 +119,5 @@ public sealed class SurveyManager(
             ContentHeight = RewardHeight,
         };
 
-    private static SceneObject BuildReward(Picture picture, int amount)
-    {
-        var reward = Counters.Pill(picture, $"{amount:N0}", 110);
-        reward.Require<Placement>().Hang(0.5f, 0, 0, 225);
-        return reward;
-    }
+    private static SceneObject BuildReward(Picture picture, int amount) => Counters.Pill(picture, $"{amount:N0}", 110).Hang(0.5f, 0, 0, 225);
 }

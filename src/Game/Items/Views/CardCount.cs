@@ -22,13 +22,11 @@ public sealed class CardCount : Component
     public static SceneObject Build(float width, float height)
     {
         var bar = Bars.Progress(width, height, Tone.Blue, 0);
-        var text = bar.Find("Text")!;
         var sign = Parts.Icon("Sign", CurrencyIcons.Card, Placement.Around(0, 0.5f, 10, 2, height * 1.5f));
-        var max = Parts.Label("Max", "", text.Require<Label>().Style, Placement.Fill(new(height / 2, 0))).Translate("Upgrade.Max");
+        var max = Parts.Label("Max", "", bar.Label.Style, Placement.Fill(new(height / 2, 0))).Translate("Upgrade.Max");
         max.Active = false;
-        bar.Children.Add(max);
-        bar.Children.Add(sign);
-        bar.Add(new CardCount { Fill = bar.Find("Fill")!.Require<BarFill>(), Text = text.Require<Label>(), Sign = sign.Require<Image>(), Max = max });
+        bar.Children.AddRange(max, sign);
+        bar.Add(new CardCount { Fill = bar.Fill, Text = bar.Label, Sign = sign.Image, Max = max });
         return bar;
     }
 

@@ -29,14 +29,12 @@ public static class GearCards
         var level = Parts.Label("Level", "", Level, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", 1);
         var power = Parts.Label("Power", "", Power, Placement.At(0.5f, 0, 0, 40, 220, 50));
         var stars = Stars(0, 36, 86);
-        var cards = CardCount.Build(204, 34);
-        cards.Require<Placement>().Hang(0.5f, 0, 0, 6);
+        var cards = CardCount.Build(204, 34).Hang(0.5f, 0, 0, 6);
         var mark = Mark();
         var (face, card) = Face(Placement.Fill(), 146, 24, level, stars, power);
         face.Add(new BitmapCache());
         face.Children.Add(cards);
-        var news = RewardCard.New(1);
-        news.Require<Placement>().Hang(0.5f, 1, 6, 20);
+        var news = RewardCard.New(1).Hang(0.5f, 1, 6, 20);
         (card.Cards, card.Mark, card.News) = (cards.Require<CardCount>(), mark, news);
         foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // the card stays invisible until its picture is loaded
         card.Surface.Skin = null;
@@ -112,8 +110,7 @@ public static class GearCards
     {
         Surface surface = new() { Skin = new CardSkin(RarityType.Uncommon), IsHitTarget = false };
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
-        var sClass = SClass(iconSize * 0.42f);
-        sClass.Require<Placement>().Hang(0, 1, 10, -iconTop - iconSize * 0.18f);
+        var sClass = SClass(iconSize * 0.42f).Hang(0, 1, 10, -iconTop - iconSize * 0.18f);
         SceneObject face = new("Card")
         {
             Components = { place, surface },

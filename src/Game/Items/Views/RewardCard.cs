@@ -26,10 +26,9 @@ public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rari
 }
 
 /// <summary>
-/// Builds the card of a reward in any size: in the chest animation, the overview and the reward screen. Children: "Icon",
-/// "Name", "Amount", and "Rarity" or "New" where they apply.
+/// Card of a reward in any size: in the chest animation, the overview and the reward screen.
 /// </summary>
-public static class RewardCard
+public sealed class RewardCard() : SceneObject("Card")
 {
     private const float Width = 250;
     private const float Height = 326;
@@ -37,12 +36,18 @@ public static class RewardCard
     /// <summary>Aspect ratio: height divided by width.</summary>
     public const float Shape = Height / Width;
 
+    public required Label Amount { get; init; }
+
+    /// <summary>Badge of an item that the player did not own before.</summary>
+    public SceneObject? News { get; private set; }
+
     /// <param name="width">All parts scale with the width.</param>
     /// <param name="tellsRarity">Also shows the rarity, for a card that is shown alone.</param>
-    public static SceneObject Build(RewardLook reward, float width, bool tellsRarity = false)
+    public static RewardCard Build(RewardLook reward, float width, bool tellsRarity = false)
     {
         var zoom = width / Width;
-        SceneObject card = new("Card")
+        var amount = reward.IsCurrency ? Write(46, $"{reward.Amount}", Panels.Gilt) : Write(38, $"x{reward.Amount}");
+        RewardCard card = new()
         {
             Components =
             {
@@ -55,18 +60,19 @@ public static class RewardCard
             {
                 Parts.Icon("Icon", reward.Picture, Placement.At(0.5f, 1, 0, -(tellsRarity ? 32 : 10) * zoom, 222 * zoom, 222 * zoom)),
                 Text("Name", 33, 17, Placement.At(0.5f, 0, 0, 54 * zoom, 232 * zoom, 42 * zoom)).Translate(reward.NameKey),
-                reward.IsCurrency ? Amount(46, $"{reward.Amount}", Panels.Gilt) : Amount(38, $"x{reward.Amount}"),
+                amount,
             },
+            Amount = amount.Label,
         };
         if (tellsRarity && reward.Rarity is not RarityType.Unknown)
             card.Children.Add(Text("Rarity", 25, 14, Placement.At(0.5f, 1, 0, -10 * zoom, 200 * zoom, 34 * zoom)).Translate($"Rarity.{reward.Rarity}"));
-        if (reward.IsNew) card.Children.Add(New(zoom));
+        if (reward.IsNew) card.Children.Add(card.News = New(zoom));
         return card;
 
-        SceneObject Amount(float size, string text, TextGradient? gradient = null) =>
+        TextPart Write(float size, string text, TextGradient? gradient = null) =>
             Text("Amount", size, 20, Placement.At(0.5f, 0, 0, 10 * zoom, 210 * zoom, 50 * zoom), text, gradient);
 
-        SceneObject Text(string name, float size, float least, Placement place, string text = "", TextGradient? gradient = null) =>
+        TextPart Text(string name, float size, float least, Placement place, string text = "", TextGradient? gradient = null) =>
             Parts.Label(name, text, TextStyles.Number with
             {
                 Size = size * zoom,
@@ -81,8 +87,7 @@ public static class RewardCard
     public static void CountTowardsStar(SceneObject card, RewardLook reward, float width)
     {
         if (reward.Rarity is RarityType.Unknown || reward.ItemId.Length == 0) return;
-        var bar = CardCount.Build(width * 0.74f, width * 0.14f);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, -width * 0.12f);
+        var bar = CardCount.Build(width * 0.74f, width * 0.14f).Hang(0.5f, 0, 0, -width * 0.12f);
         card.Children.Add(bar);
         bar.Require<CardCount>().Grow(Math.Max(0, reward.Held - reward.Amount), reward.Held, reward.Needed);
     }

@@ -20,7 +20,7 @@ public sealed class Callout : Component
         var toast = Toasts.Note(icon, "");
         toast.Name = name;
         toast.Active = false;
-        var text = toast.Find("Text")!.Require<Label>();
+        var text = toast.RequireInTree<Label>();
         text.Style = TextStyles.Title with { Size = 54, MinSize = 30, Outline = 5, Drop = 4 };
         Group group = new() { BlocksHits = false };
         toast.Add(group);

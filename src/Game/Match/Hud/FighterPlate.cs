@@ -48,8 +48,7 @@ public sealed class FighterPlate : Component
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
         var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 26, IsCut = true, Side = outer },
             Placement.AlongTop(58, BesideFace(isPlayer, FaceSize + 22, isPlayer ? 44 : 10)));
-        var power = Counters.Pill(StatIcons.CombatPower, "0", 46);
-        power.Require<Placement>().Hang(side, 0, isPlayer ? -6 : 6, -30);
+        var power = Counters.Pill(StatIcons.CombatPower, "0", 46).Hang(side, 0, isPlayer ? -6 : 6, -30);
         var face = PortraitFrames.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
         face.Children.Add(Parts.Surface("Frame", new FrameSkin(tone), Placement.Fill()));
         var bar = BuildHealthBar(isPlayer, tone, glow);
@@ -64,9 +63,9 @@ public sealed class FighterPlate : Component
                 },
                 new FighterPlate
                 {
-                    Face = face.Find("Window/Face")!.Require<Image>(),
-                    Name = name.Require<Label>(),
-                    Power = power.Find("Text")!.Require<Label>(),
+                    Face = face.Image,
+                    Name = name.Label,
+                    Power = power.Label,
                     Health = bar.Require<GameplayHealthView>(),
                     Glow = glow,
                 },
@@ -91,8 +90,8 @@ public sealed class FighterPlate : Component
                     CurrentHealthFill = front.Require<BarFill>(),
                     PreviousHealthFill = rest.Require<BarFill>(),
                     AdditiveHealthFill = back.Require<BarFill>(),
-                    CurrentHealthText = number.Require<Label>(),
-                    DamageText = damage.Require<Label>(),
+                    CurrentHealthText = number.Label,
+                    DamageText = damage.Label,
                     TextColor = Color.Parse("#ff7a6c"),
                 },
             },

@@ -20,10 +20,10 @@ public sealed class GameplayLeaguesWidget : Component
     public static SceneObject Build()
     {
         Group group = new() { BlocksHits = false };
-        var pill = Counters.Currency(CurrencyIcons.LeaguePoints, "0", 200, hasMore: false);
+        var pill = Counters.Currency(CurrencyIcons.LeaguePoints, "0", 200);
         pill.Name = "League";
         pill.Add(group);
-        pill.Add(new GameplayLeaguesWidget { Damage = pill.Find("Text")!.Require<Label>(), Group = group });
+        pill.Add(new GameplayLeaguesWidget { Damage = pill.Label, Group = group });
         return pill;
     }
 

@@ -17,6 +17,9 @@ namespace Farshot.Game.Match.Hud;
 /// </summary>
 public static class GameplayTemplate
 {
+    /// <summary>Drift of frames that stay beside the aiming player, who stands further to the right in a wide window.</summary>
+    public const float BesidePlayer = 0.07f;
+
     private const float ScaleHeight = 520;
 
     private static readonly Color Shade = Color.Parse("#10308c"); // darkens the sky behind names and bars
@@ -29,15 +32,14 @@ public static class GameplayTemplate
         var (speed, warning, feats, league) =
             (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
         league.Require<Placement>().Hang(1, 1, -24, -212);
-        var tournament = ActionTournamentIcon.Build();
-        tournament.Require<Placement>().Hang(0.5f, 1, -40, -200);
+        var tournament = ActionTournamentIcon.Build().Hang(0.5f, 1, -40, -200);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
         accuracy.Require<Surface>().Skin = new ToastSkin(IsPaper: true); // its number is red
         var rating = accuracy.Require<Callout>().Text;
         (rating.Style, rating.Color) = (rating.Style with { Outline = 0, Drop = 0 }, KitColors.Ink); // an outline darkens the red
-        var sway = Sway(accuracy.Find("Icon")!);
+        var sway = Sway(accuracy.RequireInTree<Image>().Object);
         var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
         {
@@ -59,7 +61,8 @@ public static class GameplayTemplate
             Children =
             {
                 Parts.Surface("Dusk", new FadeSkin(Shade.WithAlpha(0.5f), Shade.WithAlpha(0)), Placement.AlongTop(300)),
-                speed, warning, Panels.Frame(player, enemy, turn, angle, cancel), league, // in a wide window the marks stay beside the fighter
+                speed, warning, Panels.Frame(player, enemy, turn), league,
+                Panels.FrameAside(BesidePlayer, angle), Panels.FrameAside(2 * BesidePlayer, cancel), // in a wide window the zone is not below the scale
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 40)), new VerticalGroup { Spacing = 12, Alignment = new(0.5f, 0) } },
@@ -121,15 +124,15 @@ public static class GameplayTemplate
                 new Surface { Skin = new ScaleSkin(), IsHitTarget = false },
                 new AngleMeter
                 {
-                    AngleText = current.Find("Text")!.Require<Label>(), AngleMark = current.Require<Placement>(),
-                    PreviousAngleText = previous.Find("Text")!.Require<Label>(), PreviousAngleMark = previous.Require<Placement>(),
+                    AngleText = current.Label, AngleMark = current.Require<Placement>(),
+                    PreviousAngleText = previous.Label, PreviousAngleMark = previous.Require<Placement>(),
                     Hint = hint,
                 },
             },
             Children = { previous, current, hint },
         };
 
-        static SceneObject Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
+        static TextPart Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
         {
             Components =
             {

@@ -34,7 +34,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         portrait.IsCalm = true;
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
-        return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(),
+        return new(half, portrait, info, name.Label, power.Label,
             [.. cards.Select(static card => card.Require<GearCard>())]);
     }
 

@@ -47,10 +47,10 @@ public sealed class DoubleRewardButton : Component
     }
 
     /// <summary>Adds the button to the card of a currency, which then counts up to the multiplied amount. Does nothing for other cards.</summary>
-    public static void AddTo(SceneObject card, RewardLook reward, string? source = null)
+    public static void AddTo(RewardCard card, RewardLook reward, string? source = null)
     {
         if (!reward.IsCurrency || reward.ItemId.Length == 0) return;
-        SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>() };
+        SimpleTextAnim count = new() { Text = card.Amount };
         card.Add(count);
         count.SetValue(reward.Amount, animate: false);
         var button = Build(new(new(reward.ItemId, reward.Amount), Multiplier: 2), amount => count.SetValue(amount, animate: true), source);

@@ -33,7 +33,7 @@ public static class LoseGameTemplate
                 new LoseGameView
                 {
                     Backdrop = backdrop, Ribbon = ribbon, Loser = loser,
-                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<WinGameRewardView>(), RvButton = again.Require<Button>(), Hint = hint,
+                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<WinGameRewardView>(), RvButton = again.Button, Hint = hint,
                 },
             },
             Children =

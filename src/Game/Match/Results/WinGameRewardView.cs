@@ -48,6 +48,7 @@ public sealed class WinGameRewardView : Component
 
     /// <summary>Badge with the additional part of the amount, visible for a moment.</summary>
     public required Group Increase { get; set; }
+    public required Label IncreaseText { get; set; }
 
     /// <summary>The displayed reward; null while the row is not in use.</summary>
     public RewardOffer? Offer { get; private set; }
@@ -71,21 +72,17 @@ public sealed class WinGameRewardView : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), Pivot = new(0, 0.5f), SizeDelta = new(-440, 0), Position = new(156, 0) }); // grows away from the icon
-        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(HapticPresets.Coins()) };
+        SimpleTextAnim counter = new() { Text = amount.Label, Ticks = amount.Add(HapticPresets.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
+        var added = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top);
         SceneObject badge = new("Increase")
         {
             Components = { Placement.At(0, 1, 190, 34, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
-            Children =
-            {
-                Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top),
-            },
+            Children = { Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)), added },
         };
-        var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128);
-        button.Require<Placement>().Hang(1, 0.5f, -6, 0);
+        var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128).Hang(1, 0.5f, -6, 0);
         return new("Reward")
         {
             Components =
@@ -94,8 +91,8 @@ public sealed class WinGameRewardView : Component
                 new Group(),
                 new WinGameRewardView
                 {
-                    Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase,
-                    DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),
+                    Icon = icon, Amount = amount.Label, Counter = counter, Boost = boost.Label, Increase = increase, IncreaseText = added.Label,
+                    DoubleButton = button.Button, ButtonMultiplier = button.Label,
                 },
             },
             Children = { new("Icon") { Components = { Placement.At(0, 0.5f, 6, 0, 136, 136), icon } }, amount, boost, badge, button },
@@ -149,7 +146,7 @@ public sealed class WinGameRewardView : Component
     {
         var amount = Offer!.Reward.Amount;
         SetDisplayedAmount(Math.Max(0, amount - increase));
-        Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase}";
+        IncreaseText.Text = $"+{increase}";
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
         haptics.PlayAction(HapticsAction.UIHardTick);
         new Sequence().For(this)

@@ -33,7 +33,7 @@ public static class WinGameTemplate
                 {
                     Backdrop = backdrop,
                     Ribbon = ribbon,
-                    NextButton = next.Require<Button>(),
+                    NextButton = next.Button,
                     NextButtonFullScreen = anywhere,
                     Winner = winner,
                     Panel = panel,

@@ -48,7 +48,7 @@ public sealed class WinMoneyBreakdownView : Component
         {
             Active = false,
             Components = { new Placement { SizeDelta = new(WinGameRewardView.Width, 0), Fit = Fit.Height }, new VerticalGroup(),
-                new WinMoneyBreakdownView { Title = title.Require<Label>(), List = list, TotalTitle = total } },
+                new WinMoneyBreakdownView { Title = title.Label, List = list, TotalTitle = total } },
             Children = { title, new("List") { Components = { Placement.Sized(WinGameRewardView.Width, 0), new HitArea(), new Mask(), list }, Children = { content } },
                 total },
         };

@@ -46,6 +46,7 @@ public sealed class WinRvMultiplierBarView : Component
     /// <summary>The two buttons, for the place of the button to continue.</summary>
     public required SceneObject Choice { get; set; }
     public required Button MultiplyButton { get; set; }
+    public required Label MultiplyText { get; set; }
 
     /// <summary>Leaves the screen with the plain reward.</summary>
     public required Button CollectButton { get; set; }
@@ -80,7 +81,7 @@ public sealed class WinRvMultiplierBarView : Component
         var multiply = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 400, 170, TextStyles.Title);
         var collect = Buttons.Text("", Tone.Gold, 400, 170, TextStyles.Title).Translate("Rewards.Claim");
         collect.Add(new Group());
-        collect.Require<Button>().IsBackButton = true;
+        collect.Button.IsBackButton = true;
         SceneObject choice = new("Choice")
         {
             Components = { Placement.At(0.5f, 0, 0, 80, 840, 170), new HorizontalGroup { Spacing = 40 } },
@@ -91,11 +92,12 @@ public sealed class WinRvMultiplierBarView : Component
             Zones = zones,
             Money = money,
             Pointer = pointer,
-            PotentialText = potential.Require<Label>(),
+            PotentialText = potential.Label,
             Speed = config.PointerSpeed,
             Choice = choice,
-            MultiplyButton = multiply.Require<Button>(),
-            CollectButton = collect.Require<Button>(),
+            MultiplyButton = multiply.Button,
+            MultiplyText = multiply.Label,
+            CollectButton = collect.Button,
         };
         SceneObject bar = new("Multipliers")
         {
@@ -152,7 +154,7 @@ public sealed class WinRvMultiplierBarView : Component
         if (isLocked) return;
         way = (way + Speed * time.UnscaledDelta) % 2; // the modulo also covers very long frames
         Pointer.AnchorMin = Pointer.AnchorMax = new(Progress, 0.5f);
-        MultiplyButton.Object.Find("Face/Text")!.Require<Label>().Text = Money.ButtonMultiplier.Text = WinGameRewardView.Format(CurrentMultiplier);
+        MultiplyText.Text = Money.ButtonMultiplier.Text = WinGameRewardView.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
         PotentialText.Text = texts.Format("Core.Result.RewardMult",
             $"{InlineIcons.Money} {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier)}");

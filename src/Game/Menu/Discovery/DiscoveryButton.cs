@@ -15,12 +15,11 @@ public sealed class DiscoveryButton : Component, ILobbyWidget
     [Inject] private readonly IDiscoveryActionsModel discovery = null!;
     [Inject] private readonly GameStateManager states = null!;
 
-    public required SceneObject Draws { get; set; }
+    public required TextPart Draws { get; set; }
 
     public static SceneObject Build()
     {
-        var button = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet);
-        button.Find("Text")!.Translate("Menu.Feats");
+        var button = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet).Translate("Menu.Feats");
         var draws = Badges.OnCorner("");
         button.Children.Add(draws);
         button.Add(new DiscoveryButton { Draws = draws });
@@ -31,7 +30,7 @@ public sealed class DiscoveryButton : Component, ILobbyWidget
     {
         Object.Active = discovery.IsEnabled;
         Draws.Active = discovery.AvailableDraws > 0;
-        Draws.Find("Text")!.Require<Label>().Text = discovery.AvailableDraws.ToString(CultureInfo.InvariantCulture);
+        Draws.Label.Text = discovery.AvailableDraws.ToString(CultureInfo.InvariantCulture);
     }
 
     public void DisposeSelf() { }

@@ -43,8 +43,7 @@ public static class DiscoveryItem
         SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 66)), new HorizontalGroup { Alignment = new(0.5f) } } };
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);
-        var price = Counters.Pill(CurrencyIcons.Money, $"{item.Price}", 48);
-        price.Require<Placement>().Hang(0.5f, 0, 0, 10);
+        var price = Counters.Pill(CurrencyIcons.Money, $"{item.Price}", 48).Hang(0.5f, 0, 0, 10);
         card.Children.Add(price);
         return card;
     }

@@ -13,21 +13,25 @@ public static class DiscoveryTabTemplate
 {
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 1010, 0, hasClose: false);
-        window.Find("Ribbon")!.Translate("Menu.Feats");
+        var window = Panels.Popup("", 1010, 0);
+        window.Ribbon.Translate("Menu.Feats");
         var place = window.Require<Placement>();
         (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
         (place.SizeDelta, place.Position) = (new(1030, -700), new(0, 65));
 
         var items = BuildGrid();
-        window.Find("Content")!.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
+        window.Content.Children.Add(Columns.Window(items, Placement.Fill(), isOnPaper: true));
 
-        var upgrade = BuildUpgradeButton();
-        var price = upgrade.Find("Face/Pill")!;
+        var price = Counters.Pill(CurrencyIcons.Money, "", 60).Hang(0.5f, 0, 0, 12); // gold on gold would be hard to see
+        var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 }).Translate("Menu.Discover");
+        upgrade.Button.MergesDoubleClicks = true;
+        upgrade.Label.Object.Require<Placement>().Position = new(0, 36);
+        upgrade.Face.Children.Add(price);
+        var draws = Counters.Pill(CurrencyIcons.Card, "0", 72);
         SceneObject hasDraws = new("Draws")
         {
             Components = { Placement.AlongBottom(140, new(60, 0, 60, 236)), new HorizontalGroup { Spacing = 40, Alignment = new(0.5f) } },
-            Children = { upgrade, Counters.Pill(CurrencyIcons.Card, "0", 72) },
+            Children = { upgrade, draws },
         };
         var noDraws = Parts.Label("No draws", "", TextStyles.Number with { Size = 40 }, Placement.AlongBottom(140, new(60, 0, 60, 236)))
             .Translate("Menu.NoDraws");
@@ -39,9 +43,9 @@ public static class DiscoveryTabTemplate
                 new Surface { Skin = new FestiveSkin() },
                 new DiscoveryTabView
                 {
-                    UpgradeButton = upgrade.Require<Button>(),
-                    UpgradePrice = price.Add(new SimpleTextAnim { Text = price.Find("Text")!.Require<Label>() }),
-                    DrawsCounter = hasDraws.Children[1].Find("Text")!.Require<Label>(),
+                    UpgradeButton = upgrade.Button,
+                    UpgradePrice = price.Add(new SimpleTextAnim { Text = price.Label }),
+                    DrawsCounter = draws.Label,
                     ItemsContainer = items,
                     HasDraws = hasDraws,
                     HasNoDraws = noDraws,
@@ -68,16 +72,4 @@ public static class DiscoveryTabTemplate
             },
         },
     };
-
-    private static SceneObject BuildUpgradeButton()
-    {
-        var upgrade = Buttons.Text("", Tone.Gold, 520, 172, TextStyles.Title with { Size = 60 });
-        upgrade.Require<Button>().MergesDoubleClicks = true;
-        var face = upgrade.Find("Face")!;
-        face.Find("Text")!.Translate("Menu.Discover").Require<Placement>().Position = new(0, 36);
-        var price = Counters.Pill(CurrencyIcons.Money, "", 60); // gold on gold would be hard to see
-        price.Require<Placement>().Hang(0.5f, 0, 0, 12);
-        face.Children.Add(price);
-        return upgrade;
-    }
 }

@@ -25,14 +25,14 @@ public sealed class GetMorePopupController : UiScreenBase
     {
         var window = Panels.Popup("", 920, 600);
         TrainerPanel.AddTo(window, TrainerMood.Greets, FeatureIcons.ShopMoney);
-        var sources = window.Find("Content")!;
+        var sources = window.Content;
         sources.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         return Panels.Screen(window, new GetMorePopupController
         {
             Window = window.Require<Placement>(),
-            Prompt = window.Find("Ribbon/Title")!.Require<Label>(),
+            Prompt = window.Ribbon.Label,
             Sources = sources,
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            CloseButton = window.AddClose(),
         });
     }
 
@@ -50,9 +50,8 @@ public sealed class GetMorePopupController : UiScreenBase
     private static SceneObject Build(GetMoreRowModel source)
     {
         var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 244);
-        var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO);
-        go.Require<Placement>().Hang(1, 0.5f, -24, 0);
-        go.Require<Button>().OnPointerClick += source.Go;
+        var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO).Hang(1, 0.5f, -24, 0);
+        go.Button.OnPointerClick += source.Go;
         row.Children.Add(go);
         return row;
     }

@@ -15,21 +15,22 @@ public static class HeaderBarTemplate
 
     public static SceneObject Build()
     {
-        var player = Player();
-        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -384, Top - 10);
-        var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 216), -132, Top - 10);
-        var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
-        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60), -31, Top - 86); // between the settings and the offers
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44)));
+        var wins = Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top);
+        var money = Counters.Wallet(CurrencyIcons.Money, "0", 264).Hang(1, 1, -384, Top - 10);
+        var gems = Counters.Wallet(CurrencyIcons.Gems, "0", 216).Hang(1, 1, -132, Top - 10);
+        var settings = Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82).Hang(1, 1, -20, Top);
+        var cheat = Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 60).Hang(1, 1, -31, Top - 86); // between the settings and the offers
         cheat.Active = false;
-        ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
+        ParticleController particles = new() { Money = money.Icon.Object.Require<Placement>(), Gems = gems.Icon.Object.Require<Placement>() };
         var ticks = HapticPresets.Coins();
         HeaderBarView view = new()
         {
             Ticks = ticks,
-            Name = player.Find("Name")!.Require<Label>(),
-            Wins = player.Find("Wins")!.Require<Label>(),
-            Settings = settings.Require<Button>(),
-            WinCheat = cheat.Require<Button>(),
+            Name = name.Label,
+            Wins = wins.Label,
+            Settings = settings.Button,
+            WinCheat = cheat.Button,
             Money = money,
             Gems = gems,
             Particles = particles,
@@ -37,18 +38,18 @@ public static class HeaderBarTemplate
         return new("Header")
         {
             Components = { Placement.Fill(), view, ticks },
-            Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
+            Children = { Player(name, wins), money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
         };
     }
 
-    private static SceneObject Player() => new("Player")
+    private static SceneObject Player(SceneObject name, SceneObject wins) => new("Player")
     {
         Components = { Placement.At(0, 1, 90, Top, 290, 96), new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false } },
         Children =
         {
-            Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 30, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
+            name,
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
-            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, MinSize = 20, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
+            wins,
             Portrait(),
         },
     };
@@ -60,18 +61,12 @@ public static class HeaderBarTemplate
         return new("Portrait")
         {
             Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key,
-                new AvatarView { Face = face.Require<Image>(), SelectButton = key } },
+                new AvatarView { Face = face.Image, SelectButton = key } },
             Children =
             {
                 new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } },
                 new("Name area") { Components = { Placement.At(1, 0.5f, 226, 0, 226, 96), new HitArea() } },
             },
         };
-    }
-
-    private static SceneObject Hung(SceneObject part, float x, float y)
-    {
-        part.Require<Placement>().Hang(1, 1, x, y);
-        return part;
     }
 }

@@ -30,8 +30,8 @@ public sealed class HeaderBarView : MainMenuViewBase
     /// <summary>Cheat button for testers that wins a match at once.</summary>
     public required Button WinCheat { get; set; }
 
-    public required SceneObject Money { get; set; }
-    public required SceneObject Gems { get; set; }
+    public required WalletCounter Money { get; set; }
+    public required WalletCounter Gems { get; set; }
 
     /// <summary>Particle animation of rewards that fly to the counters.</summary>
     public required ParticleController Particles { get; set; }
@@ -43,7 +43,7 @@ public sealed class HeaderBarView : MainMenuViewBase
     public event Action? OnSettingsClicked;
     public event Action? OnWinCheatClicked;
 
-    public SceneObject CounterOf(CurrencyType currency) => currency is CurrencyType.Money ? Money : Gems;
+    public WalletCounter CounterOf(CurrencyType currency) => currency is CurrencyType.Money ? Money : Gems;
 
     public void SetPlayer(string name, int wins)
     {
@@ -57,7 +57,7 @@ public sealed class HeaderBarView : MainMenuViewBase
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
         amounts[currency] = amount;
-        CounterOf(currency).Find("Text")!.Require<Label>().Text = $"{Math.Max(0, amount)}";
+        CounterOf(currency).Label.Text = $"{Math.Max(0, amount)}";
     }
 
     /// <summary>Draws the counters and the particles above the other screens until the result is disposed.</summary>
@@ -83,8 +83,8 @@ public sealed class HeaderBarView : MainMenuViewBase
 
     protected override void OnCreate()
     {
-        Money.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Money, this);
-        Gems.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
+        Money.More.OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Money, this);
+        Gems.More.OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
         Settings.OnPointerClick += () => OnSettingsClicked.Raise(this);
         WinCheat.OnPointerClick += () => OnWinCheatClicked.Raise(this);
         paused.Changed += isPaused =>

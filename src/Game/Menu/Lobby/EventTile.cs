@@ -109,10 +109,10 @@ public sealed class EventTile : GlidingLook, IPressLook
                 new Button(),
                 new EventTile
                 {
-                    Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut,
-                    Name = name.Require<Label>(), Caption = caption.Require<Label>(), Prize = prize, Sun = sun,
-                    Status = text.Require<Label>(), StatusPlate = plate, Share = share, RivalShare = rivalShare,
-                    Score = score.Require<Label>(),
+                    Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Image, Lock = shut,
+                    Name = name.Label, Caption = caption.Label, Prize = prize, Sun = sun,
+                    Status = text.Label, StatusPlate = plate, Share = share, RivalShare = rivalShare,
+                    Score = score.Label,
                 },
             },
             Children = { sun, shield, scorePlate, status, caption, name },

@@ -28,14 +28,12 @@ public abstract class InsufficientSubView : Component
     /// <param name="make">Creates the panel for its button and the label of the amount.</param>
     private protected static SceneObject Build(string name, Placement place, Picture currency, Func<Button, Label, InsufficientSubView> make)
     {
-        var button = Buttons.IconText(SignIcons.Video, "", Tone.Violet, LobbyWidget.Width, 100);
-        button.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        var amount = Counters.Pill(currency, "", 60);
-        amount.Require<Placement>().Hang(0.5f, 1, 0, -20);
+        var button = Buttons.IconText(SignIcons.Video, "", Tone.Violet, LobbyWidget.Width, 100).Hang(0.5f, 0, 0, 0);
+        var amount = Counters.Pill(currency, "", 60).Hang(0.5f, 1, 0, -20);
         return new(name)
         {
             Active = false,
-            Components = { place, make(button.Require<Button>(), amount.Find("Text")!.Require<Label>()) },
+            Components = { place, make(button.Button, amount.Label) },
             Children = { amount, button },
         };
     }

@@ -27,16 +27,13 @@ public static class NavigationBarTemplate
 
     private static SceneObject Tab(Picture icon, string name)
     {
-        var tab = Tabs.Tab(icon, "");
-        tab.Find("Name")!.Translate(name);
-        var picture = tab.Find("Icon")!;
+        var tab = Tabs.Tab(icon, "").Translate(name);
         var indicator = Badges.OnCorner("!");
         indicator.Active = false;
         var wins = Counters.Pill(SignIcons.Lock, "0", 44);
         wins.Require<Placement>().Position = new(0, -26);
         wins.Active = false;
-        picture.Children.Add(indicator);
-        picture.Children.Add(wins);
+        tab.Icon.Object.Children.AddRange(indicator, wins);
         Button button = new() { HasSound = false, Haptics = Feedback.HapticsAction.None };
         tab.Components.Add(button);
         tab.Components.Add(new NavigationViewElement
@@ -44,8 +41,8 @@ public static class NavigationBarTemplate
             Button = button,
             Look = tab.Require<TabLook>(),
             Lock = wins,
-            LockWins = wins.Find("Text")!.Require<Label>(),
-            Icon = picture.Require<Image>(),
+            LockWins = wins.Label,
+            Icon = tab.Icon,
             Indicator = indicator,
         });
         return tab;

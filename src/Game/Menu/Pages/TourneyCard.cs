@@ -17,19 +17,17 @@ public static class TourneyCard
     /// <param name="place">A picture below assets.</param>
     /// <param name="focus">The visible part of the picture: 0 for its top, 1 for its bottom.</param>
     /// <param name="facts">Small dark pills below the name.</param>
-    public static SceneObject Build(string place, float focus, string nameKey, Tone tone, params ReadOnlySpan<SceneObject> facts)
+    public static ButtonPart Build(string place, float focus, string nameKey, Tone tone, params ReadOnlySpan<SceneObject> facts)
     {
-        var card = Buttons.Text("", tone, Width, Height);
-        var look = card.Require<ButtonLook>();
-        (look.Radius, look.Lip) = (56, 18);
-        var face = card.Find("Face")!;
+        var card = Buttons.Empty(tone, Width, Height);
+        (card.Look.Radius, card.Look.Lip) = (56, 18);
+        var face = card.Face;
         face.Require<Placement>().SizeDelta = new(0, -18);
-        face.Find("Text")!.Destroy();
         SceneObject row = new("Facts")
         {
             Components = { Placement.AlongBottom(64, new(44, 0, 240, 40)), new HorizontalGroup { Spacing = 18, Alignment = new(0, 0.5f) } },
         };
-        foreach (var fact in facts) row.Children.Add(fact);
+        row.Children.AddRange(facts);
         face.Children.Add(new("Window")
         {
             Components = { Placement.Fill(new(12)), new Mask { Radius = 46 } },

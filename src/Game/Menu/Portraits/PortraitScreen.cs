@@ -38,11 +38,12 @@ public sealed class PortraitScreen : AbstractScreen
 
     /// <summary>Restores the fighter's face; visible while the player has chosen a picture.</summary>
     public required Button OwnFaceButton { get; set; }
+    public required Image OwnFace { get; set; }
 
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 940, 1360);
-        window.Find("Ribbon")!.Translate("Portrait.Title");
+        window.Ribbon.Translate("Portrait.Title");
         Image shown = new() { IsHitTarget = false };
         PictureCrop crop = new() { Shown = shown, Size = Side };
         SceneObject frame = new("Frame")
@@ -50,8 +51,7 @@ public sealed class PortraitScreen : AbstractScreen
             Components = { Placement.At(0.5f, 1, 0, -10, Side, Side), new Surface { Skin = new WellSkin(Side / 4) }, new Mask { Radius = Side / 4 }, crop },
             Children = { new("Picture") { Components = { Placement.Sized(Side, Side), shown } } },
         };
-        var zoom = Controls.Slider(0, Side);
-        zoom.Require<Placement>().Hang(0.5f, 1, 0, -Side - 66);
+        var zoom = Controls.Slider(0, Side).Hang(0.5f, 1, 0, -Side - 66);
         SceneObject thumbs = new("Thumbs")
         {
             Components =
@@ -65,11 +65,9 @@ public sealed class PortraitScreen : AbstractScreen
         SceneObject places = new("Places") { Components = { Placement.At(0.5f, 1, 0, Thumb + 8, 790, Thumb), new HorizontalGroup { Spacing = 18 } } };
         for (var i = 0; i < 4; i++) places.Children.Add(EmptyPlace());
         nothing.Children.Add(places);
-        var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
-        use.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        var ownFace = Buttons.Icon(SignIcons.Person, Tone.Gold, 128, 0.84f);
-        ownFace.Require<Placement>().Hang(0, 1, -2, -Side + 118);
-        var content = window.Find("Content")!;
+        var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use").Hang(0.5f, 0, 0, 0);
+        var ownFace = Buttons.Icon(SignIcons.Person, Tone.Gold, 128, 0.84f).Hang(0, 1, -2, -Side + 118);
+        var content = window.Content;
         var stage = Parts.Surface("Stage", new StageSkin(44, Tone.Blue), Placement.AlongTop(Side + 112, new(-16, -76, -16, 0)));
         foreach (var part in new[] { stage, frame, ownFace, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30), nothing, use })
             content.Children.Add(part);
@@ -78,10 +76,11 @@ public sealed class PortraitScreen : AbstractScreen
             Crop = crop,
             Zoom = zoom.Require<Slider>(),
             Thumbs = thumbs,
-            Nothing = nothing.Require<Translator>(),
-            UseButton = use.Require<Button>(),
-            CloseButton = window.Find("Close")!.Require<Button>(),
-            OwnFaceButton = ownFace.Require<Button>(),
+            Nothing = nothing.Translator,
+            UseButton = use.Button,
+            CloseButton = window.AddClose(),
+            OwnFaceButton = ownFace.Button,
+            OwnFace = ownFace.Icon,
         });
     }
 
@@ -89,7 +88,7 @@ public sealed class PortraitScreen : AbstractScreen
     private static SceneObject EmptyPlace()
     {
         var person = Parts.Icon("Person", SignIcons.Person, Placement.Sized(104, 104));
-        person.Require<Image>().Alpha = 0.4f;
+        person.Image.Alpha = 0.4f;
         return new("Place")
         {
             Components = { Placement.Sized(Thumb, Thumb), new Surface { Skin = new WellSkin(44), IsHitTarget = false } },
@@ -121,7 +120,7 @@ public sealed class PortraitScreen : AbstractScreen
         SetUsable(false);
         Crop.Shown.Picture = portrait.Shown;
         OwnFaceButton.Object.Active = portrait.CurrentAvatar is not null;
-        OwnFaceButton.Object.Find("Face/Icon")!.Require<Image>().Picture = portrait.FighterFace;
+        OwnFace.Picture = portrait.FighterFace;
         Thumbs.Clear();
         List().Forget();
     }
@@ -139,7 +138,7 @@ public sealed class PortraitScreen : AbstractScreen
             whileOpen.ThrowIfCancellationRequested();
             if (small is null) continue;
             var thumb = Buttons.Icon(new PhotoPicture(small), Tone.Blue, Thumb, 0.84f);
-            thumb.Require<Button>().OnPointerClick += () => Pick(file).Forget();
+            thumb.Button.OnPointerClick += () => Pick(file).Forget();
             Thumbs.Children.Add(thumb);
         }
     }

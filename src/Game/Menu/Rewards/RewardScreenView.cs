@@ -45,7 +45,7 @@ public sealed class RewardScreenView : Component
         return new("Rewards")
         {
             Components = { Placement.Fill(), new HitArea(),
-                new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
+                new RewardScreenView { Cards = cards, ExitButton = exit.Button, Curtain = curtain.Require<Curtain>() } },
             Children = { shade, ribbon, cards, exit, curtain },
         };
     }
@@ -94,11 +94,11 @@ public sealed class RewardScreenView : Component
     }
 
     /// <summary>Drops a card on its place, where its amount counts up.</summary>
-    private Sequence Deal(SceneObject card, RewardLook reward)
+    private Sequence Deal(RewardCard card, RewardLook reward)
     {
         const float SettleSeconds = 0.3f;
         var group = card.Require<Group>();
-        SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>(), Duration = CountSeconds };
+        SimpleTextAnim count = new() { Text = card.Amount, Duration = CountSeconds };
         card.Add(count);
         Count(0, animate: false);
         group.Alpha = 0;

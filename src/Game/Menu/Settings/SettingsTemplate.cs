@@ -39,9 +39,9 @@ public static class SettingsTemplate
 
         SceneObject[] rows = [Pair(TileHeight, music, sounds), Pair(TileHeight, gameplay, vibration), language, picture, Pair(RowHeight, privacy, community)];
         var window = Panels.Popup("", RowWidth + 100, 172 + rows.Sum(static row => row.Require<Placement>().SizeDelta.Y + Gap) + TrainerPanel.Height);
-        window.Find("Ribbon")!.Translate("Settings.Title");
+        window.Ribbon.Translate("Settings.Title");
         TrainerPanel.AddTo(window, TrainerMood.Greets, PlaceIcons.Settings);
-        var content = window.Find("Content")!;
+        var content = window.Content;
         content.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         foreach (var row in rows) content.Children.Add(row);
 
@@ -53,13 +53,13 @@ public static class SettingsTemplate
             Vibration = vibration.Require<ToggleButton>(),
             PreviousLanguage = previous,
             NextLanguage = next,
-            Flag = flag.Require<Image>(),
+            Flag = flag.Image,
             PreviousPicture = lower,
             NextPicture = higher,
-            Picture = level.Require<Translator>(),
-            Privacy = privacy.Require<Button>(),
-            Community = community.Require<Button>(),
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            Picture = level.Translator,
+            Privacy = privacy.Button,
+            Community = community.Button,
+            CloseButton = window.AddClose(),
         });
     }
 
@@ -72,8 +72,7 @@ public static class SettingsTemplate
     /// <summary>The whole tile reacts to clicks, not only the switch.</summary>
     private static SceneObject Tile(Picture icon, Tone tone, string key)
     {
-        var control = Controls.Switch(true);
-        control.Require<Placement>().Hang(1, 1, -26, -42);
+        var control = Controls.Switch(true).Hang(1, 1, -26, -42);
         return new("Tile")
         {
             Components =
@@ -91,12 +90,7 @@ public static class SettingsTemplate
         };
     }
 
-    private static SceneObject Row(Picture icon, string key)
-    {
-        var row = Rows.Plain(icon, "", width: RowWidth, height: RowHeight);
-        row.Find("Title")!.Translate(key);
-        return row;
-    }
+    private static ListRow Row(Picture icon, string key) => Rows.Plain(icon, "", width: RowWidth, height: RowHeight).Translate(key);
 
     /// <summary>The whole row reacts to clicks, not only the switch.</summary>
     internal static SceneObject Switch(Picture icon, string key)
@@ -112,7 +106,7 @@ public static class SettingsTemplate
     private static (SceneObject Row, Button Previous, Button Next) Choice(Picture icon, string key)
     {
         var row = Row(icon, key);
-        var title = row.Find("Title")!.Require<Placement>();
+        var title = row.Label.Object.Require<Placement>();
         (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) =
             (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
         var (previous, next) = (Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
@@ -123,10 +117,9 @@ public static class SettingsTemplate
 
         Button Arrow(Picture icon, float x)
         {
-            var button = Buttons.Icon(icon, Tone.Blue, 84);
-            button.Require<Placement>().Hang(1, 0.5f, x, 0);
+            var button = Buttons.Icon(icon, Tone.Blue, 84).Hang(1, 0.5f, x, 0);
             row.Children.Add(button);
-            return button.Require<Button>();
+            return button.Button;
         }
     }
 }

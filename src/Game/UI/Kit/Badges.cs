@@ -4,11 +4,11 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Notification badges on the corner of an object. Their width follows the text in the child "Text".</summary>
+/// <summary>Notification badges on the corner of an object. Their width follows the text.</summary>
 public static class Badges
 {
     /// <summary>Placed on the parent's top right corner.</summary>
-    public static SceneObject OnCorner(string text, float size = 48) => new("Badge")
+    public static TextPart OnCorner(string text, float size = 48) => new("Badge")
     {
         Components =
         {

@@ -4,10 +4,16 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Builds progress bars. The child "Fill" is a graphic whose FillAmount is the progress; "Text" lies above it.</summary>
+/// <summary>A progress bar with a text above the filling, whose FillAmount is the progress.</summary>
+public sealed class ProgressBar() : TextPart("Bar")
+{
+    public BarFill Fill => RequireInTree<BarFill>();
+}
+
+/// <summary>Builds progress bars.</summary>
 public static class Bars
 {
-    public static SceneObject Progress(float width, float height, Tone tone, float progress = 1, string text = "") => new("Bar")
+    public static ProgressBar Progress(float width, float height, Tone tone, float progress = 1, string text = "") => new()
     {
         Components = { Placement.Sized(width, height), new BitmapCache(), new Surface { Skin = new WellSkin() } },
         Children =

@@ -1,9 +1,17 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
 public static class Corners
 {
+    /// <summary>Attaches an object to a point of its parent: see <see cref="Placement.Hang"/>.</summary>
+    public static T Hang<T>(this T part, float anchorX, float anchorY, float x, float y) where T : SceneObject
+    {
+        part.Require<Placement>().Hang(anchorX, anchorY, x, y);
+        return part;
+    }
+
     extension(Placement)
     {
         /// <summary>Centred on a point of the parent, with (0, 0) at its bottom left: for objects that overlap a corner or an edge.</summary>

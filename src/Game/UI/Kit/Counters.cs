@@ -5,13 +5,19 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Counters: dark pills with a number or a time. Children: "Icon", "Text" and, if more can be bought, the button "More".</summary>
+/// <summary>A counter with a button to get more.</summary>
+public sealed class WalletCounter() : IconTextPart("Counter")
+{
+    public Button More => RequireInTree<Button>();
+}
+
+/// <summary>Counters: dark pills with a number or a time.</summary>
 public static class Counters
 {
     private const float Height = 64;
 
     /// <summary>A pill whose width follows its text, for a timer or a small price.</summary>
-    public static SceneObject Pill(Picture icon, string text, float height = 48) => new("Pill")
+    public static IconTextPart Pill(Picture icon, string text, float height = 48) => new("Pill")
     {
         Components =
         {
@@ -26,24 +32,26 @@ public static class Counters
         },
     };
 
-    public static SceneObject Currency(Picture icon, string amount, float width = 262, bool hasMore = true)
+    public static IconTextPart Currency(Picture icon, string amount, float width = 262) => Fill(new IconTextPart("Counter"), icon, amount, width, 20);
+
+    public static WalletCounter Wallet(Picture icon, string amount, float width = 262)
     {
-        SceneObject counter = new("Counter")
-        {
-            Components = { Placement.Sized(width, Height), new BitmapCache(), new Surface { Skin = new WellSkin(HasShadow: true) } },
-            Children =
-            {
-                Parts.Label("Text", amount, TextStyles.Number with { Size = 38, MinSize = 18 }, Placement.Fill(new(60, 0, hasMore ? 64 : 20, 0))),
-                Parts.Icon("Icon", icon, Placement.Around(0, 0.5f, 16, 0, 88)),
-            },
-        };
-        if (!hasMore) return counter;
+        var counter = Fill(new WalletCounter(), icon, amount, width, 64);
         var more = Buttons.Icon(SignIcons.Plus, Tone.Green, 54);
         more.Name = "More";
         var place = more.Get<Placement>()!;
         place.AnchorMin = place.AnchorMax = new(1, 0.5f);
         place.Position = new(-30, 0);
         counter.Children.Add(more);
+        return counter;
+    }
+
+    private static T Fill<T>(T counter, Picture icon, string amount, float width, float right) where T : SceneObject
+    {
+        counter.Components.AddRange(Placement.Sized(width, Height), new BitmapCache(), new Surface { Skin = new WellSkin(HasShadow: true) });
+        counter.Children.AddRange(
+            Parts.Label("Text", amount, TextStyles.Number with { Size = 38, MinSize = 18 }, Placement.Fill(new(60, 0, right, 0))),
+            Parts.Icon("Icon", icon, Placement.Around(0, 0.5f, 16, 0, 88)));
         return counter;
     }
 }

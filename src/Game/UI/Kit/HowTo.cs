@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
@@ -19,7 +20,7 @@ public static class HowTo
 
     public static float HeightOf(int steps, float height) => 2 * Edge + steps * (height + Gap) - Gap;
 
-    /// <summary>A panel whose height follows its steps. Their sentences are the children "Step 1/Text", "Step 2/Text" …</summary>
+    /// <summary>A panel whose height follows its steps. Their sentences are its only texts with a <see cref="Translator"/>.</summary>
     /// <param name="height">Height of a step.</param>
     public static SceneObject Build(Tone tone, IReadOnlyList<HowToStep> steps, float height)
     {

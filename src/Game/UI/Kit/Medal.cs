@@ -25,7 +25,7 @@ public sealed class Medal : Component
         var size = where.SizeDelta.Y;
         var disc = Parts.Surface("Disc", new DiscSkin(Tone.Gold), Placement.Fill());
         var number = Parts.Label("Number", "", new(size * 0.58f), Placement.Fill(new(-size * 0.14f, 0))); // a long number may exceed the disc
-        Medal medal = new() { Disc = disc.Require<Surface>(), Number = number.Require<Label>() };
+        Medal medal = new() { Disc = disc.Require<Surface>(), Number = number.Label };
         medal.Show(place);
         return new("Medal") { Components = { where, medal }, Children = { disc, number } };
     }

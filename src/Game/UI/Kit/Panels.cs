@@ -2,44 +2,51 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Feedback.Input;
-using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
+
+/// <summary>A popup with its title on a ribbon.</summary>
+public sealed class Popup() : SceneObject("Popup")
+{
+    public required SceneObject Content { get; init; }
+    public required TextPart Ribbon { get; init; }
+
+    /// <summary>Adds a cross in the corner, and returns it.</summary>
+    public Button AddClose()
+    {
+        var close = Buttons.Close();
+        close.Require<Placement>().Pivot = new(0.5f);
+        close.Require<Placement>().Position = new(-18, -20);
+        Children.Add(close);
+        return close.Button;
+    }
+}
 
 /// <summary>Builds panels, popups and pages.</summary>
 public static class Panels
 {
     public static readonly TextGradient Gilt = new(Color.White, Color.Parse("#ffe08a"));
 
-    /// <summary>A popup with its title on a ribbon. Children: "Content", "Ribbon/Title", and the button "Close".</summary>
-    public static SceneObject Popup(string title, float width, float height, bool hasClose = true)
+    public static Popup Popup(string title, float width, float height)
     {
-        SceneObject popup = new("Popup")
+        SceneObject content = new("Content") { Components = { Placement.Fill(new(50, 110, 50, 50)) } };
+        TextPart ribbon = new("Ribbon")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 1, 0, 66, Math.Min(width - 170, 760), 150),
+                new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false },
+            },
+            Children = { Parts.Label("Title", title, TextStyles.Title with { Gradient = Gilt }, Placement.Fill(new(96, 0, 96, 26))) },
+        };
+        return new()
         {
             Components = { Placement.Sized(width, height), new Surface { Skin = new PanelSkin(60) }, new Interactable { IsInteractable = false } },
-            Children =
-            {
-                new("Content") { Components = { Placement.Fill(new(50, 110, 50, 50)) } },
-                new("Ribbon")
-                {
-                    Components =
-                    {
-                        Placement.At(0.5f, 1, 0, 66, Math.Min(width - 170, 760), 150),
-                        new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false },
-                    },
-                    Children = { Parts.Label("Title", title, TextStyles.Title with { Gradient = Gilt }, Placement.Fill(new(96, 0, 96, 26))) },
-                },
-            },
+            Children = { content, ribbon },
+            Content = content,
+            Ribbon = ribbon,
         };
-        if (!hasClose) return popup;
-        var close = Buttons.Icon(SignIcons.Close, Tone.Red, 96);
-        close.Name = "Close";
-        close.Require<Button>().IsBackButton = true;
-        var place = close.Require<Placement>();
-        (place.AnchorMin, place.AnchorMax, place.Position) = (new(1), new(1), new(-18, -20));
-        popup.Children.Add(close);
-        return popup;
     }
 
     /// <summary>Makes a screen from a window: adds a dimmed background and the opening and closing animation.</summary>
@@ -63,7 +70,7 @@ public static class Panels
         {
             Components = { Placement.Fill(), group, new Entrance { Group = group }, new HitArea(), new Interactable { IsInteractable = false }, view },
         };
-        foreach (var part in parts) page.Children.Add(part);
+        page.Children.AddRange(parts);
         return page;
     }
 
@@ -74,7 +81,17 @@ public static class Panels
         {
             Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
         };
-        foreach (var part in parts) frame.Children.Add(part);
+        frame.Children.AddRange(parts);
+        return frame;
+    }
+
+    /// <summary>A frame that moves to the right in a wide window.</summary>
+    /// <param name="drift">Share of the additional width by which it moves.</param>
+    public static SceneObject FrameAside(float drift, params ReadOnlySpan<SceneObject> parts)
+    {
+        var frame = Frame(parts);
+        var place = frame.Require<Placement>();
+        (place.AnchorMin, place.AnchorMax, place.Position) = (new(0.5f + drift, 0), new(0.5f + drift, 1), new(-drift * Canvas.Width, 0));
         return frame;
     }
 

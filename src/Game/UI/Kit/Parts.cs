@@ -1,21 +1,43 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Kit;
 
+/// <summary>An object with a text: a label, a plate, a ribbon.</summary>
+public class TextPart(string name) : SceneObject(name)
+{
+    public Label Label => RequireInTree<Label>();
+
+    /// <summary>The key of the text, after <see cref="Translation.Translate"/>.</summary>
+    public Translator Translator => RequireInTree<Translator>();
+}
+
+/// <summary>An object with an icon and a text: a counter, a tab, a row.</summary>
+public class IconTextPart(string name) : TextPart(name)
+{
+    public Image Icon => RequireInTree<Image>();
+}
+
+/// <summary>An object with a picture: an icon, a portrait.</summary>
+public class ImagePart(string name) : SceneObject(name)
+{
+    public Image Image => RequireInTree<Image>();
+}
+
 /// <summary>Builds the basic parts of templates.</summary>
 public static class Parts
 {
     /// <summary>A text label. Without a colour it is white for styles with an outline, and ink for all others.</summary>
-    public static SceneObject Label(string name, string text, TextStyle style, Placement place, Color? color = null) => new(name)
+    public static TextPart Label(string name, string text, TextStyle style, Placement place, Color? color = null) => new(name)
     {
         Components = { place, new Label { Text = text, Style = style, Color = color ?? (style.Outline > 0 ? Color.White : KitColors.Ink) } },
     };
 
-    public static SceneObject Icon(string name, Picture? icon, Placement place) => new(name)
+    public static ImagePart Icon(string name, Picture? icon, Placement place) => new(name)
     {
         Components = { place, new Image { Picture = icon, KeepsShape = true, IsHitTarget = false } },
     };

@@ -40,9 +40,9 @@ public sealed class PersonRow : Component
                 new PersonRow
                 {
                     Medal = medal.Require<Medal>(),
-                    Face = portrait.Find("Window/Face")!.Require<Image>(),
-                    Name = name.Require<Label>(),
-                    Score = score.Require<Label>(),
+                    Face = portrait.Image,
+                    Name = name.Label,
+                    Score = score.Label,
                 },
             },
             Children = { medal, portrait, name, score },

@@ -5,11 +5,11 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Coloured text plates for a name or a caption. They look similar to buttons but do not react. The text is the child "Text".</summary>
+/// <summary>Coloured text plates for a name or a caption. They look similar to buttons but do not react.</summary>
 public static class Plates
 {
     /// <summary>A plate of fixed size; long texts are scaled down.</summary>
-    public static SceneObject Build(string name, Tone tone, Placement place, string text = "")
+    public static TextPart Build(string name, Tone tone, Placement place, string text = "")
     {
         var height = place.SizeDelta.Y;
         return new(name)
@@ -20,7 +20,7 @@ public static class Plates
     }
 
     /// <summary>A plate whose width follows its text.</summary>
-    public static SceneObject Fitting(string name, Tone tone, float height, string text = "") => new(name)
+    public static TextPart Fitting(string name, Tone tone, float height, string text = "") => new(name)
     {
         Components =
         {

@@ -4,13 +4,13 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Framed portraits. The child "Window/Face" is the picture.</summary>
+/// <summary>Framed portraits.</summary>
 public static class PortraitFrames
 {
     private const float Round = 0.25f; // corner radius, relative to the frame's size
 
     /// <param name="face">Null for an unknown person.</param>
-    public static SceneObject Build(Picture? face, Placement place)
+    public static ImagePart Build(Picture? face, Placement place)
     {
         var size = place.SizeDelta.Y;
         return new("Portrait")

@@ -54,8 +54,8 @@ public sealed class RewardBubble : Component
                 new RewardBubble
                 {
                     Bubble = bubble.Require<Surface>(),
-                    Icon = icon.Require<Image>(),
-                    Amount = amount.Require<Label>(),
+                    Icon = icon.Image,
+                    Amount = amount.Label,
                     Tick = tick,
                     Light = light,
                     Call = words,

@@ -4,18 +4,18 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Titles on a ribbon. The text is the child "Title".</summary>
+/// <summary>Titles on a ribbon.</summary>
 public static class Ribbons
 {
     /// <summary>The title of a page, across its upper edge.</summary>
-    public static SceneObject Title(string key, Tone tone) => new("Ribbon")
+    public static TextPart Title(string key, Tone tone) => new("Ribbon")
     {
         Components = { Placement.At(0.5f, 1, 0, -70, 900, 190), new Surface { Skin = new RibbonSkin(tone), IsHitTarget = false } },
         Children = { Parts.Label("Title", "", TextStyles.Golden(104), Placement.Fill(new(100, 4, 100, 36))).Translate(key) },
     };
 
     /// <summary>An event's emblem and name, for pages without room for a large title.</summary>
-    public static SceneObject Event(string key, Picture emblem, Tone tone) => new("Ribbon")
+    public static TextPart Event(string key, Picture emblem, Tone tone) => new("Ribbon")
     {
         Components = { Placement.At(0.5f, 1, 0, -22, 690, 150), new Surface { Skin = new RibbonSkin(tone), IsHitTarget = false } },
         Children =

@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Slanted promotional labels. The text is the child "Text".</summary>
+/// <summary>Slanted promotional labels.</summary>
 public static class Stickers
 {
     public static SceneObject Multiplier(float factor, float size = 130)
     {
         var text = Parts.Label("Text", "", TextStyles.Number with { Size = size * 0.36f }, Placement.Fill(new(size * 0.14f, 0)));
-        StickerPresenter presenter = new() { Text = text.Require<Label>() };
+        StickerPresenter presenter = new() { Text = text.Label };
         presenter.Init(factor);
         return new("Sticker")
         {

@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Bottom tab bar of the menu; its tabs are in the child "Row". The screen sets IsOpen on the TabLook of each tab.</summary>
+/// <summary>Bottom tab bar of the menu. The screen sets IsOpen on the TabLook of each tab.</summary>
 public static class Tabs
 {
     public const float Height = 182;
@@ -16,7 +16,7 @@ public static class Tabs
     public static SceneObject Strip(params ReadOnlySpan<SceneObject> tabs)
     {
         SceneObject row = new("Row") { Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, Height), new HorizontalGroup { FillsAcross = true } } };
-        foreach (var tab in tabs) row.Children.Add(tab);
+        row.Children.AddRange(tabs);
         return new("Tabs")
         {
             Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) } }, // as wide as the window, with the tabs in the centre
@@ -24,7 +24,7 @@ public static class Tabs
         };
     }
 
-    public static SceneObject Tab(Picture icon, string name, bool isOpen = false)
+    public static IconTextPart Tab(Picture icon, string name, bool isOpen = false)
     {
         var raised = Parts.Surface("Raised", new TabSkin(true), Placement.Fill(new(0, -40, 0, 0)));
         var picture = Parts.Icon("Icon", icon, Placement.At(0.5f, 0, 0, 58, 104, 104));
@@ -36,7 +36,7 @@ public static class Tabs
                 new Placement { SizeDelta = default, Share = 1 },
                 new BitmapCache { Margin = 90 }, // a badge exceeds the open tab
                 new HitArea(),
-                new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
+                new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Label },
             },
             Children = { raised, picture, label },
         };

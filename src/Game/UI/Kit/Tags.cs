@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Slightly slanted paper labels whose width follows the child "Text".</summary>
+/// <summary>Slightly slanted paper labels whose width follows the text.</summary>
 public static class Tags
 {
-    public static SceneObject Paper(string text, float height = 50, Picture? icon = null)
+    public static TextPart Paper(string text, float height = 50, Picture? icon = null)
     {
-        SceneObject tag = new("Tag")
+        TextPart tag = new("Tag")
         {
             Components =
             {

@@ -4,7 +4,7 @@ using Farshot.Game.UI.Kit.Skins;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Toasts: short messages that disappear automatically. Their width follows the text in the child "Text".</summary>
+/// <summary>Toasts: short messages that disappear automatically. Their width follows the text.</summary>
 public static class Toasts
 {
     /// <param name="title">A line above the text; null for none.</param>

@@ -17,10 +17,10 @@ public static class TrainerPanel
     private const float PersonSize = 400;
     private const float Cut = 52; // lower margin of the picture, up to the outline
 
-    /// <summary>Adds the trainer at the top of a <see cref="Panels.Popup"/>, whose content moves down.</summary>
-    public static void AddTo(SceneObject window, TrainerMood mood, Picture topic)
+    /// <summary>Adds the trainer at the top of a popup, whose content moves down.</summary>
+    public static void AddTo(Popup window, TrainerMood mood, Picture topic)
     {
-        var content = window.Find("Content")!.Require<Placement>();
+        var content = window.Content.Require<Placement>();
         content.SizeDelta -= new Vector2(0, Height);
         content.Position -= new Vector2(0, Height / 2);
         var person = FilePicture.Build("Person", $"pictures/poses/{mood.ToString().ToLowerInvariant()}.webp",

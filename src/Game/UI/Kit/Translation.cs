@@ -10,9 +10,9 @@ public static class Translation
     /// Binds the first text of a template, such as the one on a button or a ribbon, to a localization key. It follows the player's
     /// language.
     /// </summary>
-    public static SceneObject Translate(this SceneObject template, string key, params IReadOnlyList<object> values)
+    public static T Translate<T>(this T template, string key, params IReadOnlyList<object> values) where T : SceneObject
     {
-        var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no Label.");
+        var label = template.RequireInTree<Label>();
         if (label.Object.Get<Translator>() is { } translator) (translator.Key, translator.Values) = (key, values);
         else label.Object.Add(new Translator { Key = key, Values = values });
         return template;

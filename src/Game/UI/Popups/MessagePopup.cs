@@ -21,19 +21,18 @@ public sealed class MessagePopup : UiScreenBase
     public static SceneObject Build()
     {
         const float ButtonHeight = 150;
-        var window = Panels.Popup("", 880, 580 + TrainerPanel.Height, hasClose: false);
+        var window = Panels.Popup("", 880, 580 + TrainerPanel.Height);
         TrainerPanel.AddTo(window, TrainerMood.Explains, SignIcons.Info);
         var message = Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.Fill(new(20, 14, 20, ButtonHeight + 20)));
-        var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok");
-        close.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        close.Require<Button>().IsBackButton = true;
-        window.Find("Content")!.Children.Add(message);
-        window.Find("Content")!.Children.Add(close);
+        var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok").Hang(0.5f, 0, 0, 0);
+        close.Button.IsBackButton = true;
+        window.Content.Children.Add(message);
+        window.Content.Children.Add(close);
         return Panels.Screen(window, new MessagePopup
         {
-            Title = window.Find("Ribbon/Title")!.Require<Label>(),
-            Message = message.Require<Label>(),
-            CloseButton = close.Require<Button>(),
+            Title = window.Ribbon.Label,
+            Message = message.Label,
+            CloseButton = close.Button,
         });
     }
 

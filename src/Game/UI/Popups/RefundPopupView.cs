@@ -20,21 +20,19 @@ public sealed class RefundPopupView : Component
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 860, 720 + TrainerPanel.Height, hasClose: false).Translate("RefundPopup.Title");
+        var window = Panels.Popup("", 860, 720 + TrainerPanel.Height).Translate("RefundPopup.Title");
         TrainerPanel.AddTo(window, TrainerMood.Explains, SignIcons.Retry);
         var message = Parts.Label("Message", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(190, new(10, 0, 10, 0)));
         var money = Counters.Pill(CurrencyIcons.Money, "", 100);
         var place = money.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 1);
         place.Position = new(0, -260);
-        var content = window.Find("Content")!;
-        content.Children.Add(message);
-        content.Children.Add(money);
+        window.Content.Children.AddRange(message, money);
 
         var popup = Panels.Screen(window, new RefundPopupView
         {
-            Message = message.Require<Label>(),
-            Amount = money.Find("Text")!.Require<Label>(),
+            Message = message.Label,
+            Amount = money.Label,
             Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
         });
@@ -48,7 +46,7 @@ public sealed class RefundPopupView : Component
             button.Name = name;
             button.Require<Placement>().Hang(side, 0, side == 0 ? 210 : -210, 60);
             window.Children.Add(button);
-            return button.Require<Button>();
+            return button.Button;
         }
     }
 

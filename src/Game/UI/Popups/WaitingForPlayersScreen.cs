@@ -17,12 +17,11 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     public required Group Content { get; set; }
 
     /// <summary>The name, above the fighters.</summary>
-    public required SceneObject Plate { get; set; }
+    public required TextPart Plate { get; set; }
 
     public static SceneObject Build()
     {
-        var plate = Plates.Fitting("Name", Tone.Violet, 96);
-        plate.Require<Placement>().Hang(0.5f, 1, 0, -250);
+        var plate = Plates.Fitting("Name", Tone.Violet, 96).Hang(0.5f, 1, 0, -250);
         var hint = Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Match.TapToSkip");
         hint.Add(new Group());
         hint.Add(new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled });
@@ -61,7 +60,7 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     public void Introduce(string? name)
     {
         Plate.Active = name is { Length: > 0 };
-        Plate.Find("Text")!.Require<Label>().Text = name ?? "";
+        Plate.Label.Text = name ?? "";
     }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();

@@ -41,13 +41,13 @@ public abstract class TabbedScreen : AwaitableScreen
     public static SceneObject Tab(Picture icon, string key)
     {
         var tab = Kit.Tabs.Tab(icon, "");
-        tab.Find("Name")!.Translate(key);
+        tab.Translate(key);
         var sign = Parts.Icon("Lock", SignIcons.Lock, Placement.At(0.5f, 0, 0, 70, 80, 80));
         sign.Active = false;
         tab.Children.Add(sign);
         Button button = new();
         tab.Add(button);
-        tab.Add(new TabbedScreenTabView { Look = tab.Require<TabLook>(), Icon = tab.Find("Icon")!.Require<Image>(), Lock = sign, TabButtons = [button] });
+        tab.Add(new TabbedScreenTabView { Look = tab.Require<TabLook>(), Icon = tab.Icon, Lock = sign, TabButtons = [button] });
         return tab;
     }
 

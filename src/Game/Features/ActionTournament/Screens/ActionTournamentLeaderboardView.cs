@@ -31,15 +31,14 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeaders.Build(look.NameKey);
+        var head = EventHeader.Build(look.NameKey);
         FighterPortrait figure = new() { Size = (800, 800), Eye = new(0.75f, 1.3f, 2.55f), Target = new(0.09f, 1.2f, 0) };
         SceneObject window = new("Window") // ends behind the button
         {
             Components = { Placement.At(1, 1, 46, -214, 540, 440), new Mask() },
             Children = { Parts.Film("Figure", figure, Placement.At(0.5f, 1, 0, 0, 540, 540)) },
         };
-        var thresholds = ActionTournamentThresholdProgressBar.Build(look, 630);
-        thresholds.Require<Placement>().Hang(0, 1, 32, -326);
+        var thresholds = ActionTournamentThresholdProgressBar.Build(look, 630).Hang(0, 1, 32, -326);
         var costume = Buttons.IconText(look.Shard, "", Tone.Violet, 330, 112, TextStyles.Button with { Size = 44 }).Translate("AT.Costume");
         costume.Require<Placement>().Hang(1, 1, -44, -596);
 
@@ -74,16 +73,16 @@ public sealed class ActionTournamentLeaderboardView : ActionTournamentBaseView
             OwnPlace = own,
             Thresholds = thresholds.Require<ActionTournamentThresholdProgressBar>(),
             Claim = claims,
-            Unclaimed = badge.Find("Text")!.Require<Label>(),
-            ClaimButton = claim.Require<Button>(),
-            DoubleButton = twice.Require<Button>(),
+            Unclaimed = badge.Label,
+            ClaimButton = claim.Button,
+            DoubleButton = twice.Button,
             Figure = figure,
-            CostumeButton = costume.Require<Button>(),
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
-            HelpButton = head.Find("Help")!.Require<Button>(),
-            CloseButtons = [head.Find("Close")!.Require<Button>()],
+            CostumeButton = costume.Button,
+            Timer = head.AddTimer(),
+            HelpButton = head.AddHelp(),
+            CloseButtons = [head.AddClose()],
         };
-        TournamentBackdrop backdrop = new() { Look = look, Behind = window.Find("Figure")!.Require<Placement>(), Reach = 254 };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = figure.Object.Require<Placement>(), Reach = 254 };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
             Panels.Frame(window, head, thresholds, claims, table, own, costume));
     }

@@ -33,8 +33,7 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeaders.Build(look.NameKey, look.Emblem);
-        foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
+        var head = EventHeader.Build(look.NameKey, look.Emblem);
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(0.4f, 1.15f, 4.5f), Target = new(0, 1.06f, 0) };
         var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });
         SceneObject ribbon = new("Ribbon")
@@ -57,7 +56,7 @@ public sealed class ActionTournamentRewardsView : ActionTournamentBaseView
             Cards = cards,
             Confetti = new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
             Figure = figure,
-            ClaimButton = claim.Require<Button>(),
+            ClaimButton = claim.Button,
         };
         var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), new() { Position = new(0, -250), SizeDelta = new(640, 184) });
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };

@@ -25,7 +25,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeaders.Build(look.NameKey, look.Emblem);
+        var head = EventHeader.Build(look.NameKey, look.Emblem);
         FighterPortrait figure = look.IsHot
             ? new() { Size = (1100, 1000), Eye = new(2.1f, 1, 2.7f), Target = new(0.02f, 1.16f, 0) }
             : new() { Size = (1100, 1000), Eye = new(-2.3f, 1, 3), Target = new(0, 1.22f, 0.08f) }; // farther, for the outstretched bow
@@ -49,8 +49,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
             },
         };
         var start = Buttons.AtFoot("AT.Start");
-        var unlock = Counters.Pill(SignIcons.Lock, "", 104);
-        unlock.Require<Placement>().Hang(0.5f, 0, 0, 92);
+        var unlock = Counters.Pill(SignIcons.Lock, "", 104).Hang(0.5f, 0, 0, 92);
         unlock.Active = false;
         ActionTournamentStartView view = new()
         {
@@ -58,10 +57,10 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
             Feats = feats,
             Thresholds = thresholds.Require<ActionTournamentThresholdProgressBar>(),
             Figure = figure,
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
-            StartButton = start.Require<Button>(),
+            Timer = head.AddTimer(),
+            StartButton = start.Button,
             Unlock = unlock,
-            CloseButtons = [head.Find("Close")!.Require<Button>()],
+            CloseButtons = [head.AddClose()],
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stage, head, panel, start, unlock));
@@ -72,7 +71,7 @@ public sealed class ActionTournamentStartView : ActionTournamentBaseView
     {
         Thresholds.Object.Active = StartButton.Object.Active = false;
         Unlock.Active = true;
-        Unlock.Find("Text")!.Translate("AT.Unlock", unlockWins);
+        Unlock.Translate("AT.Unlock", unlockWins);
     }
 
     /// <summary>Switches the page to a help page.</summary>

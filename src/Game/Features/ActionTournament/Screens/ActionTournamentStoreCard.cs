@@ -42,15 +42,12 @@ public sealed class ActionTournamentStoreCard : Component
     public static SceneObject Build(EquipmentSlotType slot, TournamentLook look)
     {
         var icon = FilePicture.Build("Icon", "", Placement.At(0.5f, 1, 0, -34, 184, 184));
-        var bar = Bars.Progress(168, 40, look.Accent, 0, " ");
-        bar.Require<Placement>().Hang(0.5f, 0, 0, 18);
+        var bar = Bars.Progress(168, 40, look.Accent, 0, " ").Hang(0.5f, 0, 0, 18);
         var locked = BuildLocked(bar);
         Translator level = new() { Key = "AT.CardLevel", Values = [1] };
-        var power = Counters.Pill(StatIcons.CombatPower, "", 42);
-        power.Require<Placement>().Hang(0.5f, 0, 0, 17);
+        var power = Counters.Pill(StatIcons.CombatPower, "", 42).Hang(0.5f, 0, 0, 17);
         var won = BuildWon(level, power);
-        var button = Buttons.IconText(look.Shard, "", Tone.Green, Width, 108, TextStyles.Button with { Size = 50 });
-        button.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var button = Buttons.IconText(look.Shard, "", Tone.Green, Width, 108, TextStyles.Button with { Size = 50 }).Hang(0.5f, 0, 0, 0);
         var full = Parts.Label("Full", "", TextStyles.Button with { Size = 44 }, Placement.At(0.5f, 0, 0, 14, Width, 80), Tone.Gold.Top);
         full.Translate("Upgrade.Max");
         return new($"{slot}")
@@ -65,11 +62,11 @@ public sealed class ActionTournamentStoreCard : Component
                     Level = level,
                     Locked = locked,
                     Won = won,
-                    Fill = bar.Find("Fill")!.Require<BarFill>(),
-                    Progress = bar.Find("Text")!.Require<Label>(),
-                    Power = power.Find("Text")!.Require<Label>(),
-                    Button = button.Require<Button>(),
-                    Price = button.Find("Face/Text")!.Require<Label>(),
+                    Fill = bar.Fill,
+                    Progress = bar.Label,
+                    Power = power.Label,
+                    Button = button.Button,
+                    Price = button.Label,
                     Full = full,
                 },
             },

@@ -34,10 +34,10 @@ public sealed class ActionTournamentStoreProgressBar : Component
         bar.Children.Add(gain);
         bar.Add(new ActionTournamentStoreProgressBar
         {
-            Fill = bar.Find("Fill")!.Require<BarFill>(),
-            Progress = bar.Find("Text")!.Require<Label>(),
+            Fill = bar.Fill,
+            Progress = bar.Label,
             Shard = shard.Require<Placement>(),
-            Gain = gain.Require<Label>(),
+            Gain = gain.Label,
             Filling = bar.Add(HapticPresets.Filling()),
         });
         return bar;

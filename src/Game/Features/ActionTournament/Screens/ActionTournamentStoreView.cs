@@ -34,27 +34,17 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeaders.Build(look.NameKey, look.Emblem);
-        var lastChance = Counters.Pill(look.Shard, "", 58);
-        lastChance.Name = "Last chance";
+        var head = EventHeader.Build(look.NameKey, look.Emblem);
+        var lastChance = Counters.Pill(look.Shard, "", 58).Hang(0.5f, 1, 0, -206).Translate("AT.LastChance");
         lastChance.Active = false;
-        lastChance.Require<Placement>().Hang(0.5f, 1, 0, -206);
-        lastChance.Find("Text")!.Translate("AT.LastChance");
         head.Children.Add(lastChance);
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(-1.1f, 1.15f, 3.9f), Target = new(0, 0.93f, 0) };
         var stage = Parts.Film("Figure", figure, At(218, 960, 1056));
-        var exchange = ActionTournamentStoreProgressBar.Build(look, 620);
-        exchange.Require<Placement>().Hang(0.5f, 0, -126, 548);
-        var shards = Counters.Currency(look.Shard, "", 200, hasMore: false);
-        shards.Require<Placement>().Hang(1, 0, -44, 545);
-        SimpleTextAnim count = new() { Text = shards.Find("Text")!.Require<Label>() };
-        shards.Add(count);
-        var preview = Buttons.Place(SlotIcons.Uniform, "", Tone.Blue);
-        preview.Find("Text")!.Translate("Costume.Try");
-        preview.Require<Placement>().Hang(1, 1, -48, -330);
-        var table = Buttons.Place(PlaceIcons.Trophy, "", Tone.Violet);
-        table.Find("Text")!.Translate("AT.Table");
-        table.Require<Placement>().Hang(0, 1, 48, -330);
+        var exchange = ActionTournamentStoreProgressBar.Build(look, 620).Hang(0.5f, 0, -126, 548);
+        var shards = Counters.Currency(look.Shard, "", 200).Hang(1, 0, -44, 545);
+        var count = shards.Add(new SimpleTextAnim { Text = shards.Label });
+        var preview = Buttons.Place(SlotIcons.Uniform, "", Tone.Blue).Translate("Costume.Try").Hang(1, 1, -48, -330);
+        var table = Buttons.Place(PlaceIcons.Trophy, "", Tone.Violet).Translate("AT.Table").Hang(0, 1, 48, -330);
         var armory = Parts.Icon("Armory", PlaceIcons.Armory, Placement.Around(1, 1, -114, -610, 150));
         armory.Transform.Scale = new(0);
         SceneObject cards = new("Cards")
@@ -64,17 +54,17 @@ public sealed class ActionTournamentStoreView : ActionTournamentBaseView
         foreach (var slot in ActionTournamentStoreModel.Slots) cards.Children.Add(ActionTournamentStoreCard.Build(slot, look));
         ActionTournamentStoreView view = new()
         {
-            Title = head.Find("Title")!.Require<Translator>(),
+            Title = head.Translator,
             Cards = [.. cards.Children.Select(static card => card.Require<ActionTournamentStoreCard>())],
             Exchange = exchange.Require<ActionTournamentStoreProgressBar>(),
             Shards = count,
             Figure = figure,
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
-            PreviewButton = preview.Require<Button>(),
-            TableButton = table.Require<Button>(),
+            Timer = head.AddTimer(),
+            PreviewButton = preview.Button,
+            TableButton = table.Button,
             LastChance = lastChance,
             Armory = armory.Require<Placement>(),
-            CloseButtons = [head.Find("Close")!.Require<Button>()],
+            CloseButtons = [head.AddClose()],
         };
         var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), At(-250, 640, 184));
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };

@@ -30,8 +30,7 @@ public sealed class ActionTournamentThresholdProgressBar : Component
 
     public static SceneObject Build(TournamentLook look, float width)
     {
-        var bar = Bars.Progress(width - 168, 62, look.Accent, 0, " ");
-        bar.Require<Placement>().Hang(0, 0.5f, 44, -22);
+        var bar = Bars.Progress(width - 168, 62, look.Accent, 0, " ").Hang(0, 0.5f, 44, -22);
         var points = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 46, -22, 104));
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 40, MinSize = 24, Outline = 7, Drop = 3 },
@@ -54,9 +53,9 @@ public sealed class ActionTournamentThresholdProgressBar : Component
                 Placement.Sized(width, Height),
                 new ActionTournamentThresholdProgressBar
                 {
-                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
+                    Fill = bar.Fill, Progress = bar.Label, Points = points.Require<Placement>(),
                     Reward = reward.Require<Placement>(),
-                    RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed, Filling = filling,
+                    RewardIcon = icon, RewardAmount = amount.Label, Claimed = claimed, Filling = filling,
                 },
                 filling,
             },

@@ -31,8 +31,7 @@ public sealed class ActionTournamentWinScreenView : ActionTournamentBaseView
 
     public static SceneObject Build(TournamentLook look)
     {
-        var head = EventHeaders.Build(look.NameKey, look.Emblem);
-        foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
+        var head = EventHeader.Build(look.NameKey, look.Emblem);
         var host = FilePicture.Build("Host", "pictures/poses/cheers.webp", Placement.Around(0.5f, 0.5f, 0, 205, 1000, 1000));
         var icon = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 210, 26, 400, 400));
         var amount = Parts.Label("Amount", "+0", TextStyles.Golden(220), Placement.Fill(new(400, 10, 50, 10)));
@@ -51,12 +50,12 @@ public sealed class ActionTournamentWinScreenView : ActionTournamentBaseView
         Button anywhere = new() { HasSound = false };
         ActionTournamentWinScreenView view = new()
         {
-            Amount = amount.Require<Label>(),
+            Amount = amount.Label,
             Icon = icon.Require<Placement>(),
             Buttons = buttons,
             Anywhere = anywhere,
-            ClaimButton = claim.Require<Button>(),
-            DoubleButton = twice.Require<Button>(),
+            ClaimButton = claim.Button,
+            DoubleButton = twice.Button,
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = host.Require<Placement>(), Reach = 700 };
         return Panels.Page(view,

@@ -16,7 +16,7 @@ public sealed class TournamentTile : Component
     private int shown;
 
     public required EventTile Tile { get; set; }
-    public required SceneObject Rewards { get; set; }
+    public required TextPart Rewards { get; set; }
 
     public static SceneObject Build()
     {
@@ -52,7 +52,7 @@ public sealed class TournamentTile : Component
         if (score is null || points < score) shown = Math.Min(seen, points); // with fewer points, it is a new tournament
         Tile.ShowRunning(text, score: $"{shown:N0}");
         Rewards.Active = unclaimed > 0;
-        Rewards.Find("Text")!.Require<Label>().Text = $"{unclaimed}";
+        Rewards.Label.Text = $"{unclaimed}";
         if (points != score) Count(points);
     }
 

@@ -77,7 +77,9 @@ public sealed class HeadshotClimb : Component
         }
         View.Pool.Duration = Math.Max(0.5f, climbers.Max(SecondsOf));
         ShowPool(pool, animate: true);
-        await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Climb(model, pair.First, pair.Second, number, cancel)));
+        await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Math.Abs(number - place) <= 1 || SecondsOf(pair.First) == 0
+            ? Climb(model, pair.First, pair.Second, number, cancel)
+            : ClimbFarther(model, pair.First, pair.Second, number, cancel)));
 
         // a second for each rank
         float SecondsOf(HeadshotParticipantData climber) => model.GetHeight(climber.Score) - model.GetHeight(climber.Processed);
@@ -108,6 +110,14 @@ public sealed class HeadshotClimb : Component
         var data = save.SaveData;
         (data.LastUpdateTimestamp, data.ProcessedScore, data.ProcessedPrizePool) = (time.CurrentTimeStamp, score, pool);
         save.Save();
+    }
+
+    /// <summary>Animates a climber who is smaller and paler meanwhile, so that the player and the neighbours stand out among fifty.</summary>
+    private async Task ClimbFarther(HeadshotCalculatedData model, HeadshotParticipantData climber, SceneObject piece, int number, CancellationToken cancel)
+    {
+        RankBoard.Recede(piece, true);
+        await Climb(model, climber, piece, number, cancel);
+        RankBoard.Recede(piece, false);
     }
 
     /// <summary>Animates a climber through all ranks finished since then, up to the present place.</summary>

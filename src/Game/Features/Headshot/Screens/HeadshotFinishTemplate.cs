@@ -25,7 +25,7 @@ public static class HeadshotFinishTemplate
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 1, 0, -216, 100, 100));
         first.Children.Add(prize);
         var pool = Parts.Label("Pool", "", TextStyles.Golden(100), Placement.At(0.5f, 1, 0, -232, 900, 110));
-        SimpleTextAnim counter = new() { Text = pool.Require<Label>(), Duration = 5 };
+        SimpleTextAnim counter = new() { Text = pool.Label, Duration = 5 };
         pool.Add(counter);
         var places = Columns.Build("Places", 16, new(0, 10));
         var list = Columns.Window(places, Placement.Fill(new(38, 30, 38, 46)), 26, isOnPaper: true);
@@ -38,17 +38,15 @@ public static class HeadshotFinishTemplate
             },
             Children = { list },
         };
-        var score = Counters.Pill(CurrencyIcons.HeadshotScore, "", 92);
-        score.Require<Placement>().Hang(0, 0, 44, 68);
-        var next = Buttons.Text("", Tone.Gold, 530, 150, TextStyles.Title).Translate("Match.Next");
-        next.Require<Placement>().Hang(1, 0, -32, 36);
+        var score = Counters.Pill(CurrencyIcons.HeadshotScore, "", 92).Hang(0, 0, 44, 68);
+        var next = Buttons.Text("", Tone.Gold, 530, 150, TextStyles.Title).Translate("Match.Next").Hang(1, 0, -32, 36);
         HeadshotFinishScreen screen = new()
         {
-            NextButton = next.Require<Button>(),
+            NextButton = next.Button,
             Pool = counter,
-            Score = score.Find("Text")!.Require<Label>(),
+            Score = score.Label,
             Podium = [winner, follower, last],
-            Prize = prize.Require<Image>(),
+            Prize = prize.Image,
             Places = places,
             List = list.Require<ScrollView>(),
         };
@@ -87,7 +85,7 @@ public static class HeadshotFinishTemplate
         };
         var money = Parts.Label("Money", "", TextStyles.Number with { Size = 48 }, Placement.At(0.5f, 1, 0, -110, width - 50, 56), Tone.Gold.Top);
         var share = Parts.Label("Share", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -164, width - 50, 44), HeadshotColors.Bone);
-        SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = PrizeSeconds };
+        SimpleTextAnim counter = new() { Text = money.Label, Duration = PrizeSeconds };
         money.Add(counter);
         var own = Parts.Surface("Own", new RowSkin(IsOwn: true), Placement.At(0.5f, 1, 0, -62, width - 64, 152));
         own.Active = false;
@@ -100,6 +98,6 @@ public static class HeadshotFinishTemplate
                 own, plate, money, share,
             },
         };
-        return (column, new(portrait, counter, share.Require<Label>(), own));
+        return (column, new(portrait, counter, share.Label, own));
     }
 }

@@ -28,7 +28,7 @@ public sealed class HeadshotLessonScreen : EventLessonScreen
                 Parts.Icon("Crown", PlaceIcons.Crown, Placement.At(0.5f, 0, 0, 44, 190, 190)),
             },
         };
-        return new HeadshotLessonScreen { Prize = prize.Require<Image>() }.BuildPage(steps, 3, HeadshotMainTemplate.BuildRibbon(),
+        return new HeadshotLessonScreen { Prize = prize.Image }.BuildPage(steps, 3, HeadshotMainTemplate.BuildRibbon(),
             Parts.Surface("Night", new HeadshotNightSkin(0.3f), Placement.Fill()), hoard);
     }
 }

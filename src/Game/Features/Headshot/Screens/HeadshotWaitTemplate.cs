@@ -29,13 +29,27 @@ public static class HeadshotWaitTemplate
         var close = Buttons.Close();
         var timer = Parts.Label("Timer", "", TextStyles.Title with { Size = 76 }, Placement.At(0.5f, 1, 0, -206, 940, 124));
         var position = Parts.Label("Position", "", TextStyles.Number with { Size = 44 }, Placement.Fill(new(60, 0)));
-        var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0);
-        bar.Require<Placement>().Hang(0.5f, 1, 0, -36);
+        var bar = Bars.Progress(936, 70, HeadshotColors.Violet, 0).Hang(0.5f, 1, 0, -36);
         bar.Children.Add(position);
         var info = Parts.Label("Info", "", new(38) { MinSize = 22, Wraps = true }, Placement.At(0.5f, 1, 0, -120, 900, 92), KitColors.SoftInk);
         Translator words = new() { Key = "Headshot.MMInfo" };
         info.Add(words);
-        var skip = BuildSkip();
+        var cost = Parts.Label("Cost", "", TextStyles.Title, new() { Fit = Fit.Both });
+        SceneObject offer = new("Skip")
+        {
+            Components = { Placement.Fill(new(30, 0)), new HorizontalGroup { Spacing = 16 } },
+            Children =
+            {
+                Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Headshot.Skip"),
+                Parts.Icon("Gem", CurrencyIcons.Gems, Placement.Sized(84, 84)),
+                cost,
+            },
+        };
+        var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
+        wheel.Add(UIAnimation.Spin(1.6f));
+        wheel.Active = false;
+        var skip = Buttons.Empty(Price.Gems(0).Tone, 640, 158).Hang(0.5f, 0, 0, 34);
+        skip.Face.Children.AddRange(offer, wheel);
         SceneObject sheet = new("Sheet")
         {
             Components = { Placement.At(0.5f, 0, 0, 26, 1024, SheetHeight), new Surface { Skin = new PanelSkin(54) } },
@@ -43,17 +57,17 @@ public static class HeadshotWaitTemplate
         };
         HeadshotWaitScreen screen = new()
         {
-            CloseButton = close.Require<Button>(),
-            Timer = timer.Require<Label>(),
+            CloseButton = close.Button,
+            Timer = timer.Label,
             Line = line,
-            Progress = bar.Find("Fill")!.Require<BarFill>(),
-            Position = position.Require<Label>(),
+            Progress = bar.Fill,
+            Position = position.Label,
             Info = words,
-            SkipButton = skip.Require<Button>(),
-            SkipLook = skip.Require<ButtonLook>(),
-            SkipCost = skip.Find("Face/Skip/Cost")!.Require<Label>(),
-            Skip = skip.Find("Face/Skip")!,
-            Preparing = skip.Find("Face/Preparing")!,
+            SkipButton = skip.Button,
+            SkipLook = skip.Look,
+            SkipCost = cost.Label,
+            Skip = offer,
+            Preparing = wheel,
         };
         return Panels.Page(screen,
             Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()),
@@ -80,26 +94,4 @@ public static class HeadshotWaitTemplate
         },
         Transform = { Scale = new(TowerScale) },
     };
-
-    private static SceneObject BuildSkip()
-    {
-        var skip = Buttons.Text("", Price.Gems(0).Tone, 640, 158, TextStyles.Title);
-        skip.Require<Placement>().Hang(0.5f, 0, 0, 34);
-        var face = skip.Find("Face")!;
-        face.Clear();
-        face.Children.Add(new("Skip")
-        {
-            Components = { Placement.Fill(new(30, 0)), new HorizontalGroup { Spacing = 16 } },
-            Children =
-            {
-                Parts.Label("Text", "", TextStyles.Title, new() { Fit = Fit.Both }).Translate("Headshot.Skip"),
-                Parts.Icon("Gem", CurrencyIcons.Gems, Placement.Sized(84, 84)),
-                Parts.Label("Cost", "", TextStyles.Title, new() { Fit = Fit.Both }),
-            },
-        });
-        var wheel = Parts.Icon("Wheel", SignIcons.Retry, Placement.Sized(112, 112));
-        wheel.Add(UIAnimation.Spin(1.6f));
-        face.Children.Add(new("Preparing") { Active = false, Components = { Placement.Fill() }, Children = { wheel } });
-        return skip;
-    }
 }

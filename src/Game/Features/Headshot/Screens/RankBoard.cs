@@ -61,8 +61,8 @@ public sealed class RankBoard : Component
         };
     }
 
-    /// <summary>Plate with the number of a rank, in the child "Rank".</summary>
-    public static SceneObject BuildPlate(string rank = "") => new("Plate")
+    /// <summary>Plate with the number of a rank.</summary>
+    public static TextPart BuildPlate(string rank = "") => new("Plate")
     {
         Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
         Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
@@ -114,6 +114,13 @@ public sealed class RankBoard : Component
         token.Transform.Scale = new(crowded.Contains(rank) && token.Name is not Own ? scale * InCrowd : scale);
     }
 
+    /// <summary>Makes a piece smaller and paler, or normal again.</summary>
+    public static void Recede(SceneObject token, bool isFar)
+    {
+        token.Find("Piece")!.Transform.ScaleTo(isFar ? 0.7f : 1, 0.3f);
+        token.Require<Group>().FadeTo(isFar ? 0.7f : 1, 0.3f);
+    }
+
     /// <summary>Shows the money that a finished rank adds to the pool. Climbers who finish it at the same time share one number.</summary>
     public void ShowRankUp(int rank, int money)
     {
@@ -133,7 +140,7 @@ public sealed class RankBoard : Component
         Ground.Children.Add(text);
         text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
         group.FadeTo(0, 0.4f).After(0.6f);
-        gains[rank] = (text.Require<Label>(), money);
+        gains[rank] = (text.Label, money);
 
         static string Gain(int money) => $"+{TextUtility.FormatMoney(money)}";
     }
@@ -163,7 +170,7 @@ public sealed class RankBoard : Component
     {
         var size = climber.IsPlayer ? OwnSize : TokenSize;
         var face = Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill());
-        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Require<Image>() });
+        if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Image });
         SceneObject piece = new("Piece")
         {
             Components = { Placement.Fill(), new BitmapCache(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
@@ -181,7 +188,7 @@ public sealed class RankBoard : Component
         if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
         return new(climber.IsPlayer ? Own : "Climber")
         {
-            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Steps { Piece = piece.Require<Placement>() } },
+            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Group(), new Steps { Piece = piece.Require<Placement>() } },
             Children = { piece },
         };
     }

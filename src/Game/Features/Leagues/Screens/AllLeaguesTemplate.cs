@@ -26,7 +26,7 @@ public static class AllLeaguesTemplate
         };
         var list = Columns.Window(steps, Placement.Fill());
         var head = Parts.Surface("Head", new FadeSkin(Color.White, Color.White.WithAlpha(0), 0.55f), Placement.AlongTop(260));
-        var ribbon = new SceneObject("Ribbon")
+        TextPart ribbon = new("Ribbon")
         {
             Components = { Placement.At(0.5f, 1, 0, -34, 770, 170), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
             Children = { Parts.Label("Title", "", TextStyles.Golden(82), Placement.Fill(new(90, 4, 90, 34))).Translate("Leagues.All") },
@@ -54,8 +54,8 @@ public static class AllLeaguesTemplate
             Sky = sky.Require<Surface>(),
             Steps = steps,
             List = list.Require<ScrollView>(),
-            Title = ribbon.Find("Title")!.Require<Translator>(),
-            BackButton = back.Require<Button>(),
+            Title = ribbon.Translator,
+            BackButton = back.Button,
             Hero = hero,
             Stage = stage,
             StageFade = ceremony,

@@ -26,8 +26,7 @@ public static class LeagueScreenTemplate
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();
-        var name = Plates.Fitting("Player", Tone.Gold, 76);
-        name.Require<Placement>().Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
+        var name = Plates.Fitting("Player", Tone.Gold, 76).Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
         board.Children.Add(name);
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
@@ -37,39 +36,36 @@ public static class LeagueScreenTemplate
             Components = { Placement.Fill(new(14, TableTop, 14, -80)), new Surface { Skin = new PanelSkin(54) } },
             Children = { list },
         };
-        var own = PersonRow.Build(1050, 132, isOwn: true);
-        own.Require<Placement>().Hang(0.5f, 0, 0, 34);
+        var own = PersonRow.Build(1050, 132, isOwn: true).Hang(0.5f, 0, 0, 34);
 
         var foot = Parts.Surface("Foot", FadeSkin.To(KitColors.PaperBottom, end: 0.4f), Placement.AlongBottom(250, new(26, 0, 26, 0)));
 
-        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74));
-        promote.Require<Placement>().Hang(0.5f, 0, 0, 24);
+        var promote = Buttons.Text("", Tone.Gold, 620, 126, TextStyles.Golden(74)).Hang(0.5f, 0, 0, 24);
         promote.Children.Add(FlashAnimation.Build(36));
         promote.Active = false;
         board.Children.Add(promote);
 
         var close = Buttons.Close();
-        var all = Buttons.Place(FeatureIcons.Leagues, "", Tone.Blue).Translate("Leagues.All");
-        all.Require<Placement>().Hang(0, 1, 48, -36);
+        var all = Buttons.Place(FeatureIcons.Leagues, "", Tone.Blue).Translate("Leagues.All").Hang(0, 1, 48, -36);
         LeagueScreenView view = new()
         {
             Hero = hero,
             Sky = sky.Require<Surface>(),
-            Crest = crest.Require<Image>(),
-            League = league.Require<Translator>(),
-            Player = name.Find("Text")!.Require<Label>(),
+            Crest = crest.Image,
+            League = league.Translator,
+            Player = name.Label,
             Way = board,
             Bar = bar,
             Rewards = bar.GetInTree<LeagueRewardsBlock>()!,
             From = from,
             To = to,
-            PromoteButton = promote.Require<Button>(),
+            PromoteButton = promote.Button,
             Table = table.Require<Placement>(),
             Rows = rows,
             List = list.Require<ScrollView>(),
             Own = own.Require<PersonRow>(),
-            CloseButton = close.Require<Button>(),
-            AllLeaguesButton = all.Require<Button>(),
+            CloseButton = close.Button,
+            AllLeaguesButton = all.Button,
         };
         var page = Panels.Page(new LeagueScreen { View = view }, sky,
             Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close));
@@ -77,32 +73,30 @@ public static class LeagueScreenTemplate
         return page;
     }
 
-    private static (SceneObject Board, SceneObject Bar, Image From, Image To) BuildBoard()
+    private static (SceneObject Board, ProgressBar Bar, LeagueEnd From, LeagueEnd To) BuildBoard()
     {
         var bar = Bars.Progress(700, 54, Tone.Gold);
         bar.Require<BitmapCache>().Margin = 240; // for the decorations round it
         var (from, to) = (End("From", 0), End("To", 1));
         var rewards = LeagueRewardsBlock.Build();
-        bar.Children.Add(from);
-        bar.Children.Add(to);
-        bar.Children.Add(rewards);
+        bar.Children.AddRange(from.Crest.Object, to.Crest.Object, rewards);
         SceneObject board = new("Way")
         {
             Components = { Placement.AlongTop(BoardHeight, new(14, BoardTop, 14, 0)), new Surface { Skin = new BoardSkin(), IsHitTarget = false } },
             Children = { bar },
         };
         bar.Require<Placement>().Position = new(0, 6);
-        return (board, bar, from.Require<Image>(), to.Require<Image>());
+        return (board, bar, from, to);
     }
 
-    private static SceneObject End(string name, float side)
+    private static LeagueEnd End(string name, float side)
     {
         var crest = Parts.Icon(name, LeagueIcons.All[0], Placement.Around(side, 0.5f, side == 0 ? -52 : 52, 0, 170));
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.At(1, 0, -4, 10, 92, 92));
         tick.Active = false;
-        crest.Children.Add(tick);
-        crest.Children.Add(Parts.Label("Number", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 0, 0, -30, 120, 50)));
-        return crest;
+        var number = Parts.Label("Number", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 0, 0, -30, 120, 50));
+        crest.Children.AddRange(tick, number);
+        return new(crest.Image, number.Label, tick);
     }
 
     /// <summary>Position of the league's crest.</summary>

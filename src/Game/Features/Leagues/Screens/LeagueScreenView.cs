@@ -18,10 +18,10 @@ public sealed class LeagueScreenView : Component
 
     /// <summary>The board with the progress to the next league.</summary>
     public required SceneObject Way { get; set; }
-    public required SceneObject Bar { get; set; }
+    public required ProgressBar Bar { get; set; }
     public required LeagueRewardsBlock Rewards { get; set; }
-    public required Image From { get; set; }
-    public required Image To { get; set; }
+    public required LeagueEnd From { get; set; }
+    public required LeagueEnd To { get; set; }
     public required Button PromoteButton { get; set; }
     public required Placement Table { get; set; }
     public required SceneObject Rows { get; set; }
@@ -37,18 +37,18 @@ public sealed class LeagueScreenView : Component
     {
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLook.Of(league) };
         if (LeagueLook.NameOf(league) is { } name) League.Key = name;
-        Crest.Picture = From.Picture = LeagueLook.CrestOf(league);
-        To.Picture = LeagueLook.CrestOf(isLast ? league : league + 1);
-        From.Object.Find("Number")!.Require<Label>().Text = $"{league + 1}";
-        To.Object.Find("Number")!.Require<Label>().Text = isLast ? "" : $"{league + 2}";
-        To.Object.Find("Tick")!.Active = isLast;
+        Crest.Picture = From.Crest.Picture = LeagueLook.CrestOf(league);
+        To.Crest.Picture = LeagueLook.CrestOf(isLast ? league : league + 1);
+        From.Number.Text = $"{league + 1}";
+        To.Number.Text = isLast ? "" : $"{league + 2}";
+        To.Tick.Active = isLast;
     }
 
     /// <param name="share">Progress through the league, from 0 to 1.</param>
     public void ShowProgress(float share, long points)
     {
-        Bar.Find("Fill")!.Require<BarFill>().FillAmount = share;
-        Bar.Find("Text")!.Require<Label>().Text = LeagueLook.Write(points);
+        Bar.Fill.FillAmount = share;
+        Bar.Label.Text = LeagueLook.Write(points);
     }
 
     /// <summary>Shows the promotion button instead of the small rewards when the end of the league is reached.</summary>
@@ -78,3 +78,6 @@ public sealed class LeagueScreenView : Component
         return row.Require<PersonRow>();
     }
 }
+
+/// <summary>An end of the bar: a league with its number, ticked when nothing follows.</summary>
+public sealed record LeagueEnd(Image Crest, Label Number, SceneObject Tick);

@@ -27,6 +27,7 @@ public sealed class LeagueStep : Component
     public required Translator Name { get; set; }
     public required Label Points { get; set; }
     public required SceneObject Prize { get; set; }
+    public required Image Chest { get; set; }
 
     /// <summary>Shown only at the current league: rays behind the prize, and its description.</summary>
     public required SceneObject Lights { get; set; }
@@ -43,8 +44,9 @@ public sealed class LeagueStep : Component
     {
         var plank = Parts.Surface("Plank", new PlankSkin(Status.Upcoming, 0), Placement.Fill());
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], Placement.At(0, 0.5f, 18, 4, 178, 178));
-        var number = Parts.Surface("Number", new DiscSkin(Tone.Dusk), Placement.At(0, 0, 14, -4, 58, 58));
-        number.Children.Add(Parts.Label("Text", "", TextStyles.Number with { Size = 34 }, Placement.Fill()));
+        var number = Parts.Label("Text", "", TextStyles.Number with { Size = 34 }, Placement.Fill());
+        var disc = Parts.Surface("Number", new DiscSkin(Tone.Dusk), Placement.At(0, 0, 14, -4, 58, 58));
+        disc.Children.Add(number);
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76)))
             .Translate(LeagueLook.NameOf(0)!);
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40, MinSize = 24, Side = TextSide.Left }, Placement.Fill(new(218, 92, 330, 20)));
@@ -55,7 +57,7 @@ public sealed class LeagueStep : Component
         var tick = Parts.Surface("Tick", new DiscSkin(Tone.Green), Placement.At(1, 0.5f, -76, 2, 100, 100));
         tick.Children.Add(Parts.Icon("Sign", SignIcons.Check, Placement.Sized(84, 84)));
         SceneObject reward = new("Reward") { Components = { Placement.Fill() }, Children = { prize, tick } };
-        SceneObject inner = new("Inner") { Components = { Placement.Fill() }, Children = { plank, crest, number, name, points, reward } };
+        SceneObject inner = new("Inner") { Components = { Placement.Fill() }, Children = { plank, crest, disc, name, points, reward } };
         return new("Step")
         {
             Components =
@@ -63,9 +65,9 @@ public sealed class LeagueStep : Component
                 Placement.Sized(Width, Height),
                 new LeagueStep
                 {
-                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(),
-                    Name = name.Require<Translator>(), Points = points.Require<Label>(),
-                    Prize = prize, Lights = lights, PrizeName = prizeName, Tick = tick, Reward = reward.Require<Placement>(), Inner = inner.Require<Placement>(),
+                    Plank = plank.Require<Surface>(), Crest = crest.Image, Number = number.Label,
+                    Name = name.Translator, Points = points.Label,
+                    Prize = prize, Chest = chest.Image, Lights = lights, PrizeName = prizeName, Tick = tick, Reward = reward.Require<Placement>(), Inner = inner.Require<Placement>(),
                 },
             },
             Children = { inner },
@@ -82,7 +84,7 @@ public sealed class LeagueStep : Component
         Points.Text = LeagueLook.Write(points);
     }
 
-    public void ShowPrize(Picture prize) => Prize.Find("Chest")!.Require<Image>().Picture = prize;
+    public void ShowPrize(Picture prize) => Chest.Picture = prize;
 
     public void Show(Status status)
     {

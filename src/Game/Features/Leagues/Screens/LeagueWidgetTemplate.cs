@@ -50,10 +50,9 @@ public static class LeagueWidgetTemplate
 
         Button button = new();
         LeagueParticleAnimator points = new();
-        var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58);
-        fold.Require<Placement>().Hang(0.5f, 0, 0, -40);
-        fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
-        var arrow = fold.Find("Face/Icon")!.Add(new SequenceTweener { Motion = "arrow_turn" });
+        var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58).Hang(0.5f, 0, 0, -40);
+        fold.Icon.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
+        var arrow = fold.Icon.Object.Add(new SequenceTweener { Motion = "arrow_turn" });
         return new("League")
         {
             Components =
@@ -63,8 +62,8 @@ public static class LeagueWidgetTemplate
                 button,
                 new LeagueWidgetView
                 {
-                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), Requirement = requirement, Risen = risen,
-                    Prize = prize.Require<Image>(), Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = arrow,
+                    Crest = crest.Image, Lock = shut, Name = name.Translator, Requirement = requirement, Risen = risen,
+                    Prize = prize.Image, Call = call, Table = table, Button = button, Points = points, FoldButton = fold.Button, Arrow = arrow,
                 },
             },
             Children = { list, crest, shut, name, standing, prize, call, fold, new("Points") { Components = { Placement.Fill(), points } } },

@@ -51,7 +51,7 @@ public sealed class LeagueWidgetView : Component
     public required Image Prize { get; set; }
 
     /// <summary>Call to action for an available promotion or reward.</summary>
-    public required SceneObject Call { get; set; }
+    public required TextPart Call { get; set; }
 
     public required LeagueWidgetTable Table { get; set; }
 
@@ -85,7 +85,7 @@ public sealed class LeagueWidgetView : Component
     public void ShowCall(string? key)
     {
         Call.Active = key is not null;
-        if (key is not null) Call.Find("Text")!.Require<Translator>().Key = key;
+        if (key is not null) Call.Translator.Key = key;
     }
 
     /// <param name="rivals">All other members of the league, the best first.</param>

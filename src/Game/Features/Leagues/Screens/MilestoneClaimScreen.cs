@@ -53,7 +53,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
         }
         if (!isTaken) return;
         sounds.Play(SoundConstants.General.ClaimReward);
-        var icon = (isRv ? View.More : View.Plain).Find("Icon")!.Transform.WorldPosition;
+        var icon = (isRv ? View.More : View.Plain).Icon.Transform.WorldPosition;
         if (CurrencyHelper.TryGetCurrency(rewards.GetReward(milestone), out var currency)) await header.Receive(currency, icon);
         Close();
         taken.Raise(this);

@@ -16,33 +16,27 @@ public static class MilestoneClaimTemplate
         var window = Panels.Popup("", 960, 880).Translate("YourReward");
         var plain = Offer("Plain", 0, new StageSkin(Tone: Tone.Blue), 190);
         var more = Offer("More", 1, new StageSkin(), 230);
-        var sticker = Stickers.Multiplier(LeaguesConfigsProvider.RewardRvMultiplier, 150);
-        sticker.Require<Placement>().Hang(1, 1, 22, 26);
+        var sticker = Stickers.Multiplier(LeaguesConfigsProvider.RewardRvMultiplier, 150).Hang(1, 1, 22, 26);
         more.Children.Add(sticker);
 
-        var take = Buttons.Text("", Tone.Gold, 390, 160).Translate("Rewards.Claim");
-        take.Require<Placement>().Hang(0, 0, 4, 8);
-        var video = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 414, 160).Translate("Rewards.Claim");
-        video.Require<Placement>().Hang(1, 0, -4, 8);
+        var take = Buttons.Text("", Tone.Gold, 390, 160).Translate("Rewards.Claim").Hang(0, 0, 4, 8);
+        var video = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 414, 160).Translate("Rewards.Claim").Hang(1, 0, -4, 8);
         video.Children.Add(FlashAnimation.Build(40));
-        window.Find("Content")!.Children.Add(plain);
-        window.Find("Content")!.Children.Add(more);
-        window.Find("Content")!.Children.Add(take);
-        window.Find("Content")!.Children.Add(video);
+        window.Content.Children.AddRange(plain, more, take, video);
         MilestoneClaimView view = new()
         {
             Plain = plain,
             More = more,
-            TakeButton = take.Require<Button>(),
-            VideoButton = video.Require<Button>(),
-            CloseButton = window.Find("Close")!.Require<Button>(),
+            TakeButton = take.Button,
+            VideoButton = video.Button,
+            CloseButton = window.AddClose(),
         };
         var screen = Panels.Screen(window, new MilestoneClaimScreen { View = view });
         screen.Add(view);
         return screen;
     }
 
-    private static SceneObject Offer(string name, float side, Skin skin, float size) => new(name)
+    private static IconTextPart Offer(string name, float side, Skin skin, float size) => new(name)
     {
         Components =
         {

@@ -32,20 +32,19 @@ public sealed class EnergyBar : Component
     public static SceneObject Build()
     {
         SceneObject cells = new("Cells") { Components = { Placement.Fill(new(186, 11, 56, 11)), new HorizontalGroup { Spacing = 7, FillsAcross = true } } };
-        var more = Buttons.Icon(SignIcons.Plus, Tone.Green, 92);
-        more.Require<Placement>().Hang(1, 0.5f, 50, 0);
+        var more = Buttons.Icon(SignIcons.Plus, Tone.Green, 92).Hang(1, 0.5f, 50, 0);
         var count = Parts.Label("Count", "", TextStyles.Number with { Size = 48 }, Placement.At(0, 0.5f, 68, 0, 112, 60));
         var timer = Parts.Label("Timer", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, 50, Width, 46), SurvivalColors.Glow);
         SurvivalMaxEnergyAmountProvider limit = new();
         count.Add(limit);
-        count.Add(new AnimatedItemAmountView { ItemId = Constants.Currencies.SurvivalEnergy, AmountText = count.Require<Label>(), MaxAmountProvider = limit });
+        count.Add(new AnimatedItemAmountView { ItemId = Constants.Currencies.SurvivalEnergy, AmountText = count.Label, MaxAmountProvider = limit });
         return new("Energy")
         {
             Components =
             {
                 Placement.Sized(Width, Height),
                 new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false },
-                new EnergyBar { Cells = cells, Timer = timer.Require<Label>(), MoreButton = more.Require<Button>() },
+                new EnergyBar { Cells = cells, Timer = timer.Label, MoreButton = more.Button },
             },
             Children = { cells, count, timer, Parts.Icon("Icon", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, -34, 0, 118, 118)), more },
         };

@@ -18,8 +18,8 @@ public sealed class EnergyOffersScreen : AwaitableScreen
     {
         const float GiftHeight = 124;
         var popup = Panels.Popup("", 980, 718 + GiftHeight);
-        popup.Find("Ribbon")!.Translate("Item.Survival Energy");
-        popup.Find("Ribbon")!.Require<Surface>().Skin = new RibbonSkin(SurvivalColors.Green);
+        popup.Ribbon.Translate("Item.Survival Energy");
+        popup.Ribbon.Require<Surface>().Skin = new RibbonSkin(SurvivalColors.Green);
         EnergyPack[] packs = [EnergyPack.Build(1), EnergyPack.Build(2), EnergyPack.Build(3)];
         for (var i = 0; i < packs.Length; i++)
         {
@@ -29,7 +29,7 @@ public sealed class EnergyOffersScreen : AwaitableScreen
         var gift = EnergyGift.Build(882, GiftHeight);
         gift.Button.Object.Require<Placement>().Hang(0.5f, 0, 0, 42);
         popup.Children.Add(gift.Button.Object);
-        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, Gift = gift, CloseButton = popup.Find("Close")!.Require<Button>() });
+        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, Gift = gift, CloseButton = popup.AddClose() });
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
@@ -43,11 +43,8 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
         var button = Buttons.IconText(SignIcons.Video, "", Tone.Green, width, height);
         var clock = Parts.Icon("Clock", SignIcons.Clock, Placement.Sized(66, 66));
         var timer = Parts.Label("Timer", "", TextStyles.Button with { Size = 48 }, new() { Fit = Fit.Both });
-        var face = button.Find("Face")!;
-        face.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.Sized(92, 92)));
-        face.Children.Add(clock);
-        face.Children.Add(timer);
-        return new(button.Require<Button>(), button.Require<ButtonLook>(), face.Find("Text")!.Require<Label>(), clock, timer.Require<Label>());
+        button.Face.Children.AddRange(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.Sized(92, 92)), clock, timer);
+        return new(button.Button, button.Look, button.Label, clock, timer.Label);
     }
 
     /// <param name="wait">Time until the next one; null when it is available now.</param>
@@ -60,7 +57,7 @@ public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, Sc
 }
 
 /// <summary>Card of an energy pack: a heap of cells, the number of matches they last, and the price.</summary>
-public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, SceneObject Price)
+public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, TextButton Price)
 {
     private const float Width = 282;
 
@@ -73,8 +70,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
     {
         var amount = Parts.Label("Amount", "", TextStyles.Golden(84), Placement.At(0.5f, 1, 0, -256, Width - 20, 96));
         var matches = Parts.Label("Matches", "", TextStyles.Number with { Size = 36, MinSize = 20 }, Placement.At(0.5f, 1, 0, -350, Width - 30, 46));
-        var price = Buttons.Price(UI.Kit.Price.Gems(0), Width - 30, 112);
-        price.Require<Placement>().Hang(0.5f, 0, 0, 18);
+        var price = Buttons.Price(UI.Kit.Price.Gems(0), Width - 30, 112).Hang(0.5f, 0, 0, 18);
         SceneObject heap = new("Heap") { Components = { Placement.At(0.5f, 1, 0, -32, Width, 210) } };
         foreach (var (x, y, width, lean) in Heaps[size - 1])
         {
@@ -87,7 +83,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
             Components = { Placement.Sized(Width, 548), new BitmapCache { Margin = 48 }, new Surface { Skin = new PackSkin(), IsHitTarget = false } },
             Children = { heap, amount, matches, price },
         };
-        return new(card, amount.Require<Label>(), matches.Require<Label>(), price);
+        return new(card, amount.Label, matches.Label, price);
     }
 
     /// <param name="matches">How many matches the energy lasts.</param>
@@ -95,7 +91,7 @@ public sealed record EnergyPack(SceneObject Card, Label Amount, Label Matches, S
     {
         Amount.Text = $"+{energy}";
         Matches.Object.Translate("Survival.Matches", matches);
-        Price.Find("Face/Text")!.Require<Label>().Text = price;
+        Price.Label.Text = price;
     }
 
     /// <summary>Skin of a pack's card: the event's evening sky with a low sun.</summary>

@@ -54,9 +54,9 @@ public sealed class FighterSide : Component
                 new Surface { Skin = new SideSkin(tone), IsHitTarget = false },
                 new FighterSide
                 {
-                    Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(),
-                    Power = power.Find("Text")!.Require<Label>(),
-                    Dealt = dealt.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
+                    Portrait = portrait, Name = name.Label, Health = health.Fill,
+                    Power = power.Label,
+                    Dealt = dealt.Label, Frame = frame, Flag = flag,
                 },
             },
             Children =

@@ -36,6 +36,7 @@ public sealed class PillarScenery : Component
     private CameraTexture? picture;
     private Camera? camera;
     private SceneObject? place;
+    private Vector2 lastSize;
 
     /// <summary>Slot in the row of sceneries below the arenas. Screens that can be visible at the same time need different ones.</summary>
     public int Slot { get; set; }
@@ -74,7 +75,9 @@ public sealed class PillarScenery : Component
 
     protected override void OnUpdate()
     {
-        if (picture is not null && (picture.Width, picture.Height) != ((int)canvas.Size.X, (int)canvas.Size.Y)) Film();
+        // Not while an edge of the window is dragged: every size has render targets of its own.
+        if (picture is not null && canvas.Size == lastSize && (picture.Width, picture.Height) != ((int)lastSize.X, (int)lastSize.Y)) Film();
+        lastSize = canvas.Size;
     }
 
     protected override void OnDestroy() => Clear();

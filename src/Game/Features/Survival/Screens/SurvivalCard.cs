@@ -40,20 +40,16 @@ public sealed class SurvivalCard : Component
         shop.Require<Placement>().Hang(1, 1, -188, -42);
         info.Require<Placement>().Hang(1, 1, -44, -42);
         timer.Require<Placement>().Hang(0, 1, 44, -70);
-        var face = card.Find("Face")!;
-        face.Children.Add(timer);
-        face.Children.Add(shop);
-        face.Children.Add(info);
         var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, 0, -20, 190, 190)); // on the door
         hand.Add(new SequenceTweener { Motion = "hop" });
-        face.Children.Add(hand);
+        card.Face.Children.AddRange(timer, shop, info, hand);
         card.Add(new SurvivalCard
         {
-            Keys = keys.Find("Text")!.Require<Label>(),
-            Trophies = trophies.Find("Text")!.Require<Label>(),
-            Timer = timer.Find("Text")!.Require<Label>(),
-            ShopButton = shop.Require<Button>(),
-            InfoButton = info.Require<Button>(),
+            Keys = keys.Label,
+            Trophies = trophies.Label,
+            Timer = timer.Label,
+            ShopButton = shop.Button,
+            InfoButton = info.Button,
             Hand = hand,
         });
         return card;

@@ -73,18 +73,17 @@ public sealed class SurvivalLeaderboardPage : Component
             Components = { Placement.At(0.5f, 0, 0, 0, 1024, 0), new Surface { Skin = new PanelSkin(54) } },
             Children = { list, rest },
         };
-        var timer = Counters.Pill(SignIcons.Clock, "", 60);
-        timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
+        var timer = Counters.Pill(SignIcons.Clock, "", 60).Hang(0.5f, 1, 0, -182);
         var claim = Buttons.AtFoot("Rewards.Claim");
         SurvivalLeaderboardPage page = new()
         {
             Leaders = [first.Figure, second.Figure, third.Figure],
-            Keys = [first.Keys, second.Keys, third.Keys, keys.Require<Label>()],
+            Keys = [first.Keys, second.Keys, third.Keys, keys.Label],
             Rows = rows.Require<Placement>(),
             List = list.Require<ScrollView>(),
             Sheet = sheet.Require<Placement>(),
-            Timer = timer.Find("Text")!.Require<Label>(),
-            ClaimButton = claim.Require<Button>(),
+            Timer = timer.Label,
+            ClaimButton = claim.Button,
         };
         page.SetFinished(false);
         return new("Table")
@@ -200,8 +199,7 @@ public sealed class SurvivalLeaderboardPage : Component
     {
         const float Hidden = 240; // behind the sheet
         FighterPortrait portrait = new() { Size = (540, 648), Eye = new(x / 700, 1.25f, 4.3f), Target = new(0, 0.98f, 0) };
-        var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 62);
-        keys.Require<Placement>().Hang(0.5f, 1, 0, -84);
+        var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 62).Hang(0.5f, 1, 0, -84);
         SceneObject pillar = new($"Pillar {place}")
         {
             Components = { Placement.At(0.5f, 0, x, SheetTop - Hidden, 300, height + Hidden),
@@ -209,6 +207,6 @@ public sealed class SurvivalLeaderboardPage : Component
             Children = { Parts.Film("Figure", portrait, Placement.At(0.5f, 1, 0, figure - 42, figure / 1.2f, figure)),
                 Medal.Build(Placement.At(0.5f, 1, 0, 10, 84, 84), place), keys },
         };
-        return (pillar, portrait, keys.Find("Text")!.Require<Label>());
+        return (pillar, portrait, keys.Label);
     }
 }

@@ -16,18 +16,14 @@ public static class SurvivalLobbyTemplate
     {
         var exit = Buttons.Close();
         var help = Buttons.Corner("Help", SignIcons.Question, Tone.Dusk, 0);
-        var timer = Counters.Pill(SignIcons.Clock, "", 60);
-        timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
-        var energy = EnergyBar.Build();
-        energy.Require<Placement>().Hang(0.5f, 0, 0, 262);
+        var timer = Counters.Pill(SignIcons.Clock, "", 60).Hang(0.5f, 1, 0, -182);
+        var energy = EnergyBar.Build().Hang(0.5f, 0, 0, 262);
         var (prize, keys, trophies) = BuildPrize();
-        var start = Buttons.Text("", Tone.Gold, 620, 176, TextStyles.Golden(96)).Translate("Match.Fight");
-        start.Require<Placement>().Hang(0.5f, 0, 0, 52);
-        var word = start.Find("Face/Text")!.Require<Placement>(); // leaves room for the price beside it
+        var start = Buttons.Text("", Tone.Gold, 620, 176, TextStyles.Golden(96)).Translate("Match.Fight").Hang(0.5f, 0, 0, 52);
+        var word = start.Label.Object.Require<Placement>(); // leaves room for the price beside it
         (word.SizeDelta, word.Position) = (new(-226, 0), new(-83, 0));
         var cost = Parts.Label("Cost", "", TextStyles.Number with { Size = 66 }, Placement.At(1, 0.5f, -34, 0, 60, 90));
-        start.Find("Face")!.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)));
-        start.Find("Face")!.Children.Add(cost);
+        start.Face.Children.AddRange(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)), cost);
 
         var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(0.5f, 0, 56, -44, 160, 160)); // between the text and the price
         hand.Add(new SequenceTweener { Motion = "hop" });
@@ -48,24 +44,24 @@ public static class SurvivalLobbyTemplate
             tabs => new SurvivalLobbyScreen
             {
                 Tabs = tabs,
-                ExitButton = exit.Require<Button>(),
-                HelpButton = help.Require<Button>(),
-                Timer = timer.Find("Text")!.Require<Label>(),
+                ExitButton = exit.Button,
+                HelpButton = help.Button,
+                Timer = timer.Label,
                 Energy = energy.Require<EnergyBar>(),
                 Keys = keys,
                 Trophies = trophies,
                 Prize = prize,
-                StartButton = start.Require<Button>(),
-                StartLook = start.Require<ButtonLook>(),
+                StartButton = start.Button,
+                StartLook = start.Look,
                 Hand = hand,
-                StartCost = cost.Require<Label>(),
+                StartCost = cost.Label,
                 Shop = shop.Require<SurvivalShopPage>(),
                 Table = table.Require<SurvivalLeaderboardPage>(),
             },
             (TabbedScreen.Tab(ChestIcons.Survival2, "Menu.Store"), shop),
             (TabbedScreen.Tab(FeatureIcons.SurvivalTournament, "Ranked.Survival"), main),
             (TabbedScreen.Tab(CurrencyIcons.SurvivalTrophy, "Leaderboard.Title"), table));
-        screen.Find("Backdrop")!.Require<Surface>().Skin = new SurvivalDuskSkin();
+        screen.RequireInTree<Surface>().Skin = new SurvivalDuskSkin();
         screen.Children.Add(Panels.Frame(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green), exit, help));
         return screen;
     }

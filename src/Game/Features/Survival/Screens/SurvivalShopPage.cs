@@ -23,13 +23,12 @@ public sealed class SurvivalShopPage : Component
         CaseView[] cases = [CaseView.Build(ChestIcons.Survival1, -1, 500, 3), CaseView.Build(ChestIcons.Survival2, 0, 650, 8),
             CaseView.Build(ChestIcons.Survival3, 1, 800, 14)];
         var offer = OfferCard.Build();
-        var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72);
-        keys.Require<Placement>().Hang(0.5f, 1, 0, -182);
+        var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72).Hang(0.5f, 1, 0, -182);
         keys.Add(new AnimatedItemAmountView
         {
             ItemId = Constants.Currencies.SurvivalKeys,
-            AmountText = keys.Find("Text")!.Require<Label>(),
-            ItemIcon = keys.Find("Icon"),
+            AmountText = keys.Label,
+            ItemIcon = keys.Icon.Object,
         });
         SceneObject page = new("Shop")
         {
@@ -54,10 +53,8 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
     /// <param name="height">Height of the pillar above the offer.</param>
     public static CaseView Build(Picture chest, int side, float height, int seed)
     {
-        var price = Buttons.IconText(CurrencyIcons.SurvivalKeys, "", Tone.Green, 268, 128);
-        price.Require<Placement>().Hang(0.5f, 1, 0, -96);
-        var info = Buttons.Icon(SignIcons.Info, SurvivalColors.Green, 72);
-        info.Require<Placement>().Hang(1, 1, 4, 206);
+        var price = Buttons.IconText(CurrencyIcons.SurvivalKeys, "", Tone.Green, 268, 128).Hang(0.5f, 1, 0, -96);
+        var info = Buttons.Icon(SignIcons.Info, SurvivalColors.Green, 72).Hang(1, 1, 4, 206);
         SceneObject pillar = new("Pillar")
         {
             Components =
@@ -67,7 +64,7 @@ public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, L
             },
             Children = { Parts.Icon("Case", chest, Placement.At(0.5f, 1, 0, 252, 280, 280)), price, info },
         };
-        return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Find("Face/Text")!.Require<Label>(), info.Require<Button>());
+        return new(pillar, price.Button, price.Look, price.Label, info.Button);
     }
 
     /// <summary>The button stays enabled when the player has too few keys: a tap plays the refusal.</summary>
@@ -83,8 +80,7 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
 {
     public static OfferCard Build()
     {
-        var buy = Buttons.IconText(CurrencyIcons.Gems, "", Tone.Green, 300, 136);
-        buy.Require<Placement>().Hang(1, 0.5f, -34, 0);
+        var buy = Buttons.IconText(CurrencyIcons.Gems, "", Tone.Green, 300, 136).Hang(1, 0.5f, -34, 0);
         var title = Parts.Label("Title", "", new(42) { MinSize = 26, Side = TextSide.Left }, Placement.Sized(420, 50));
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.Sized(280, 84), Tone.Gold.Top);
         var timer = Counters.Pill(SignIcons.Clock, "", 48);
@@ -98,8 +94,8 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
             Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), texts, buy },
         };
-        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(),
-            buy.Find("Face/Text")!.Require<Label>());
+        return new(card, title.Label, amount.Label, timer.Label, buy.Button,
+            buy.Label);
     }
 
     public void Show(string title, int energy, string price, string time)

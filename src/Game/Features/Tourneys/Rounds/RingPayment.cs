@@ -45,7 +45,7 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     public (ItemReward Money, int FromFeats, ItemReward? Token) SettleVictory()
     {
         var money = tourney.RewardForWin;
-        tokens.Refresh(); // a reset that is due must not take the new token
+        tokens.Refresh(); // a due reset must not take the new token; one that waits until a reached chest is taken does so
         var token = tokens.Reward;
         games.AddWin(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
             GameType.Rudiro);

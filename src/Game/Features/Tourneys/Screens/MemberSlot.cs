@@ -67,7 +67,7 @@ public sealed class MemberSlot : Component
         {
             var plate = Parts.Label("Name", "", TextStyles.Number with { Size = 44, MinSize = 24, Outline = 6 }, Placement.At(0.5f, 0, 0, -34, size + 20, 56));
             slot.Children.Add(plate);
-            name = plate.Require<Label>();
+            name = plate.Label;
         }
         slot.Add(new MemberSlot { Frame = frame, Face = face, Placeholder = placeholder, Flash = flash, Name = name, Opponent = opponent, PassedIcon = passed, DeadIcon = dead });
         return slot;
@@ -88,8 +88,7 @@ public sealed class MemberSlot : Component
     public void ShowHealth(float share, Tone tone)
     {
         var size = Object.Require<Placement>().SizeDelta.X;
-        var bar = Bars.Progress(size + 8, 34, tone, share);
-        bar.Require<Placement>().Hang(0.5f, 0, 0, Name is null ? -22 : 24); // above the name
+        var bar = Bars.Progress(size + 8, 34, tone, share).Hang(0.5f, 0, 0, Name is null ? -22 : 24); // above the name
         Object.Children.Add(bar);
     }
 

@@ -32,9 +32,8 @@ public sealed class MilestoneCard : Component
     public static SceneObject Build()
     {
         var key = Buttons.Icon(ChestIcons.Silver, Tone.Dusk, Size, 0.76f);
-        var face = key.Find("Face")!;
         var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 44, Side = TextSide.Right }, Placement.At(1, 0, -8, -8, 110, 50));
-        face.Children.Add(amount);
+        key.Face.Children.Add(amount);
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Sized(88, 88));
         key.Children.Add(tick);
         var sun = Parts.Sun(Placement.Sized(330, 330), seconds: 16);
@@ -47,8 +46,8 @@ public sealed class MilestoneCard : Component
                 Placement.Sized(Size, Size),
                 new MilestoneCard
                 {
-                    Key = key.Require<Button>(), Look = key.Require<ButtonLook>(), Icon = face.Find("Icon")!.Require<Image>(), Amount = amount.Require<Label>(),
-                    Price = price.Require<Label>(), Chip = chip, Sun = sun, Tick = tick,
+                    Key = key.Button, Look = key.Look, Icon = key.Icon, Amount = amount.Label,
+                    Price = price.Label, Chip = chip, Sun = sun, Tick = tick,
                 },
             },
             Children =

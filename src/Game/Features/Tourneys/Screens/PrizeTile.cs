@@ -23,14 +23,14 @@ public sealed class PrizeTile : Component
         const float Height = 290;
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Golden(88), Placement.AlongBottom(96, new(0, 0, 0, 6)));
-        SimpleTextAnim count = new() { Text = amount.Require<Label>(), Duration = 0.55f };
+        SimpleTextAnim count = new() { Text = amount.Label, Duration = 0.55f };
         amount.Add(count);
         var extra = Parts.Label("Extra", "", TextStyles.Number with { Size = 44, Side = TextSide.Right },
             Placement.At(0, 1, -62, -24, 150, 56), Tone.Green.Top);
         return new("Prize")
         {
             Components = { Placement.Sized(330, Height), new Group(),
-                new PrizeTile { Icon = icon, Amount = count, Extra = extra.Require<Label>() } },
+                new PrizeTile { Icon = icon, Amount = count, Extra = extra.Label } },
             Children =
             {
                 Parts.Sun(new() { Position = new(0, 38), SizeDelta = new(Height * 1.28f) }, alpha: 0.75f, seconds: 24),
@@ -47,8 +47,7 @@ public sealed class PrizeTile : Component
         Icon.Picture = IconTable.Find(prize.Reward.ItemId);
         Extra.Text = extra > 0 ? $"+{extra:N0}" : "";
         Count(prize.Reward.Amount);
-        var twice = DoubleRewardButton.Build(prize, Count);
-        twice.Require<Placement>().Hang(1, 1, 80, -88);
+        var twice = DoubleRewardButton.Build(prize, Count).Hang(1, 1, 80, -88);
         Object.Children.Add(twice);
     }
 

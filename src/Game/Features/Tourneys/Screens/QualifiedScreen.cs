@@ -37,8 +37,7 @@ public sealed class QualifiedScreen : AbstractScreen
         var ribbon = Ribbons.Title("Tourney.Qualified", Tone.Red);
         ribbon.Add(new Group());
         ribbon.Require<Placement>().Position = new(0, -150);
-        var way = RoundProgressBar.Build();
-        way.Require<Placement>().Hang(0.5f, 0, 0, 170);
+        var way = RoundProgressBar.Build().Hang(0.5f, 0, 0, 170);
         return new("Qualified")
         {
             Components =

@@ -86,15 +86,14 @@ public sealed class RankedLoadingScreen : LoadingScreen
         bracket.Children.Add(second);
         var ribbon = Ribbons.Title("Tourney.RoundN", look.Ribbon);
         (ribbon.Require<Placement>().Position, ribbon.Require<Placement>().SizeDelta) = (new(0, -22), new(800, 172));
-        var header = ribbon.Find("Title")!;
-        header.Require<Translator>().Values = [1];
+        ribbon.Translator.Values = [1];
         var (count, status, dial) = BuildCount();
         RankedLoadingScreen screen = new()
         {
             Members = members,
-            Header = header.Require<Translator>(),
-            FirstPrize = first.Find("Text")!.Require<Label>(),
-            SecondPrize = second.Find("Text")!.Require<Label>(),
+            Header = ribbon.Translator,
+            FirstPrize = first.Label,
+            SecondPrize = second.Label,
             Status = status,
             Dial = dial,
             Look = look,
@@ -208,7 +207,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         }, 1, CountSeconds).With(Ease.Linear).While(this);
     }
 
-    private static SceneObject Prize(Picture icon, float x)
+    private static IconTextPart Prize(Picture icon, float x)
     {
         var prize = Counters.Pill(icon, "", 84);
         prize.Require<Placement>().Position = new(x, 0);
@@ -234,7 +233,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
                 text,
             },
         };
-        return (count, text.Require<Translator>(), dial);
+        return (count, text.Translator, dial);
     }
 
     private sealed record DialSkin : Skin

@@ -31,18 +31,16 @@ public static class RankedMatchTemplate
     public static SceneObject Build()
     {
         FighterPortrait fighter = new() { Size = (640, 800), Eye = new(0.9f, 1.2f, 4.2f), Target = new(0, 0.98f, 0) };
-        var tokens = TokenBar.Build();
-        tokens.Require<Placement>().Hang(0.5f, 0, 0, Way);
+        var tokens = TokenBar.Build().Hang(0.5f, 0, 0, Way);
         var enter = BuildDoor(Buttons.Text("", Tone.Gold, DoorWidth, DoorHeight, DoorText).Translate("Tourney.Enter"));
         enter.Children.Add(FlashAnimation.Build(46));
         enter.Add(new Landmark { Name = "Ranked.Enter" });
         var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText with { Gradient = null }));
-        refill.Find("Face/Text")!.Require<Label>().Color = Tone.Green.Top;
+        refill.Label.Color = Tone.Green.Top;
         var spent = Parts.Surface("No attempts", new GlassSkin(Tone.Grey, 46), Placement.Fill());
         spent.Children.Add(Parts.Label("Text", "", DoorText with { Size = 72 }, Placement.Fill(new(24, 0, 24, 50))).Translate("Tourney.NoAttempts"));
         refill.Active = spent.Active = false;
-        var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);
-        close.Require<Placement>().Hang(0.5f, 0, -440, Door + 18);
+        var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142).Hang(0.5f, 0, -440, Door + 18);
         var attempts = Parts.Label("Attempts", "", Small, Placement.At(0.5f, 0, 0, 26, DoorWidth - 40, 50)).Translate("Tourney.Attempts", 3, 3);
         SceneObject door = new("Door") { Components = { Placement.At(0.5f, 0, RoomForWayBack, Door, DoorWidth, DoorHeight) }, Children = { enter, refill, spent, attempts } };
         var (plaque, prize, tokenPrize) = BuildPrize();
@@ -58,14 +56,14 @@ public static class RankedMatchTemplate
                     Tokens = tokens.Require<TokenBar>(),
                     Prize = prize,
                     TokenPrize = tokenPrize,
-                    EnterButton = enter.Require<Button>(),
-                    CloseButton = close.Require<Button>(),
-                    RefillButton = refill.Require<Button>(),
-                    Refills = refill.Find("Face/Text")!.Require<Label>(),
+                    EnterButton = enter.Button,
+                    CloseButton = close.Button,
+                    RefillButton = refill.Button,
+                    Refills = refill.Label,
                     NoAttempts = spent,
-                    Attempts = attempts.Require<Translator>(),
+                    Attempts = attempts.Translator,
                     Reset = reset,
-                    ResetTime = reset.Find("Text")!.Require<Translator>(),
+                    ResetTime = reset.Translator,
                 },
             },
             Children =
@@ -88,11 +86,11 @@ public static class RankedMatchTemplate
     }
 
     /// <summary>The play button. Its lower edge is left free for the attempts.</summary>
-    private static SceneObject BuildDoor(SceneObject button)
+    private static TextButton BuildDoor(TextButton button)
     {
-        var face = button.Find("Face")!;
-        if (face.Get<HorizontalGroup>() is { } row) row.Padding = new(24, 0, 24, 50);
-        else (face.Find("Text")!.Require<Placement>().Position, face.Find("Text")!.Require<Placement>().SizeDelta) = (new(0, 25), new(-48, -50));
+        var text = button.Label.Object.Require<Placement>();
+        if (button.Face.Get<HorizontalGroup>() is { } row) row.Padding = new(24, 0, 24, 50);
+        else (text.Position, text.SizeDelta) = (new(0, 25), new(-48, -50));
         return button;
     }
 
@@ -141,7 +139,7 @@ public static class RankedMatchTemplate
                 },
             },
         };
-        return (plaque, amount.Require<Label>(), token);
+        return (plaque, amount.Label, token);
     }
 
     /// <summary>A placement on the ground beside the cup; x is the distance from the middle.</summary>

@@ -36,7 +36,7 @@ public sealed class RankedWinScreen : AbstractScreen
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    public required SceneObject Ribbon { get; set; }
+    public required TextPart Ribbon { get; set; }
     public required SceneObject RewardPanel { get; set; }
 
     /// <summary>Dark overlay, shown together with the prizes.</summary>
@@ -96,7 +96,7 @@ public sealed class RankedWinScreen : AbstractScreen
                     Prizes = [.. prizes.Select(static prize => prize.Require<PrizeTile>())],
                     LeaguePoints = league,
                     HeadshotScore = headshot,
-                    ContinueButton = next.Require<Button>(),
+                    ContinueButton = next.Button,
                 },
             },
             Children = { dusk, ribbon, panel, next },
@@ -117,7 +117,7 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <param name="isStepwise">Shows the prizes one after the other, then the buttons that double them: a survival. Otherwise all appear at once.</param>
     public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave, bool isStepwise)
     {
-        Ribbon.Find("Title")!.Require<Translator>().Key = title;
+        Ribbon.Translator.Key = title;
         ContinueButton.OnPointerClick += () => Leave(leave).Forget();
         Conceal();
         if (!isStepwise) ShowTitle();
@@ -205,13 +205,13 @@ public sealed class RankedWinScreen : AbstractScreen
         sticker.Require<Placement>().Position = new(-34, 0); // above the row are the amounts of the prizes
         row.Children.Add(sticker);
 
-        void Write(int amount) => row.Find("Amount")!.Require<SimpleTextAnim>().SetValue(amount, animate: true, static number => $"+{number:N0}");
+        void Write(int amount) => row.RequireInTree<SimpleTextAnim>().SetValue(amount, animate: true, static number => $"+{number:N0}");
     }
 
     private static SceneObject Row(Picture icon)
     {
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 28, Side = TextSide.Left }, Placement.At(0, 0.5f, 102, 0, 150, RowHeight));
-        amount.Add(new SimpleTextAnim { Text = amount.Require<Label>(), Duration = 0.55f });
+        amount.Add(new SimpleTextAnim { Text = amount.Label, Duration = 0.55f });
         return new("Points")
         {
             Components = { Placement.Sized(PlainRowWidth, RowHeight), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },

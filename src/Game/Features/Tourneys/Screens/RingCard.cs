@@ -25,7 +25,7 @@ public sealed class RingCard : Component
         var card = TourneyCard.Build("pictures/tourneys/cup.webp", 0.36f, "GetMore.RudiroName", Tone.Violet, prize, attempts);
         card.GetInTree<Backdrop>()!.Section = 0.56f; // the cup without the ends of the stands
         card.Add(new Landmark { Name = "Ranked.Ring" });
-        card.Add(new RingCard { Prize = prize.Find("Text")!.Require<Label>(), Attempts = attempts.Find("Text")!.Require<Label>() });
+        card.Add(new RingCard { Prize = prize.Label, Attempts = attempts.Label });
         return card;
     }
 

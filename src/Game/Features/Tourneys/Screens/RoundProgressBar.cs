@@ -23,7 +23,7 @@ public sealed class RoundProgressBar : Component
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    private readonly List<SceneObject> steps = [];
+    private readonly List<(SceneObject Disc, SceneObject Number, SceneObject Tick)> steps = [];
     private readonly List<Surface> lines = [];
     private int won;
 
@@ -53,12 +53,14 @@ public sealed class RoundProgressBar : Component
         }
         for (var i = 0; i < rounds; i++)
         {
+            var number = Parts.Label("Number", $"{i + 1}", Number, Placement.Fill());
+            var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Sized(92, 92));
             SceneObject step = new("Round")
             {
                 Components = { new Placement { Position = new(XOf(i), 0), SizeDelta = new(StepSize) }, new Surface { IsHitTarget = false } },
-                Children = { Parts.Label("Number", $"{i + 1}", Number, Placement.Fill()), Parts.Icon("Tick", SignIcons.Check, Placement.Sized(92, 92)) },
+                Children = { number, tick },
             };
-            steps.Add(step);
+            steps.Add((step, number, tick));
             Object.Children.Add(step);
             Mark(i, i < won - 1 ? Tone.Green : i == won - 1 ? Tone.Gold : Tone.Dusk);
         }
@@ -81,16 +83,16 @@ public sealed class RoundProgressBar : Component
     private void Mark(int round, Tone tone)
     {
         if (round >= steps.Count) return;
-        steps[round].Require<Surface>().Skin = new DiscSkin(tone);
-        (steps[round].Find("Number")!.Active, steps[round].Find("Tick")!.Active) = (tone != Tone.Green, tone == Tone.Green);
+        steps[round].Disc.Require<Surface>().Skin = new DiscSkin(tone);
+        (steps[round].Number.Active, steps[round].Tick.Active) = (tone != Tone.Green, tone == Tone.Green);
     }
 
     private void Punch(int round)
     {
         if (round >= steps.Count) return;
         sounds.Play("reward_appear");
-        steps[round].PlayMotion("prize_leap");
-        StarSparks.Burst(steps[round], 420);
+        steps[round].Disc.PlayMotion("prize_leap");
+        StarSparks.Burst(steps[round].Disc, 420);
     }
 
     private sealed record LineSkin : Skin

@@ -34,8 +34,7 @@ public sealed class TokenBar : Component
 
     public static SceneObject Build()
     {
-        var bar = Bars.Progress(Width, BarHeight, Tone.Gold, 0);
-        bar.Require<Placement>().Hang(0, 0, 72, 40);
+        var bar = Bars.Progress(Width, BarHeight, Tone.Gold, 0).Hang(0, 0, 72, 40);
         var token = Parts.Icon("Token", CurrencyIcons.RingToken, Placement.At(0, 0, 14, 0, 122, 122));
         var tokens = Parts.Label("Tokens", "", TextStyles.Golden(76), Placement.At(0, 0, 7, 128, 136, 84));
         SceneObject panel = new("Tokens")
@@ -47,8 +46,8 @@ public sealed class TokenBar : Component
         panel.Children.Add(tokens);
         panel.Add(new TokenBar
         {
-            Fill = bar.Find("Fill")!.Require<BarFill>(),
-            Tokens = tokens.Require<Label>(),
+            Fill = bar.Fill,
+            Tokens = tokens.Label,
             Token = token.Require<Placement>(),
         });
         return panel;

@@ -23,7 +23,7 @@ public sealed class ChoosingHand : Component
 
     protected override void OnEnable()
     {
-        var (place, finger) = (Object.Require<Placement>(), Object.Find("Finger")!.Transform);
+        var (place, finger) = (Object.Require<Placement>(), Object.Children[0].Transform);
         place.Position = place.Position with { X = Aside };
         Sequence way = new();
         foreach (var side in new[] { -Aside, Aside })

@@ -23,8 +23,7 @@ public static class ClashBoardTemplate
         var (own, other) = (BuildCorner(WorldClashTeamLook.Cold, isOwn: true), BuildCorner(WorldClashTeamLook.Hot, isOwn: false));
         var head = WorldClashTimer.BuildHead();
         var versus = Parts.Label("Versus", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -430, 260, 150)).Translate("Matchmaking.Versus");
-        var phase = Counters.Pill(StatIcons.CombatPower, "", 56);
-        phase.Require<Placement>().Hang(0.5f, 1, 0, -668); // below the animals' chins
+        var phase = Counters.Pill(StatIcons.CombatPower, "", 56).Hang(0.5f, 1, 0, -668); // below the animals' chins
         var scale = BuildScale();
         BarFill crowd = new(), otherCrowd = new();
         SceneObject crowds = new("Players")
@@ -32,10 +31,8 @@ public static class ClashBoardTemplate
             Components = { Placement.At(0.5f, 1, 0, -1048, 420, 22), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
             Children = { new("Other") { Components = { Placement.Fill(new(3)), otherCrowd } }, new("Own") { Components = { Placement.Fill(new(3)), crowd } } },
         };
-        var ownRow = PersonRow.Build(OwnWidth, OwnHeight, isOwn: true);
-        ownRow.Require<Placement>().Hang(0.5f, 0, 0, 232);
-        var rewards = Buttons.IconText(ChestIcons.Super, "", Tone.Gold, 620, 164, TextStyles.Title).Translate("Rewards.Title");
-        rewards.Require<Placement>().Hang(0.5f, 0, 0, 46);
+        var ownRow = PersonRow.Build(OwnWidth, OwnHeight, isOwn: true).Hang(0.5f, 0, 0, 232);
+        var rewards = Buttons.IconText(ChestIcons.Super, "", Tone.Gold, 620, 164, TextStyles.Title).Translate("Rewards.Title").Hang(0.5f, 0, 0, 46);
         var news = Badges.OnCorner("", 62);
         rewards.Children.Add(news);
         WorldClashLeaderboardView view = new()
@@ -47,12 +44,12 @@ public static class ClashBoardTemplate
             Crowd = crowd,
             OtherCrowd = otherCrowd,
             Phase = phase,
-            PhaseTimer = phase.Find("Text")!.Require<Label>(),
+            PhaseTimer = phase.Label,
             OwnRow = ownRow.Require<PersonRow>(),
-            RewardsButton = rewards.Require<Button>(),
+            RewardsButton = rewards.Button,
             News = news,
-            CloseButton = head.Find("Close")!.Require<Button>(),
-            HelpButton = head.Find("Help")!.Require<Button>(),
+            CloseButton = head.AddClose(),
+            HelpButton = head.AddHelp(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
             Panels.Frame(scale, other, own, head, versus, phase, crowds, ownRow, rewards));
@@ -67,13 +64,11 @@ public static class ClashBoardTemplate
         var animal = ClashAnimal.Build(Placement.Around(side, 1, 262 * inward, -500, 440), 10, looksRight: isOwn);
         Translator players = new() { Key = "WC.Players" };
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 72, MinSize = 40, Outline = 7 }, Placement.At(side, 1, 22 * inward, -726, 500, 84));
-        var bar = Bars.Progress(430, 46, tone, 0.5f, " ");
-        bar.Require<Placement>().Hang(side, 1, 66 * inward, -826);
-        if (!isOwn) bar.Find("Fill")!.Transform.Scale = new(-1, 1, 1); // grows from the bolt
+        var bar = Bars.Progress(430, 46, tone, 0.5f, " ").Hang(side, 1, 66 * inward, -826);
+        if (!isOwn) bar.Fill.Transform.Scale = new(-1, 1, 1); // grows from the bolt
         var bolt = Parts.Icon("Bolt", StatIcons.CombatPower, Placement.At(side, 0.5f, -34 * inward, 0, 82, 82));
         bar.Children.Add(bolt);
-        var sticker = Stickers.Multiplier(2, 136);
-        sticker.Require<Placement>().Hang(side, 1, 424 * inward, -776); // at the end of the bar
+        var sticker = Stickers.Multiplier(2, 136).Hang(side, 1, 424 * inward, -776); // at the end of the bar
         var rows = Columns.Build("Rows");
         return new(isOwn ? "Own" : "Other")
         {
@@ -84,7 +79,7 @@ public static class ClashBoardTemplate
                 {
                     Tone = tone, Animal = animal.Require<ClashAnimal>(),
                     Name = name.Add(new Translator { Key = "WC.Team.wolf" }), Players = players, Sticker = sticker,
-                    Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
+                    Bar = bar.Fill, BarText = bar.Label, BarIcon = bolt, Rows = rows,
                 },
             },
             Children =
@@ -134,8 +129,8 @@ public static class ClashBoardTemplate
                     OwnFill = fill,
                     OtherFill = otherFill,
                     Globe = globe.Require<Placement>(),
-                    Own = own.Require<Label>(),
-                    Other = other.Require<Label>(),
+                    Own = own.Label,
+                    Other = other.Label,
                 },
             },
             Children =

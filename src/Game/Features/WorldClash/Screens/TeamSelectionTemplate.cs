@@ -40,12 +40,12 @@ public static class TeamSelectionTemplate
             Second = second.Require<TeamHalf>(),
             Joined = joined,
             Count = count,
-            StartButton = start.Require<Button>(),
+            StartButton = start.Button,
             Hint = hint,
             Hand = hand,
             StartHand = next,
-            CloseButton = head.Find("Close")!.Require<Button>(),
-            HelpButton = head.Find("Help")!.Require<Button>(),
+            CloseButton = head.AddClose(),
+            HelpButton = head.AddHelp(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
     }

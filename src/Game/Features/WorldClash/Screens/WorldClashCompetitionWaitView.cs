@@ -22,21 +22,19 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
     {
         ClashBackdrop backdrop = new() { Share = 5, Middle = 0.42f, Floor = 0.8f }; // the lightning is outside the widest window
         var head = WorldClashTimer.BuildHead();
-        head.Find("Close")!.Destroy();
         var animal = ClashAnimal.Build(Placement.Around(0.5f, 0.58f, 0, 0, 820), 20, looksRight: false);
-        var ribbon = Ribbons.Title("WC.CompetitionWaitInfo.wolf", Tone.Red);
-        ribbon.Require<Placement>().Hang(0.5f, 0, 0, 400);
+        var ribbon = Ribbons.Title("WC.CompetitionWaitInfo.wolf", Tone.Red).Hang(0.5f, 0, 0, 400);
         ribbon.Require<Placement>().SizeDelta = new(1040, 210);
         var close = Buttons.AtFoot("WC.SeeYou");
-        close.Require<Button>().IsBackButton = true;
+        close.Button.IsBackButton = true;
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,
             Animal = animal.Require<ClashAnimal>(),
             Ribbon = ribbon.Require<Surface>(),
-            Text = ribbon.Find("Title")!.Require<Translator>(),
-            CloseButton = close.Require<Button>(),
-            HelpButton = head.Find("Help")!.Require<Button>(),
+            Text = ribbon.Translator,
+            CloseButton = close.Button,
+            HelpButton = head.AddHelp(),
         };
         SceneObject stage = new("Stage") { Components = { Placement.Fill(), new UIAspectRatioScaler { LongScreen = new(1.1f) } }, Children = { animal } };
         ScrollingImage bolts = new() { Picture = new BoltPattern(), ScrollSpeed = new(0.05f, 0.1f) };

@@ -38,7 +38,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public required Button RewardsButton { get; set; }
 
     /// <summary>Badge with the number of missions completed since the player last opened the rewards.</summary>
-    public required SceneObject News { get; set; }
+    public required TextPart News { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
@@ -106,7 +106,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public void SetNews(int missions)
     {
         News.Active = missions > 0;
-        News.Find("Text")!.Require<Label>().Text = $"{missions}";
+        News.Label.Text = $"{missions}";
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;

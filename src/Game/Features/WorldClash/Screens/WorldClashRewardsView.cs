@@ -27,6 +27,10 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     public required Placement List { get; set; }
     public required SceneObject Missions { get; set; }
     public required SceneObject Victory { get; set; }
+    public required SceneObject VictoryTick { get; set; }
+
+    /// <summary>The factor of the prizes after a victory.</summary>
+    public required SceneObject Factor { get; set; }
     public required Button ClaimButton { get; set; }
     public required Button CloseButton { get; set; }
 
@@ -53,10 +57,9 @@ public sealed class WorldClashRewardsView : AwaitableScreen
                     .Translate("WC.Victory"),
             },
         };
-        var factor = Stickers.Multiplier(2, 130);
-        factor.Require<Placement>().Hang(1, 0.5f, -156, 0);
-        victory.Children.Add(factor);
-        victory.Children.Add(Tick(90, ListMargin));
+        var factor = Stickers.Multiplier(2, 130).Hang(1, 0.5f, -156, 0);
+        var tick = Tick(90, ListMargin);
+        victory.Children.AddRange(factor, tick);
         var claim = Buttons.AtFoot("Rewards.Claim");
         var (left, right) = (BuildAnimal("Left", -345), BuildAnimal("Right", 345));
         left.Transform.Scale = new(-1, 1, 1); // all pictures look to the left
@@ -69,8 +72,10 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             List = list.Require<Placement>(),
             Missions = missions,
             Victory = victory,
-            ClaimButton = claim.Require<Button>(),
-            CloseButton = head.Find("Close")!.Require<Button>(),
+            VictoryTick = tick,
+            Factor = factor,
+            ClaimButton = claim.Button,
+            CloseButton = head.AddClose(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, list, victory, claim));
     }
@@ -83,9 +88,9 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     {
         (Left.Path, Right.Path) = (hasWon is true ? own.Furious : own.Idle, hasWon is false ? other.Furious : other.Idle);
         (Backdrop.Left, Backdrop.Right) = (own.Tone, other.Tone);
-        Victory.Find("Text")!.Translate(hasWon switch { true => "WC.Won", false => "WC.Lost", _ => "WC.Victory" });
-        Victory.Find("Tick")!.Active = hasWon is true;
-        Victory.Find("Sticker")!.Active = hasWon is not false;
+        Victory.Translate(hasWon switch { true => "WC.Won", false => "WC.Lost", _ => "WC.Victory" });
+        VictoryTick.Active = hasWon is true;
+        Factor.Active = hasWon is not false;
         Victory.Require<Surface>().Skin = new RowSkin(IsOwn: hasWon is not false);
     }
 
@@ -93,7 +98,17 @@ public sealed class WorldClashRewardsView : AwaitableScreen
     public void Show(IReadOnlyList<ClashMission> missions, bool isClaimable)
     {
         Missions.Clear();
-        for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
+        var delay = 0.3f;
+        foreach (var mission in missions)
+        {
+            var tick = Tick(76);
+            tick.Active = mission.IsDone;
+            Missions.Children.Add(BuildRow(mission, tick, isStriped: Missions.Children.Count % 2 == 0));
+            if (!mission.IsNew) continue;
+            Stamp(tick, delay);
+            delay += 0.2f;
+        }
+        if (VictoryTick.Active) Stamp(VictoryTick, delay);
         var down = isClaimable ? 0 : 100; // uses the free place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);
@@ -104,14 +119,6 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         }
         ClaimButton.Object.Active = isClaimable;
         CloseButton.Object.Active = !isClaimable;
-        var delay = 0.3f;
-        foreach (var (row, mission) in Missions.Children.Zip(missions))
-        {
-            if (!mission.IsNew) continue;
-            Stamp(row.Find("Tick")!, delay);
-            delay += 0.2f;
-        }
-        if (Victory.Find("Tick") is { Active: true } victory) Stamp(victory, delay);
     }
 
     /// <summary>Stamp animation of a tick.</summary>
@@ -124,23 +131,18 @@ public sealed class WorldClashRewardsView : AwaitableScreen
 
     private static SceneObject BuildAnimal(string name, float x) => FilePicture.Build(name, "", Placement.At(0.5f, 1, x, 0, 400, 400));
 
-    private static SceneObject BuildRow(ClashMission mission, bool isStriped)
+    private static SceneObject BuildRow(ClashMission mission, SceneObject tick, bool isStriped) => new("Mission")
     {
-        SceneObject row = new("Mission")
+        Components = { Placement.Sized(Width - 2 * ListMargin, RowHeight), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
+        Children =
         {
-            Components = { Placement.Sized(Width - 2 * ListMargin, RowHeight), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
-            Children =
-            {
-                Parts.Icon("Icon", mission.Icon, Placement.At(0, 0.5f, 18, 0, 88, 88)),
-                Parts.Label("Text", mission.Text, new(36) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1.05f },
-                    Placement.Fill(new(124, 8, 344, 8))),
-                Prizes.Row(mission.Prizes, 98),
-                Tick(76),
-            },
-        };
-        row.Find("Tick")!.Active = mission.IsDone;
-        return row;
-    }
+            Parts.Icon("Icon", mission.Icon, Placement.At(0, 0.5f, 18, 0, 88, 88)),
+            Parts.Label("Text", mission.Text, new(36) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1.05f },
+                Placement.Fill(new(124, 8, 344, 8))),
+            Prizes.Row(mission.Prizes, 98),
+            tick,
+        },
+    };
 
     private static SceneObject Tick(float size, float margin = 0) => new("Tick")
     {

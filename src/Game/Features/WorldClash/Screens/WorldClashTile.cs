@@ -36,7 +36,7 @@ public sealed class WorldClashTile : Component
             Tile = tile.Require<EventTile>(),
             Left = left.Require<FilePicture>(),
             Right = right.Require<FilePicture>(),
-            Team = team.Require<Label>(),
+            Team = team.Label,
         });
         return tile;
 

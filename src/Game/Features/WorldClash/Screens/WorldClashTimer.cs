@@ -14,10 +14,10 @@ public sealed class WorldClashTimer : Component
     [Inject] private readonly Localization texts = null!;
 
     /// <summary>Builds the header of the event's pages.</summary>
-    public static SceneObject BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
+    public static EventHeader BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
     {
-        var head = EventHeaders.Build(title, emblem);
-        head.Find("Timer/Text")!.Add(new WorldClashTimer());
+        var head = EventHeader.Build(title, emblem);
+        head.AddTimer().Object.Add(new WorldClashTimer());
         return head;
     }
 

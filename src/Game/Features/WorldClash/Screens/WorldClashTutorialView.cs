@@ -35,7 +35,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         {
             Left = left.Require<FilePicture>(),
             Right = right.Require<FilePicture>(),
-            CloseButtons = [head.Find("Close")!.Require<Button>(), start.Require<Button>()],
+            CloseButtons = [head.AddClose(), start.Button],
         };
         ClashBackdrop backdrop = new() { Reach = 0.56f, Middle = 0.28f, Floor = 0.42f };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(left, right, head, steps, start));

@@ -69,7 +69,7 @@ public sealed class ForceShootTarget : Component
     internal static SceneObject CheatButton(string text, float width, Action click)
     {
         var button = Buttons.Text(text, Tone.Dusk, width, 60, TextStyles.Number with { Size = 26, MinSize = 16 });
-        button.Require<Button>().OnPointerClick += click;
+        button.Button.OnPointerClick += click;
         return button;
     }
 

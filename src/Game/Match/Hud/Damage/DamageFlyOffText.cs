@@ -42,7 +42,7 @@ public sealed class DamageFlyOffText : Component
         var text = Parts.Label("Text", "", new(84) { Outline = 9, OutlineColor = Color.White }, Placement.Sized(340, 120));
         return new("Damage")
         {
-            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { Text = text.Require<Label>(), Group = group, Bubble = bubble } },
+            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { Text = text.Label, Group = group, Bubble = bubble } },
             Children = { new("Bubble") { Components = { Placement.Sized(BubbleSize.X, BubbleSize.Y), bubble } }, text },
         };
     }

@@ -32,7 +32,7 @@ public sealed class HitDamageNumber : Component
         var text = Parts.Label("Text", "", new(LetterHeight) { Outline = 9, Drop = 5, OutlineColor = KitColors.Ink }, Placement.Sized(500, 140));
         return new("Hit damage")
         {
-            Components = { Placement.Sized(10, 10), group, new HitDamageNumber { Text = text.Require<Label>(), Group = group } },
+            Components = { Placement.Sized(10, 10), group, new HitDamageNumber { Text = text.Label, Group = group } },
             Children = { text },
         };
     }

@@ -48,7 +48,7 @@ public sealed class ActionIcon : Component
                 Placement.Sized(316, 322), group,
                 new ActionIcon
                 {
-                    Icon = icon, Sun = sun, Text = name.Require<Label>(), RewardText = reward.Require<Label>(), Group = group,
+                    Icon = icon, Sun = sun, Text = name.Label, RewardText = reward.Label, Group = group,
                     MoneyRain = rain.Require<MoneyRainBurst>(),
                 },
             },

@@ -31,15 +31,15 @@ public sealed class ActionTournamentIcon : Component
     public static SceneObject Build()
     {
         Group group = new() { Alpha = 0, BlocksHits = false };
-        var pill = Counters.Currency(CurrencyIcons.TournamentPoints, "", 210, hasMore: false);
+        var pill = Counters.Currency(CurrencyIcons.TournamentPoints, "", 210);
         var bonus = Parts.Label("Bonus", "", TextStyles.Number with { Size = 38, Side = TextSide.Left }, Placement.At(1, 0.5f, 250, 0, 240, 50), Tone.Gold.Top);
         pill.Name = "Tournament";
         pill.Children.Add(bonus);
         pill.Add(group);
         pill.Add(new ActionTournamentIcon
         {
-            CurrencyIcon = pill.Find("Icon")!.Require<Image>(),
-            MainReward = pill.Find("Text")!.Require<Label>(),
+            CurrencyIcon = pill.Icon,
+            MainReward = pill.Label,
             BonusIndicator = bonus,
             Group = group,
         });

@@ -24,8 +24,8 @@ public sealed class RewardsMoneyIndicator : Component
 
     public static SceneObject Build()
     {
-        var counter = Counters.Currency(CurrencyIcons.Money, "0", 200, hasMore: false);
-        counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Find("Text")!.Require<Label>(), MoneyIcon = counter.Find("Icon")!.Require<Image>() });
+        var counter = Counters.Currency(CurrencyIcons.Money, "0", 200);
+        counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Label, MoneyIcon = counter.Icon });
         return counter;
     }
 

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Feats;
 
@@ -32,8 +33,7 @@ public sealed class RewardsVisualizer : Component
 
     public static SceneObject Build()
     {
-        var counter = RewardsMoneyIndicator.Build();
-        counter.Require<Placement>().Hang(0, 1, 40, 0);
+        var counter = RewardsMoneyIndicator.Build().Hang(0, 1, 40, 0);
         SceneObject icons = new("Icons") { Components = { Placement.AlongTop(322, new(0, 66, 0, 0)), new HorizontalGroup { Spacing = 14 } } };
         return new("Feats")
         {

@@ -64,7 +64,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
                 Components = { Placement.Sized(340, 264), new Group { BlocksHits = false } },
                 Children = { new("Background") { Components = { Placement.Fill(), background } }, text },
             };
-            return new(root, background, text.Require<Label>());
+            return new(root, background, text.Label);
         }
     }
 

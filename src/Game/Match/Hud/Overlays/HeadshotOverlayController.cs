@@ -26,29 +26,31 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     public required Image CharacterImage { get; set; }
     public required Placement Band { get; set; }
     public required Placement Word { get; set; }
+    public required Label Text { get; set; }
 
     public static SceneObject Build()
     {
         Image face = new() { IsHitTarget = false };
         Placement band = new() { AnchorMin = new(0, 0.11f), AnchorMax = new(1, 0.11f), SizeDelta = new(2 * Overhang, Height) };
         Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.9f, 0.5f), SizeDelta = new(0, 220) };
+        var text = Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill());
         return new("Headshot")
         {
-            Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Lifetime = 1.5f } },
+            Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Text = text.Label, Lifetime = 1.5f } },
             Children =
             {
                 new("Band")
                 {
                     Transform = { Rotation = Turn.ByAngles(0, 0, Tilt) },
                     Components = { band, new Surface { Skin = new BandSkin(), IsHitTarget = false } },
-                    Children = { BuildContent(face, word) },
+                    Children = { BuildContent(face, word, text) },
                 },
             },
         };
     }
 
     /// <summary>The face and the word. As wide as a phone: at the ends of a wider band, the tilt would push the face off the screen.</summary>
-    private static SceneObject BuildContent(Image face, Placement word) => new("Content")
+    private static SceneObject BuildContent(Image face, Placement word, SceneObject text) => new("Content")
     {
         Components = { Placement.Sized(ContentWidth, Height) },
         Children =
@@ -57,11 +59,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
             new("Word")
             {
                 Components = { word },
-                Children =
-                {
-                    Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
-                    Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
-                },
+                Children = { Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)), text },
             },
         },
     };
@@ -74,7 +72,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 
     protected override void Animate()
     {
-        Word.Object.Find("Text")!.Require<Label>().Text = texts.GetTranslation("InGame.Headshot");
+        Text.Text = texts.GetTranslation("InGame.Headshot");
         Band.Transform.Scale = new(1, 0, 1);
         Word.Transform.Scale = new(2.4f);
         Word.Object.Active = false;

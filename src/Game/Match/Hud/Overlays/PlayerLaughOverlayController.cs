@@ -19,7 +19,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 
     public required Image CharacterImage { get; set; }
     public required Placement Window { get; set; }
-    public required SceneObject Bubble { get; set; }
+    public required TextPart Bubble { get; set; }
 
     /// <summary>Laughs, with a speech bubble; otherwise the face is dizzy.</summary>
     public bool IsLaughing { get; set; }
@@ -78,11 +78,11 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
             .Append(Window.MoveTo(new(inwards * Size * 0.56f, Height), 0.3f).With(Ease.OutBack))
             .Wait(Lifetime - 0.55f)
             .Append(Window.MoveTo(new(-inwards * Size, Height), 0.2f).With(Ease.InQuad));
-        Bubble.Find("Word")!.Require<Label>().Text = texts.GetTranslation("Comic.Laugh");
+        Bubble.Label.Text = texts.GetTranslation("Comic.Laugh");
         Bubble.PlayMotion("leap_in", delay: 0.3f);
     }
 
-    private static SceneObject BuildBubble(bool isRight)
+    private static TextPart BuildBubble(bool isRight)
     {
         Image background = new() { IsHitTarget = false, Picture = ComicArt.SpeechBubble };
         SceneObject back = new("Background") { Components = { Placement.Fill(), background } };

@@ -38,7 +38,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     /// <summary>Start of the flight animation for the money of the last win.</summary>
     public required SceneObject MoneyStart { get; set; }
 
-    public required SceneObject ChestBar { get; set; }
+    public required ProgressBar ChestBar { get; set; }
 
     /// <summary>One step for each win.</summary>
     public required BarDividers Notches { get; set; }
@@ -58,7 +58,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     public void SetChestProgress(int wins, int needed)
     {
         progress = (Math.Min(wins, needed), needed);
-        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
+        ChestBar.Fill.FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
         Notches.Steps = needed;
         Translate();
     }
@@ -102,7 +102,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
         ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
         LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
         PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
-        ChestBar.Find("Text")!.Require<Label>().Text =
+        ChestBar.Label.Text =
             string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
     }
 }

@@ -42,7 +42,7 @@ public static class ArenaSelectionTemplate
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
         BarDividers notches = new();
         bar.Children.Add(new("Notches") { Components = { Placement.Fill(new(4)), notches } });
-        bar.Find("Notches")!.SiblingIndex = 1; // above the filling, below the text
+        notches.Object.SiblingIndex = 1; // above the filling, below the text
         bar.Children.Add(chest);
         var title = Parts.Label("Arena name", "", TextStyles.Title with { Size = 70, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -172, 620, 84));
         var level = Parts.Label("Level", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -252, 400, 46));
@@ -56,10 +56,10 @@ public static class ArenaSelectionTemplate
                 Placement.Fill(),
                 new ArenaSelectionSubView
                 {
-                    PlayButton = play.Require<Button>(),
-                    PlayButtonLabel = play.Find("Face/Text")!.Require<Label>(),
-                    ArenaName = title.Require<Label>(),
-                    LevelName = level.Require<Label>(),
+                    PlayButton = play.Button,
+                    PlayButtonLabel = play.Label,
+                    ArenaName = title.Label,
+                    LevelName = level.Label,
                     MoneyStart = start,
                     ChestBar = bar,
                     Notches = notches,

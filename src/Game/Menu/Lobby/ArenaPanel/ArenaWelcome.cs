@@ -30,7 +30,7 @@ public sealed class ArenaWelcome : Component
         caption.Add(new Group { Alpha = 0 });
         var name = Parts.Label("Name", "", TextStyles.Golden(168), Placement.At(0.5f, 1, 0, -316, 1000, 200));
         Clickable skip = new();
-        ArenaWelcome welcome = new() { Name = name.Require<Label>(), Caption = caption.Require<Group>(), Lobby = lobby };
+        ArenaWelcome welcome = new() { Name = name.Label, Caption = caption.Require<Group>(), Lobby = lobby };
         skip.Clicked += () => welcome.isSkipped = true;
         return new("Arena welcome") { Active = false, Components = { Placement.Fill(), new HitArea(), skip, welcome }, Children = { caption, name } };
     }
