@@ -29,6 +29,7 @@ public sealed class CanvasOutput : IDisposable
     public void Draw(int width, int height)
     {
         canvas.Resize(width, height);
+        Presentation.Show();
         renderer.Draw(width, height);
         Forget();
         Gl.RestoreState();

@@ -42,6 +42,7 @@ public sealed class DesktopWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
         LayerQueue.Start();
+        Presentation.Start();
         Raylib.SetExitKey(KeyboardKey.Null); // the game handles Escape
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
@@ -55,6 +56,9 @@ public sealed class DesktopWindow : IDisposable
     public int Width => Raylib.GetRenderWidth();
     public int Height => Raylib.GetRenderHeight();
     public bool IsMinimized => Raylib.IsWindowMinimized();
+
+    /// <summary>Whether the game's frame rate is kept. Measurements run without a limit.</summary>
+    public bool HasFrameLimit { get; set; } = true;
 
     /// <summary>Set it to leave <see cref="Run"/> after the present frame, as closing the window does.</summary>
     public bool IsClosing
@@ -112,8 +116,9 @@ public sealed class DesktopWindow : IDisposable
         if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
         mouse.Read();
         keys.Read();
-        if (frameLimit != host.Stage.FrameLimit) Raylib.SetTargetFPS(frameLimit = host.Stage.FrameLimit);
-        host.Loop.Step(Raylib.GetFrameTime());
+        var limit = HasFrameLimit ? host.Stage.FrameLimit : 0;
+        if (frameLimit != limit) Raylib.SetTargetFPS(frameLimit = limit);
+        host.Loop.Step(Presentation.FrameTime);
     }
 
     /// <summary>Saves a screenshot of the window as a PNG file.</summary>
@@ -150,8 +155,7 @@ public sealed class DesktopWindow : IDisposable
         if (IsMinimized) return; // its size is 0 on Windows: cameras that divide by it would show nothing from then on
         host.Cameras.ScreenSize = new(Width, Height);
         host.Canvas.Resize(Width, Height);
-        Raylib.BeginDrawing();
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Presentation.BeginFrame();
         Exception? failure = null;
         foreach (var layer in Layers)
         {
@@ -159,7 +163,7 @@ public sealed class DesktopWindow : IDisposable
             catch (Exception error) { failure = error; } // the other layers are still drawn
         }
         CountFailures(failure);
-        Raylib.EndDrawing(); // swaps the buffers, waits for the next frame's time and polls the input
+        Presentation.EndFrame(frameLimit);
         CollectGarbage();
         NativeHeap.TrimIfDue();
     }

@@ -28,7 +28,7 @@ internal static unsafe class Gl
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
-    public const int CommandsComplete = 0x9117;
+    public const int CommandsComplete = 0x9117, TimeoutExpired = 0x911B;
     public const int UnpackRowLength = 0xCF2;
     public const int PackInvert = 0x8758; // an extension of Mesa, to which the software renderers belong
     public const uint InvalidIndex = 0xFFFFFFFF;

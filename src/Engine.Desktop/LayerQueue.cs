@@ -7,7 +7,7 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class LayerQueue
 {
-    private const int MostWaiting = 3; // enough to keep the worker threads busy
+    private const int MostWaiting = 2; // enough to keep the worker threads busy
 
     private static readonly nint[] fences = new nint[MostWaiting]; // behind the latest layers
     private static int next;
@@ -31,5 +31,14 @@ internal static unsafe class LayerQueue
             Gl.DeleteSync(oldest);
         }
         oldest = Gl.FenceSync(Gl.CommandsComplete, 0);
+    }
+
+    /// <summary>Submits everything, and returns whether it is drawn within a time in seconds.</summary>
+    public static bool IsFinished(double within)
+    {
+        var fence = Gl.FenceSync(Gl.CommandsComplete, 0);
+        var isFinished = Gl.ClientWaitSync(fence, 0, (ulong)(Math.Max(0, within) * 1e9)) != Gl.TimeoutExpired;
+        Gl.DeleteSync(fence);
+        return isFinished;
     }
 }

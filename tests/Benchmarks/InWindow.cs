@@ -18,7 +18,6 @@ using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
-using Raylib_cs;
 
 namespace Farshot.Benchmarks;
 
@@ -36,7 +35,7 @@ internal static class InWindow
     {
         using GameHost host = new(TimeProvider.System, new Quiet(), seed: 1);
         host.Install(GameScope.Install, static services => services.Add<ExperiencedPlayer>());
-        using DesktopWindow window = new(host, "Benchmark", Width, Height);
+        using DesktopWindow window = new(host, "Benchmark", Width, Height) { HasFrameLimit = false };
         using WorldRenderer world = new(host);
         using CanvasOutput canvas = new(host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
@@ -51,7 +50,6 @@ internal static class InWindow
         var clock = Stopwatch.StartNew();
         while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, shot.Time + SecondsAfterShot))
         {
-            Raylib.SetTargetFPS(0); // without a limit
             var (start, before) = (clock.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Step();
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);

@@ -10,7 +10,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Tests.Match;
-using Raylib_cs;
 
 namespace Farshot.Benchmarks;
 
@@ -41,7 +40,7 @@ internal sealed class Stages : IDisposable
     {
         var host = game.Game.Host;
         game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
-        window = new(host, "Benchmark", Width, Height);
+        window = new(host, "Benchmark", Width, Height) { HasFrameLimit = false };
         world = new(host);
         canvas = new(host, world);
         window.Layers.Add((width, height) => drawingWorld = Measure(() => world.Draw(width, height)));
@@ -97,7 +96,6 @@ internal sealed class Stages : IDisposable
 
     private void Play()
     {
-        Raylib.SetTargetFPS(0);
         Task? journey = null;
         game.Game.Loop.Tasks.Post(_ => journey = Journey(), null);
         var clock = Stopwatch.StartNew();

@@ -207,8 +207,8 @@ internal sealed unsafe class ModelPass : IDisposable
         {
             var program = programs[(int)kind, (int)Pass.Lit]!;
             program.Use();
-            Draw(program, kind, seen, layers, takesPart, slice: slice);
-            LayerQueue.Advance(); // worker threads rasterise this kind while the next one is submitted
+            var isAnyDrawn = Draw(program, kind, seen, layers, takesPart, slice: slice);
+            if (isAnyDrawn) LayerQueue.Advance(); // worker threads rasterise this kind while the next one is submitted
         }
     }
 
@@ -225,9 +225,11 @@ internal sealed unsafe class ModelPass : IDisposable
         Gl.CullFace(Gl.Back);
     }
 
-    private void Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline = 0, int? slice = null,
+    /// <returns>Whether anything was drawn.</returns>
+    private bool Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline = 0, int? slice = null,
         Frustum? covered = null)
     {
+        var isAnyDrawn = false;
         if (kind is Kind.Foliage or Kind.Meadow) Gl.Disable(Gl.Culling);
         foreach (ref var item in items.AsSpan(0, itemCount))
         {
@@ -240,8 +242,10 @@ internal sealed unsafe class ModelPass : IDisposable
             program.SetLook(item.PaletteRow, outline, new(model.Tint.Linear, model.Tint.A), new(model.EdgeGlow.Linear * model.EdgeGlow.A, model.Glow));
             if (item.Copies is null) item.Mesh.Draw();
             else item.Copies.Draw(item.Mesh, seen, grassDistance);
+            isAnyDrawn = true;
         }
         Gl.Enable(Gl.Culling);
+        return isAnyDrawn;
     }
 
     private int AddJoints(Matrix4x4[] skin, in Matrix4x4 place)

@@ -204,6 +204,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         isRepeated = quality!.HasCalmWorld && isResting && !isRepeated;
         if (isRepeated)
         {
+            Presentation.Show();
             postProcessing.Repeat(size.Width, size.Height);
             return;
         }
@@ -260,6 +261,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         SetState(hasDepth: true);
         shadows.Clear();
         if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null, quality.HasGroundShadows);
+        Presentation.Show();
         SetState(hasDepth: false);
         if (camera.Background is null) sky.Prepare(place, screen, isSeen: true);
 

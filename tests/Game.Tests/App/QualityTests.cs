@@ -12,10 +12,10 @@ public sealed class QualityTests : IDisposable
 
     public void Dispose() => Directory.Delete(settings, recursive: true);
 
-    private HeadlessGame Start(bool isAdaptive = true)
+    private HeadlessGame Start(bool isAdaptive = true, string softwareTiers = "{}")
     {
         File.WriteAllText(Path.Combine(settings, "QualityTierRemoteConfig.json"),
-            $"{{IsEnabled:true,Tier:3,AdaptiveEnabled:{(isAdaptive ? "true" : "false")},AdaptiveCooldownSessions:1,OutOfMatchFpsCapEnabled:true}}");
+            $"{{IsEnabled:true,Tier:3,AdaptiveEnabled:{(isAdaptive ? "true" : "false")},AdaptiveCooldownSessions:1,OutOfMatchFpsCapEnabled:true,SoftwareTiers:{softwareTiers}}}");
         File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), """
             {Version:'1.0.0.0',JsonText:{A:{
                 '1':{A:13,H:1024,M:1,P:60,Z:25},'2':{A:13,H:1024,M:1,P:60,Z:25,AA:50},'3':{A:13,H:512,M:0.8,P:60,Z:25,AA:50},'4':{A:0,H:256,M:0.7,P:60,Z:-1,AA:50}}}}
@@ -72,6 +72,17 @@ public sealed class QualityTests : IDisposable
         Assert.Equal(tier, game.Host.Stage.Quality.Name);
         game.Host.Stage.IsSoftwareRendered = true; // the window is opened after a tier was chosen
         Assert.Equal("Tier2", game.Host.Stage.Quality.Name);
+    }
+
+    [Theory]
+    [InlineData(true, "{'2000':5,'1000':4}", "Tier4")]
+    [InlineData(true, "{'0':4}", "Tier3")] // this machine has more processors
+    [InlineData(false, "{'1000':4}", "Tier3")]
+    public void Few_processors_without_a_graphics_card_begin_with_a_lower_tier(bool isSoftwareRendered, string served, string tier)
+    {
+        using var game = Start(softwareTiers: served);
+        game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
+        Assert.Equal(tier, game.Host.Stage.Quality.Name);
     }
 
     [Fact] // the window is opened after the services have started

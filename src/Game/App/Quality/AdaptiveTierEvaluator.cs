@@ -20,6 +20,7 @@ public sealed class AdaptiveTierEvaluator(
 {
     private const double LongestFrame = 0.5; // seconds; a single longer frame is a pause or a dragged window, and tells nothing about the machine
 
+    private bool isNew; // the machine has no tier from an earlier session
     private double warmup;
     private double seconds;
     private double frames; // weighted by the resolution scale
@@ -42,7 +43,10 @@ public sealed class AdaptiveTierEvaluator(
         };
         stage.RendererChanged += () => // after the first choice
         {
-            if (IsOn && IsTooRich(state.CurrentTier)) quality.ForceProfile(state.CurrentTier = QualityProfile.Tier2);
+            if (!IsOn) return;
+            if (isNew && stage.IsSoftwareRendered && Config.GetSoftwareTier(Environment.ProcessorCount) is { } tier) state.Seed(tier);
+            if (IsTooRich(state.CurrentTier)) state.CurrentTier = QualityProfile.Tier2;
+            quality.ForceProfile(state.CurrentTier);
         };
         lifecycle.Quitting += KeepMeasurement;
         ChooseTier();
@@ -85,6 +89,7 @@ public sealed class AdaptiveTierEvaluator(
         if (state.IsSeeded) Evaluate();
         else
         {
+            isNew = true;
             state.Seed(Config.GetClampedTier());
             Log.Warning($"AdaptiveTierEvaluator. Seeded adaptive tier {state.CurrentTier} from server segmentation.");
         }

@@ -13,6 +13,7 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
     /// <summary>The maximum overhang of a half beyond its rectangle.</summary>
     public const float MostBeyond = 300;
 
+    private const float Edge = 44; // width of the line between the halves
     private const float Overlap = 110; // the upper half continues below the edge of the lower one, with the opponent's feet
 
     /// <summary>Vertical offset of the edge at both sides, from its middle.</summary>
@@ -24,7 +25,8 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
     public bool IsSideBySide { get; init; }
 
     public override bool IsUncached => true; // as large as the screen
-    public override float Overhang => MostBeyond;
+    public override bool IsScenery => true;
+    public override float Overhang => Overlap + (IsSideBySide ? 2 : 1) * Slant + Edge / 2;
 
     public override void Draw(Painter painter, float width, float height)
     {
@@ -44,7 +46,7 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
             outline.AddPoly([new(from.X, from.Y), new(to.X, to.Y), new(to.X, side), new(from.X, side)]);
         }
         using var shape = outline.Detach();
-        DrawEdge(painter, from, to, 44, KitColors.Ink);
+        DrawEdge(painter, from, to, Edge, KitColors.Ink);
         painter.Shape(shape, Tone.Top, Tone.Bottom);
         var canvas = painter.Canvas;
         canvas.Save();

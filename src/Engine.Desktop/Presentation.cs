@@ -1,0 +1,68 @@
+using Raylib_cs;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>
+/// Presentation of finished frames: swaps the window's buffers, keeps the frame rate and polls the input. With software OpenGL, the
+/// thread that swaps waits until everything is drawn. So the next frame begins meanwhile, and <see cref="Show"/> swaps once it has
+/// something to draw; if there is time before the next frame, the finished one is shown at once.
+/// </summary>
+internal static unsafe class Presentation
+{
+    private const double LongFrame = 0.1; // seconds
+
+    private static bool isSoftware;
+    private static bool isPending; // a finished frame is not shown yet
+    private static double lastEnd;
+
+    /// <summary>Seconds between the ends of the last two frames.</summary>
+    public static double FrameTime { get; private set; }
+
+    /// <summary>Call it whenever a window was opened.</summary>
+    public static void Start() => (isSoftware, isPending, lastEnd, FrameTime) = (Gl.IsSoftware, false, Raylib.GetTime(), 0);
+
+    public static void BeginFrame()
+    {
+        Raylib.BeginDrawing();
+        if (!isPending) Clear();
+    }
+
+    /// <param name="mostFrames">In a second; 0 for no limit.</param>
+    public static void EndFrame(int mostFrames)
+    {
+        if (isSoftware)
+        {
+            Rlgl.DrawRenderBatchActive();
+            isPending = true;
+            var due = mostFrames > 0 ? lastEnd + 1.0 / mostFrames : 0;
+            var isLong = Raylib.GetTime() - lastEnd > LongFrame; // often followed by another one: the player sees this one first
+            if (isLong || LayerQueue.IsFinished(within: due - Raylib.GetTime())) Swap();
+            Raylib.WaitTime(due - Raylib.GetTime());
+            Raylib.PollInputEvents();
+        }
+        else Raylib.EndDrawing(); // does the same, but always swaps
+        var now = Raylib.GetTime();
+        (FrameTime, lastEnd) = (now - lastEnd, now);
+    }
+
+    /// <summary>Shows the last frame if it is not visible yet. Call it before drawing into the window.</summary>
+    public static void Show()
+    {
+        if (!isPending) return;
+        Swap();
+        Clear();
+    }
+
+    private static void Swap()
+    {
+        isPending = false;
+        Raylib.SwapScreenBuffer();
+    }
+
+    private static void Clear()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(isSoftware ? Gl.ColorBufferBit : Gl.ColorBufferBit | Gl.DepthBufferBit); // clearing unused depth is slow there
+    }
+}
