@@ -27,6 +27,14 @@ public class DynamicResolutionTests
     }
 
     [Fact]
+    public void Software_rendering_reaches_its_scale_in_one_step()
+    {
+        resolution.HasLargeSteps = true;
+        Run(1, 0.04, otherSeconds: 0.002);
+        Assert.Equal((0.6f, 1), (resolution.Scale, changes));
+    }
+
+    [Fact]
     public void Resolution_stays_when_frames_are_slow_for_other_reasons()
     {
         Run(10, 0.001, otherSeconds: 0.03);
