@@ -117,7 +117,7 @@ public sealed class RankBoard : Component
     /// <summary>Makes a piece smaller and paler, or normal again.</summary>
     public static void Recede(SceneObject token, bool isFar)
     {
-        token.Find("Piece")!.Transform.ScaleTo(isFar ? 0.7f : 1, 0.3f);
+        token.Require<Steps>().Piece.Transform.ScaleTo(isFar ? 0.7f : 1, 0.3f);
         token.Require<Group>().FadeTo(isFar ? 0.7f : 1, 0.3f);
     }
 
