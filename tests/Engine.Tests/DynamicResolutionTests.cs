@@ -27,11 +27,13 @@ public class DynamicResolutionTests
     }
 
     [Fact]
-    public void Software_rendering_reaches_its_scale_in_one_step()
+    public void Software_rendering_reaches_its_scale_in_one_step_and_keeps_it_when_frames_stay_slow()
     {
-        resolution.HasLargeSteps = true;
+        resolution.IsLimitedByPixels = true;
         Run(1, 0.04, otherSeconds: 0.002);
         Assert.Equal((0.6f, 1), (resolution.Scale, changes));
+        Run(10, 0.001, otherSeconds: 0.03);
+        Assert.Equal(0.5f, resolution.Scale);
     }
 
     [Fact]

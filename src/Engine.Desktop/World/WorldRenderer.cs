@@ -53,7 +53,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         canvas = host.Canvas;
         scenes = host.World;
         postProcessing = new(screen);
-        stage.IsSoftwareRendered = stage.Resolution.HasLargeSteps = Gl.IsSoftware;
+        stage.IsSoftwareRendered = stage.Resolution.IsLimitedByPixels = Gl.IsSoftware;
         Gl.RestoreState();
     }
 

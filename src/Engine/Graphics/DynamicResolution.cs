@@ -25,10 +25,10 @@ public sealed class DynamicResolution
     private bool isFutile; // the frame rate is not limited by the number of pixels
 
     /// <summary>
-    /// Reaches a suitable scale in one step, as software rendering needs: nearly all of its time is spent on pixels. With a graphics card
+    /// Set for software rendering, where fewer pixels always help: a suitable scale is reached in one step, and kept. With a graphics card
     /// frames are often slow for other reasons.
     /// </summary>
-    public bool HasLargeSteps { get; set; }
+    public bool IsLimitedByPixels { get; set; }
 
     /// <summary>The share of the normal width and height that is drawn, from a half to 1.</summary>
     public float Scale { get; private set; } = 1;
@@ -76,8 +76,8 @@ public sealed class DynamicResolution
         else if (pace < LatePace)
         {
             if (hasJustRisen) patience = Math.Min(patience * 2, LongestPatience);
-            if (Scale > Least) MoveTo(HasLargeSteps ? MathF.Min(Scale - StepSize, Scale * MathF.Sqrt((float)pace)) : Scale - StepSize);
-            else isFutile = pace < paceAtFullSize * WorthwhileGain;
+            if (Scale > Least) MoveTo(IsLimitedByPixels ? MathF.Min(Scale - StepSize, Scale * MathF.Sqrt((float)pace)) : Scale - StepSize);
+            else isFutile = !IsLimitedByPixels && pace < paceAtFullSize * WorthwhileGain;
             hasJustRisen = false;
         }
         else if (Scale < 1 && calm > patience)
