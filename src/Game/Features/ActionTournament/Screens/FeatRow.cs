@@ -14,10 +14,8 @@ public static class FeatRow
 
     public static SceneObject Build(ActionFeatData feat, int points, TournamentLook look, float width)
     {
-        var row = Rows.Plain(feat.Icon!, "", " ", width, Height, roomAtEnd: 232);
-        row.Translate(feat.ActionFeatName.NameKey);
-        row.Translate(feat.ActionFeatName.InstructionKey);
-        row.Label.Style = new(30) { MinSize = 20, Side = TextSide.Left, IsBold = false };
+        var row = Rows.Plain(feat.Icon!, "", " ", width, Height, roomAtEnd: 232).Translate(feat.ActionFeatName.NameKey);
+        row.Text!.Translate(feat.ActionFeatName.InstructionKey).Label.Style = new(30) { MinSize = 20, Side = TextSide.Left, IsBold = false };
         row.Children.Add(new("Points")
         {
             Components = { Placement.At(1, 0.5f, -20, 0, 200, 88), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
