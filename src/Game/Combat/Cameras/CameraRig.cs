@@ -48,7 +48,7 @@ public sealed class CameraRig(Layers layers)
                 Flight(anchor, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             EnemyProjectileCamera = new(Flight(anchor, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)),
                 Flight(anchor, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(3.6f, 1.6f, 2.4f))),
+            PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(3.2f, 1.6f, 2.9f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
             LoseGameCamera = Above("Lose game camera", me),
@@ -142,7 +142,7 @@ public sealed class CameraRig(Layers layers)
         camera.Object.Components.Add(new ClearViewSelector
         {
             Mask = Solid,
-            Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -at.X } })],
+            Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -0.9f * at.X, Z = at.Z + 0.5f } })], // there the bow would hide the face from the side
             Points = Body,
         });
         return camera;
