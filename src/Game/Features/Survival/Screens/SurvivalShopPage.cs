@@ -94,8 +94,7 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
             Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), texts, buy },
         };
-        return new(card, title.Label, amount.Label, timer.Label, buy.Button,
-            buy.Label);
+        return new(card, title.Label, amount.Label, timer.Label, buy.Button, buy.Label);
     }
 
     public void Show(string title, int energy, string price, string time)
