@@ -19,7 +19,13 @@ internal static unsafe class Presentation
     public static double FrameTime { get; private set; }
 
     /// <summary>Call it whenever a window was opened.</summary>
-    public static void Start() => (isSoftware, isPending, lastEnd, FrameTime) = (Gl.IsSoftware, false, Raylib.GetTime(), 0);
+    public static void Start()
+    {
+        isSoftware = Gl.IsSoftware;
+        isPending = false;
+        lastEnd = Raylib.GetTime();
+        FrameTime = 0;
+    }
 
     public static void BeginFrame()
     {
@@ -45,7 +51,15 @@ internal static unsafe class Presentation
         (FrameTime, lastEnd) = (now - lastEnd, now);
     }
 
-    /// <summary>Shows the last frame if it is not visible yet. Call it before drawing into the window.</summary>
+    /// <summary>Binds the window for drawing; the last frame leaves it first.</summary>
+    public static void BindWindow(int width, int height)
+    {
+        Show();
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, width, height);
+    }
+
+    /// <summary>Shows the last frame if it is not visible yet. Call it once the next one has something to draw.</summary>
     public static void Show()
     {
         if (!isPending) return;

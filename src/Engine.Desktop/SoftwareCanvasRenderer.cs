@@ -62,8 +62,7 @@ internal sealed unsafe class SoftwareCanvasRenderer(Canvas.Canvas canvas) : ICan
 
     private void CopyToWindow(int width, int height)
     {
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Viewport(0, 0, width, height);
+        Presentation.BindWindow(width, height);
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.Culling);
         Gl.Enable(Gl.Blend);

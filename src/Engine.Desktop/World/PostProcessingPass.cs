@@ -59,11 +59,7 @@ internal sealed unsafe class PostProcessingPass(FullScreenTriangle screen) : IDi
         void BindOutput(RenderTarget? step)
         {
             if ((step ?? finished) is { } target) target.Bind();
-            else
-            {
-                Gl.BindFramebuffer(Gl.Framebuffer, 0);
-                Gl.Viewport(0, 0, width, height);
-            }
+            else Presentation.BindWindow(width, height);
         }
     }
 
@@ -73,8 +69,7 @@ internal sealed unsafe class PostProcessingPass(FullScreenTriangle screen) : IDi
     /// </summary>
     public void Repeat(int width, int height)
     {
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Viewport(0, 0, width, height);
+        Presentation.BindWindow(width, height);
         var copy = Use("COPY");
         Bind(2, finished!.Texture);
         copy.SetSource(finished);

@@ -204,7 +204,6 @@ public sealed unsafe class WorldRenderer : IDisposable
         isRepeated = quality!.HasCalmWorld && isResting && !isRepeated;
         if (isRepeated)
         {
-            Presentation.Show();
             postProcessing.Repeat(size.Width, size.Height);
             return;
         }
