@@ -65,7 +65,7 @@ internal sealed unsafe class ModelPass : IDisposable
             };
             programs[(int)kind, (int)Pass.Lit] = variants[$"{define} TAPS={quality.ShadowTaps}"];
             if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = variants[$"{define} SHADOW"];
-            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = variants[$"{define} OUTLINE"];
+            if (kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = variants[$"{define} OUTLINE"];
         }
     }
 

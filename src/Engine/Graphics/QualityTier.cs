@@ -16,7 +16,6 @@ public sealed record QualityTier
         StudioSamples = 0,
         ShadowSize = 1024,
         ShadowTaps = 1,
-        HasOutlines = false,
         HasBloom = false,
         Scenery = 1,
     };
@@ -67,7 +66,6 @@ public sealed record QualityTier
     /// <summary>Whether the terrain and all scenery on it cast shadows, and not only receive them.</summary>
     public bool HasGroundShadows { get; init; } = true;
 
-    public bool HasOutlines { get; init; } = true;
     public bool HasBloom { get; init; } = true;
     public bool HasShafts { get; init; }
 

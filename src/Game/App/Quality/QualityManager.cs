@@ -154,7 +154,7 @@ public sealed class QualityManager(
         return !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate : values.TargetFrameRate;
     }
 
-    /// <summary>Settings that are not served for a tier: outlines, glow, amount of grass.</summary>
+    /// <summary>Settings that are not served for a tier: glow, amount of grass.</summary>
     private QualityTier Richness => Profile switch
     {
         QualityProfile.Tier1 => QualityTier.High,
