@@ -259,6 +259,25 @@ public class CameraTests
         });
     }
 
+    [Fact] // during a blend the player would stand at the edge of the picture
+    public void Camera_cuts_to_the_player_before_the_hit()
+    {
+        using Duel duel = new();
+        var cameras = Film(duel);
+        duel.Game.Play(async () =>
+        {
+            duel.EnemyController.Rotator.Transform.Rotation = Turn.ByAngles(-14.5f, 0);
+            var shot = duel.EnemyController.Weapon!.Shoot(25, duel.Player.Transform.WorldPosition, duel.EnemyController.CurrentShootPoint!);
+            cameras.SetEnemyProjectileCameraActive(shot);
+            await Wait.Until(() => Vector3.Distance(shot.Transform.WorldPosition, duel.Player.Transform.WorldPosition) < 7);
+            cameras.SetPlayerHitCameraActive();
+            await Wait.NextFrame();
+            await Wait.NextFrame();
+            var view = cameras.Object.GetInTree<CameraDirector>()!.Transform.WorldPosition;
+            Assert.InRange(Vector3.Distance(view, duel.Player.Transform.WorldPosition), 3, 6);
+        });
+    }
+
     [Fact]
     public void Projectile_camera_keeps_a_clear_view_between_obstacles()
     {

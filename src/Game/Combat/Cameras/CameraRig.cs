@@ -78,14 +78,15 @@ public sealed class CameraRig(Layers layers)
     }
 
     /// <summary>
-    /// The real camera, which blends between the others. It cuts to and from the opponent's shots: the view was on the opponent's face, and
-    /// after a miss the straight way to the player's back leads through the opponent.
+    /// The real camera, which blends between the others. It cuts to and from the opponent's shots: the view was on the opponent's face, the
+    /// player would be hit during a blend, and after a miss the straight way to the player's back leads through the opponent.
     /// </summary>
     private static SceneObject BuildDirector(CamerasController cameras)
     {
         var shots = cameras.EnemyProjectileCamera.All;
         var toShots = shots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
-        var toPlayer = shots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
+        var toPlayer = shots.SelectMany(shot =>
+            cameras.PlayerCamera.All.Append(cameras.PlayerHitCamera).Select(view => new CameraBlendRule(shot, view, CameraBlend.Cut)));
         return new("Camera")
         {
             Components =
