@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
@@ -145,6 +146,27 @@ public class ShotTests
         Assert.Empty(inTheAir);
         Assert.Empty(range.Game.World.GetAll<Projectile>(inactive: true));
         Assert.Empty(range.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 0.15f, "leg")]
+    [InlineData(0, 0.3f, "leg")]
+    [InlineData(0, 0.5f, "leg")]
+    [InlineData(-0.1f, 0.04f, "Feet")] // feats distinguish them from the leg
+    [InlineData(0.1f, 0.24f, "Knees")]
+    public void No_shot_passes_between_the_legs(float side, float height, string part)
+    {
+        using Duel duel = new();
+        var arrow = ProjectileTemplates.Build(EquipmentSlotType.Bow, new());
+        arrow.Object.Transform.Position = new(side, 1.4f, 2);
+        duel.Scene.Children.Add(arrow.Object);
+        var struck = "";
+        arrow.OnHit += shot => struck = shot.LastHitPoint?.GetInParents<DamageReceiver>()?.Object.Name;
+        var aim = duel.Enemy.Transform.WorldPosition + new Vector3(side, height, 0);
+        var flight = Flight.Towards(arrow.Transform.WorldPosition, aim, ShootingConstants.ShootingSpeed)!.Value;
+        duel.Game.Loop.Enter(() => arrow.Shoot(flight.Velocity / ShootingConstants.ShootingSpeed, ShootingConstants.ShootingForce));
+        while (arrow.IsFly) duel.Game.Step();
+        Assert.Contains(part, struck);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
 
     // Target heights above the feet, and the distance in front of them at which a shot is too short.
     private const float TopOffset = 1.5f; // the middle of the forehead
-    private const float BottomOffset = 0.6f; // further down the arrow may pass between the legs
+    private const float BottomOffset = 0.6f; // the thighs
     private const float OverheadOffset = 2;
     private const float LegsOffset = 0.3f;
 

@@ -19,6 +19,7 @@ namespace Farshot.Game.Combat.Projectiles;
 public partial class Projectile : AttributableScenelet
 {
     private const float Force = 60; // impulse on the struck object
+    private const float Radius = 0.05f; // metres; only legs are tested with it, or shots would pass between them
 
     /// <summary>Parking position while its copy stays in a body.</summary>
     private static readonly Vector3 ResetPositionValue = new(0, 40, 0);
@@ -224,9 +225,19 @@ public partial class Projectile : AttributableScenelet
         now = Steering?.Invoke(now, physics.StepLength) ?? flight.At(flown);
         Show(1);
         var hit = sweep.Cast(before, now, where: CanStrike);
+        if (hit?.Object.Get<DamageReceiver>() is null) hit = FindLeg(hit?.Distance) ?? hit; // otherwise the tip has struck a part of the body itself
         Sense(hit?.Point ?? now);
         if (hit is { } struck) Strike(struck);
         else if (now.Y <= MinYPositionAt(now)) FallOut();
+    }
+
+    /// <summary>The leg that stops a projectile whose tip passes beside it. What touches the ground first has fallen short.</summary>
+    private Hit? FindLeg(float? most)
+    {
+        var way = now - before;
+        var hit = physics.SphereCast(before, Radius, way, most ?? way.Length(),
+            where: static shape => shape.Object.Get<DamageReceiver>() is null or { IsSolid: true, IsLeg: true });
+        return hit?.Object.Get<DamageReceiver>() is null ? null : hit;
     }
 
     private void Sense(Vector3 to)
