@@ -3,7 +3,7 @@ namespace Farshot.Engine.Storage;
 /// <summary>Atomic file replacement: readers find the complete old or the complete new content.</summary>
 public static class AtomicFile
 {
-    private const long MostBytes = 100_000_000; // far more than the game writes; a larger file could use up all memory
+    private const long MostBytes = 10_000_000; // far more than the game writes; text takes a hundred times its size in memory while it is read
     private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1);
 
     /// <summary>Whether a write ends when the disk has the content. Otherwise a power cut could leave an empty file under the final name.</summary>
@@ -12,12 +12,13 @@ public static class AtomicFile
     /// <summary>Writes a temporary file and moves it to the path. If that fails, the old file is unchanged.</summary>
     /// <param name="aside">Where the content is written first; in the same folder.</param>
     /// <param name="before">Where the old file is kept; it goes when null.</param>
-    /// <param name="waits">Whether to wait for a program that holds the old file.</param>
-    public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null, string? before = null, bool waits = true)
+    /// <param name="longestHold">How long to wait for a program that holds a file; a second when null.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null, string? before = null, TimeSpan? longestHold = null)
     {
         aside ??= path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         foreach (var place in new[] { aside, path, before }) MoveFolderAway(place);
+        if (new FileInfo(aside).LinkTarget is not null) File.Delete(aside); // in a shared save folder it could lead to any file of the player
         try
         {
             using (FileStream file = new(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
@@ -28,7 +29,7 @@ public static class AtomicFile
             WhenFree(() =>
             {
                 if (before is null || !TryReplace(aside, path, before)) File.Move(aside, path, overwrite: true);
-            }, waits ? LongestHold : TimeSpan.Zero);
+            }, longestHold ?? LongestHold);
         }
         catch
         {

@@ -96,7 +96,8 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
         try
         {
             Directory.CreateDirectory(folder.Path);
-            if (new FileInfo(path) is { Exists: true, Length: > MostBytes }) File.Move(path, pathBefore, overwrite: true);
+            // a link in a shared save folder could lead to any file of the player
+            if (new FileInfo(path) is { LinkTarget: not null } or { Exists: true, Length: > MostBytes }) File.Move(path, pathBefore, overwrite: true);
             File.AppendAllText(path, text);
             isFailing = false;
         }

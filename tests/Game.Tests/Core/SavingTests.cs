@@ -4,6 +4,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Tests.Items;
 using MessagePack;
 using Xunit;
 
@@ -64,6 +65,26 @@ public sealed class SavingTests : IDisposable
         killed.Step(60);
         Start(out var next);
         Assert.Equal(13, next.SaveData.Coins);
+    }
+
+    /// <summary>Save folders are shared as archives, which can contain symbolic links.</summary>
+    [Fact]
+    public void Links_in_the_data_folder_change_no_file_elsewhere()
+    {
+        if (OperatingSystem.IsWindows()) return; // archives create none there
+        using ReturningPlayer player = new();
+        var diary = Path.Combine(player.Settings, "diary.txt");
+        File.WriteAllText(diary, "Dear diary");
+        foreach (var name in new[] { "preferences.json.new", "Leagues-tmp.database", "events.jsonl" })
+            File.CreateSymbolicLink(player.Saves.PathOf(name), diary);
+        using (var game = player.Start()) game.Quit();
+        Assert.Equal("Dear diary", File.ReadAllText(diary));
+
+        var other = Path.Combine(player.Settings, "other.database");
+        File.WriteAllText(other, "of another program");
+        Directory.CreateSymbolicLink(player.Saves.PathOf("backup"), player.Settings);
+        using (var game = player.Start()) game.Get<DatabaseManager>().DeleteAllGameSaves();
+        Assert.True(File.Exists(other));
     }
 
     [Fact]

@@ -18,10 +18,9 @@ public sealed partial class LogShareService(DataFolder folder, FrameTime time, S
         var path = folder.PathOf(Path.Combine("LogExport", CreateFileName()));
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using FileStream log = new(folder.PathOf(LogFile.Name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite); // the game keeps writing to it
             using StreamReader lines = new(log);
-            File.WriteAllText(path, CollectLogs(lines));
+            AtomicFile.Write(path, Encoding.UTF8.GetBytes(CollectLogs(lines)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Enumeration;
 using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
@@ -22,6 +23,8 @@ internal sealed class SaveFiles
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may stall for seconds, and what is not written at the end is lost
 
+    private static readonly TimeSpan ShortHold = TimeSpan.FromSeconds(0.05); // after a failure in the same pass: the end of the game waits for each file
+
     private readonly DataFolder folder;
     private readonly SaveChecksums checksums;
     private readonly ConcurrentDictionary<string, byte[]> newest = new();
@@ -29,6 +32,7 @@ internal sealed class SaveFiles
     private readonly Lock writing = new();
     private int lastPass;
     private int lastWritten;
+    private bool isHeld; // a file could not be written in this pass
 
     /// <exception cref="SaveHeldException">A save cannot be opened at the moment.</exception>
     public SaveFiles(DataFolder folder)
@@ -81,7 +85,12 @@ internal sealed class SaveFiles
             unwritten.Clear();
             if (!Directory.Exists(folder.Path)) return;
             EnumerationOptions everywhere = new() { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.None };
-            foreach (var file in Directory.EnumerateFiles(folder.Path, "*" + Extension, everywhere))
+            FileSystemEnumerable<string> files = new(folder.Path, static (ref entry) => entry.ToFullPath(), everywhere)
+            {
+                ShouldIncludePredicate = static (ref entry) => !entry.IsDirectory && entry.FileName.EndsWith(Extension, StringComparison.Ordinal),
+                ShouldRecursePredicate = static (ref entry) => !entry.Attributes.HasFlag(FileAttributes.ReparsePoint), // links may lead out of the folder
+            };
+            foreach (var file in files)
             {
                 try { File.Delete(file); }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{file} cannot be deleted", error); }
@@ -151,6 +160,7 @@ internal sealed class SaveFiles
     /// <summary>Writes the checksums, then the journal, then the files. A file that fails does not stop the others.</summary>
     private bool WriteAll(KeyValuePair<string, byte[]>[] saves)
     {
+        isHeld = false;
         var journal = saves.Length > 1 ? MessagePackSerializer.Serialize(saves.ToDictionary()) : null;
         if (!Try(Checksums, () => checksums.Announce(journal is null ? saves : [.. saves, new(Journal, journal)]))) return false;
         if (journal is not null && !WriteFile(Journal, journal)) return false;
@@ -165,8 +175,7 @@ internal sealed class SaveFiles
 
     private bool WriteFile(string key, byte[] data) => Try(key, () =>
     {
-        // where one file stays locked, the others may as well: waiting for each would hold up the end of the game
-        AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before), waits: !IsFailing);
+        AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before), isHeld ? ShortHold : null);
         checksums.Confirm(key, data);
     });
 
@@ -181,7 +190,7 @@ internal sealed class SaveFiles
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             if (!IsFailing) Log.Error($"DatabaseManager: Save for {key} failed", error);
-            IsFailing = true;
+            IsFailing = isHeld = true;
             return false;
         }
     }

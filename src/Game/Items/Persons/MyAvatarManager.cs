@@ -78,9 +78,7 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
             await Wait.Work(() =>
             {
                 using var coded = portrait.Encode(SKEncodedImageFormat.Png, 100);
-                var half = SavePath + ".tmp";
-                File.WriteAllBytes(half, coded.ToArray());
-                File.Move(half, SavePath, overwrite: true);
+                AtomicFile.Write(SavePath, coded.AsSpan());
                 return true;
             });
         }
