@@ -15,6 +15,7 @@ using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -208,6 +209,10 @@ public sealed class DailyTasksTests : IDisposable
 
         void Damage() => player.PutSave("DailyTasks", Encoding.UTF8.GetBytes(save));
     }
+
+    [Fact]
+    public async Task Endless_type_name_in_a_save_is_refused_at_once() => await Assert.ThrowsAsync<JsonSerializationException>(
+        () => Task.Run(() => new SavedTypes().BindToType(null, new('a', 300_000))).WaitAsync(TimeSpan.FromSeconds(30)));
 
     [Fact]
     public void Played_time_starts_over_with_a_new_day()

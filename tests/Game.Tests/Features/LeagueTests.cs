@@ -175,13 +175,19 @@ public sealed class LeagueTests : IDisposable
         249)]
     [InlineData("""{ "PlayersPerLeague": 2, "RewardConfigId": 7 }""",
         """{ "LeagueStarted": true, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }], "LeagueLevelRewardsClaimed": [true, true] }""", 1)]
+    [InlineData("""{ "PlayersPerLeague": 2000000000 }""", """
+        { "LeagueStarted": true, "LeagueIndex": 2147483647, "MilestoneIndex": 2147483647, "LastReachedMilestoneIndex": -2147483648,
+          "LeagueLevelRewardsClaimed": [true, true, true, true] }
+        """, 99)]
     public void Odd_settings_and_saves_still_give_a_league(string settings, string save, int rivals)
     {
         Serve(settings);
         player.PutSave("Leagues", System.Text.Encoding.UTF8.GetBytes(save));
         using var game = player.Start();
         Assert.True(game.Get<LeaguesSystem>().IsInitialized);
-        var bots = game.Get<LeagueSaveDataManager>().SaveData.BotsMembers!;
+        var league = game.Get<LeagueSaveDataManager>().SaveData;
+        Assert.InRange(league.MilestoneIndex - league.LastReachedMilestoneIndex, 0, 5); // the next points report all in between
+        var bots = league.BotsMembers!;
         Assert.Equal(rivals, bots.Count);
         Assert.All(bots, static bot => Assert.True(bot.PersonId > 0 && bot.Name.Length > 0));
         Assert.Equal(0, Enumerable.Range(0, 4).Count(game.Get<LeagueRewardsManager>().CheckRewardClaimable));

@@ -80,6 +80,6 @@ public sealed class SettingsTests : IDisposable
         ui.Tap(screen.Privacy.Object);
         ui.Game.Step(30);
         ui.Game.Click("Open folder");
-        Assert.Equal([folder.Path], opened);
+        Assert.Equal([folder.Path + Path.DirectorySeparatorChar], opened);
     }
 }

@@ -50,5 +50,5 @@ public sealed partial class SavedTypes : ISerializationBinder
     private static string Shorten(string name) => Qualifiers.Replace(name, "");
 
     [GeneratedRegex(@", Version=[^\]]*")] private static partial Regex AssemblyDetails { get; }
-    [GeneratedRegex(@"[\w.]+[.+]|,[^\[\]]*")] private static partial Regex Qualifiers { get; }
+    [GeneratedRegex(@"(?<![\w.])[\w.]+[.+]|,[^\[\]]*")] private static partial Regex Qualifiers { get; }
 }

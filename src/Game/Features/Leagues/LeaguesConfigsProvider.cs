@@ -12,9 +12,11 @@ public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
     /// <summary>Multiplier of a milestone reward for a video.</summary>
     public const float RewardRvMultiplier = 2;
 
+    private const int MostLeagues = 100; // an edited save could ask for so many that they use up all memory
+
     public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences, LeagueSaveDataManager saves, ServedRewards rewards) : base(configs, preferences)
     {
-        var reached = Math.Max(saves.SaveData.LeagueIndex, 0) + 1;
+        var reached = Math.Clamp(saves.SaveData.LeagueIndex, 0, MostLeagues - 1) + 1;
         var leagues = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId, served =>
             served.LeagueRewards.Count < reached ? $"the player's league {reached} is missing"
             : served.LeagueRewards.Any(static league => float.IsNaN(league.ShareOf(0))) ? "a league has no milestones"

@@ -31,6 +31,8 @@ public sealed class LeaguesSystem(
     public void Initialize()
     {
         Save.LeagueIndex = Math.Clamp(Save.LeagueIndex, 0, configs.Leagues.Count - 1);
+        Save.MilestoneIndex = Math.Min(Save.MilestoneIndex, configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count);
+        Save.LastReachedMilestoneIndex = Math.Max(Save.LastReachedMilestoneIndex, -1); // all after it are reported
         Save.FinalLeagueCompleted &= IsMaxLevel; // more leagues may be served than before
         if (Save.LeagueStarted) bots.Restore();
         else StartNewLeague();

@@ -1,3 +1,5 @@
+using Farshot.Game.Config.Remote;
+
 namespace Farshot.Game.Features.Leagues.Config;
 
 /// <summary>Served settings of the leagues: length and number of members.</summary>
@@ -26,7 +28,7 @@ public sealed record LeaguesRemoteConfig
     } = 2.93f;
 
     /// <summary>Including the player.</summary>
-    public int PlayersPerLeague { get; init; } = 100;
+    public int PlayersPerLeague { get; init => field = RangeValidation.Within(value, 0, 1000, field); } = 100;
 
     /// <summary>The version of the rewards, from 0 to 2.</summary>
     public int RewardConfigId { get; init; }
