@@ -88,8 +88,8 @@ public sealed class LessonTests
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(3, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
     public void Rarer_item_counts_as_better_only_if_the_refund_makes_it_stronger(int stars, bool isBetter)
     {
         using var game = Start(20, "LevelRefund");

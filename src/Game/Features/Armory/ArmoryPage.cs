@@ -119,10 +119,18 @@ public sealed class ArmoryPage : Component
     private bool IsOutgrown(IEquipmentReadonly worn)
     {
         if (!refunds.IsEnabled || !refunds.IsUnlockedFor(worn)) return false;
-        var level = (int)(worn.Level * refunds.RefundPercentage); // a good estimate, as prices grow slowly
+        var refund = refunds.PreviewRefund(worn.Id);
         var power = stats.GetValueFromEquipment(worn, Constants.Characteristics.CombatPower);
-        return inventory.GetItems().Any(item => item.SlotType == worn.SlotType
-            && stats.GetValueAtStarLevel(item.Item, Constants.Characteristics.CombatPower, level, item.Stars) > power);
+        return inventory.GetItems().Any(item => item.SlotType == worn.SlotType && !item.IsEquipped
+            && stats.GetValueAtStarLevel(item.Item, Constants.Characteristics.CombatPower, LevelAfterSpending(refund, item), item.Stars) > power);
+    }
+
+    private static int LevelAfterSpending(int money, IEquipmentReadonly item)
+    {
+        var level = item.Level;
+        if (item.Item.CardUpgradableInfo is not { } info) return level;
+        while (level < info.GetEffectiveMaxLevel(item.Stars) && (money -= info.GetMoneyUpgradePrice(level, item.Item.Rarity)) >= 0) level++;
+        return level;
     }
 
     private void Rename(string written)
