@@ -184,7 +184,7 @@ def windmill():
     for i, ((r0, y0), (r1, y1)) in enumerate(zip(rings, rings[1:])):
         for a, b in zip(angle, angle[1:]):
             corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
-            flat_faces(sheet, corners, [(3, 2, 1, 0)], colour("#f6efe2") if i < 2 else colour("#b9543f"))
+            flat_faces(sheet, corners, [(0, 1, 2, 3)], colour("#f6efe2") if i < 2 else colour("#b9543f"))
     hub = np.array([0, 8.4, -2.3])
     rod(sheet, [hub + (0, 0, 1.2), hub], .16, 6, colour("#6f4c36"))
     for i in range(4):

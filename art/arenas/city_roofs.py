@@ -222,7 +222,7 @@ def puddle(lamps, x, y, z, wide, deep):
     px, pz = x + across * wide, np.stack([near, *(near + (roofs - near) * share for share in (.06, .35, .7, 1)), roofs, far])
     tones = blend(colour("#7c58bc"), colour("#dc90b4"), .5 + .6 * (pz - z) / deep)
     tones = blend(tones, colour("#f4a6b4"), .85 * smooth(-.1, .3, rough(px * 1.1, pz * 2.2, 4, 2)))
-    tones[0], tones[5:] = colour("#66488c"), colour("#a46ea8")  # the wet rim, and the roofs
+    tones[0], tones[5:] = colour("#66488c"), colour("#d28eb0")  # the wet rim, and the roofs
     points = np.stack([np.broadcast_to(px, pz.shape), np.full(pz.shape, y + .02), pz], -1)
     lamps.add(points, grid(len(pz) - 1, len(px), closed=False)[:, ::-1], tones.reshape(-1, 3) * UNLIT)
 

@@ -74,8 +74,8 @@ def add_land(arena):
 def add_plants(arena):
     green, pale = colour("#3f6f45"), colour("#8fb566")
     variants(arena, "cactus", [cactus(2, green, pale, 3.3, 3), cactus(5, green, pale, 2.2, 1, .22)], [
-        standing(NEAR, -7, -6.5, 40, 1.1), standing(NEAR, 6.8, -7.2, 75), standing(NEAR, 3.4, -9.8, 30),
-        standing(NEAR, -5.4, -9, 20, 1.1), standing(FAR, -5.5, 33.9, 190, 1.05), standing(FAR, -3.2, 35.8, 310),
+        standing(NEAR, -8, -6.5, 40, 1.1), standing(NEAR, -7, -8, 75), standing(NEAR, -7, -5, 30),
+        standing(NEAR, -2, -11, 20, 1.1), standing(FAR, -5.5, 33.9, 190, 1.05), standing(FAR, -3.2, 35.8, 310),
     ])
     arena.model("grass", tuft(5, colour("#9a7138"), colour("#ecc777"), 9, height=.42, spread=.14, lean=.9), sway=True, shadow=False)
     grass = []
