@@ -35,8 +35,14 @@ public sealed class OffersConfig
     public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
         RemoteConfigsManager configs, IGameplayManager games, DrawnOffers saved)
     {
-        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games, this.saved) =
-            (table, items, chests, rewards, formulas, configs, games, saved);
+        this.table = table;
+        this.items = items;
+        this.chests = chests;
+        this.rewards = rewards;
+        this.formulas = formulas;
+        this.configs = configs;
+        this.games = games;
+        this.saved = saved;
         foreach (var id in table.Offers.Keys) Add(id);
     }
 

@@ -70,8 +70,12 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         }
         foreach (var item in owned.Where(state.InventoryItems.Contains)) PayBack(item, target, group.Rarity, state, analytics);
         foreach (var report in owned.Select(item => reports.GetOrAdd(item.Id)))
-            (report.TargetItem, report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel) =
-                (target.Id, levelBefore, target.Level, target.Stars);
+        {
+            report.TargetItem = target.Id;
+            report.TargetItemLevel = levelBefore;
+            report.NewTargetItemPowerLevel = target.Level;
+            report.NewTargetItemStarLevel = target.Stars;
+        }
     }
 
     private EquipmentItem? Best(IEnumerable<EquipmentItem> items) =>

@@ -116,8 +116,9 @@ public sealed class ReduceEquipmentMigration : IMigration
         var data = levels[item.Level - 1];
         var isRaised = data.Level != item.Level;
         (item.Level, item.Stars, item.Amount) = (data.Level, data.Stars, item.Amount + data.ShardsRefund);
-        (report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel, report.ShardAmountRefunded) =
-            (data.Level, data.Level, data.Stars, data.ShardsRefund);
+        report.TargetItemLevel = report.NewTargetItemPowerLevel = data.Level;
+        report.NewTargetItemStarLevel = data.Stars;
+        report.ShardAmountRefunded = data.ShardsRefund;
         analytics.RegisterRefund(item.Id, item.Amount, data.ShardsRefund);
         return isRaised;
     }

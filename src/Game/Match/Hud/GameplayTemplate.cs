@@ -29,8 +29,10 @@ public static class GameplayTemplate
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
         var turn = TurnIndicator.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
         var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
-        var (speed, warning, feats, league) =
-            (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
+        var speed = ProjectileSpeedLinesController.Build();
+        var warning = LowHealthVignetteController.Build();
+        var feats = RewardsVisualizer.Build();
+        var league = GameplayLeaguesWidget.Build();
         league.Require<Placement>().Hang(1, 1, -24, -212);
         var tournament = ActionTournamentIcon.Build().Hang(0.5f, 1, -40, -200);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);

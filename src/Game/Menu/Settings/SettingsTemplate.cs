@@ -107,8 +107,9 @@ public static class SettingsTemplate
     {
         var row = Row(icon, key);
         var title = row.Label.Object.Require<Placement>();
-        (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) =
-            (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
+        title.AnchorMin = title.AnchorMax = title.Pivot = new(0, 0.5f);
+        title.Position = new(RowHeight + 8, 0);
+        title.SizeDelta = new(184, 80);
         var (previous, next) = (Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
         Swipeable value = new();
         value.OnSwiped += way => (way.X < 0 ? next : previous).PointerClick(default);

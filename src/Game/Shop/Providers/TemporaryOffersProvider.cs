@@ -25,8 +25,13 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
         OffersManager offers, InventoryManager inventory, LastChanceOffers lastChances, OfferProviderStateStore store, TimeService time) : base(offers, time)
     {
-        (this.id, this.choices, this.duration, this.offers, this.inventory, this.lastChances, this.store) =
-            (id, choices, duration, offers, inventory, lastChances, store);
+        this.id = id;
+        this.choices = choices;
+        this.duration = duration;
+        this.offers = offers;
+        this.inventory = inventory;
+        this.lastChances = lastChances;
+        this.store = store;
         if (store.Get(id) is { } state && choices().FirstOrDefault(offer => offer.Id == state.OfferId) is { } offer) Show(offer, state.Expires);
     }
 

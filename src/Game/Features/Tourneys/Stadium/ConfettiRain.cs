@@ -55,8 +55,12 @@ public static class ConfettiRain
 
     private static ParticleSystem Paper(ParticleSystem paper)
     {
-        (paper.Sprite, paper.Flutters, paper.Colors, paper.Size, paper.Angle, paper.Spin) =
-            (Sprite.Confetti, true, Papers, (0.09f, 0.17f), (0, 360), (-260, 260));
+        paper.Sprite = Sprite.Confetti;
+        paper.Flutters = true;
+        paper.Colors = Papers;
+        paper.Size = (0.09f, 0.17f);
+        paper.Angle = (0, 360);
+        paper.Spin = (-260, 260);
         paper.Glow = 0.8f; // lit by the floodlights
         paper.ColorOverLife = new((0, Color.White), (0.85f, Color.White), (1, Color.White.WithAlpha(0)));
         return paper;
