@@ -115,7 +115,10 @@ public sealed class AdvertisementTests : IDisposable
         game.Loop.Enter(() => video = game.Get<AdvertisementsManager>().ShowRewarded("Double Money"));
         game.Step(2);
         Assert.True(game.Shows("Double Money"));
-        game.Step(70);
+        game.Step(40);
+        Assert.True(game.Shows("1s"));
+        game.Step(30);
+        Assert.False(game.Shows("0s"));
         game.Click(game.World.GetAll<VideoScreen>().Single().Close);
         Assert.True(video is { IsCompletedSuccessfully: true, Result: true });
     }

@@ -69,7 +69,7 @@ public sealed class CatalogueTests : IDisposable
             from number in active.Pool(rarity, slot)
             let item = items.GetItem(items.GetItemId(number))
             select (Is: (item?.Rarity, item?.SlotType), Should: ((RarityType?)rarity, (EquipmentSlotType?)slot));
-        Assert.Equal(50, places.Count());
+        Assert.True(places.Count() == 50, $"{places.Count()} active items instead of 50. For a new one, change this number.");
         Assert.All(places, static place => Assert.Equal(place.Should, place.Is));
     }
 

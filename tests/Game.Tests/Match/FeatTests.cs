@@ -90,7 +90,7 @@ public sealed class FeatTests : IDisposable
         var texts = duel.Game.Get<Localization>();
         Assert.All(duel.Game.Get<ActionFeatsHolder>().ActionFeats, feat =>
         {
-            Assert.True(texts.KeyExist(feat.ActionFeatName.NameKey!), feat.ActionFeatName.NameKey);
+            Assert.All([feat.ActionFeatName.NameKey!, feat.ActionFeatName.InstructionKey!], key => Assert.True(texts.KeyExist(key), key));
             Assert.NotNull(feat.Icon);
             Assert.Contains($"{feat.ActionFeatName}", prices);
         });

@@ -86,7 +86,7 @@ public sealed class VideoScreen : Component
 
     protected override void OnCreate()
     {
-        Left.Duration = Seconds;
+        Left.Duration = Seconds + 0.499f; // rounded: the last second shows 1, not 0
         Skip.Require<Button>().OnPointerClick += () => Answer(IsWatched);
         Close.Require<Button>().OnPointerClick += () => Answer(true);
     }
@@ -99,7 +99,7 @@ public sealed class VideoScreen : Component
         var left = Math.Max(0, end - time.Unscaled);
         Progress.FillAmount = (float)(1 - left / Seconds);
         if (!IsWatched) return;
-        (Skip.Active, Close.Active) = (false, true);
+        (Skip.Active, Close.Active, Left.Enabled) = (false, true, false);
         Left.Text.Text = "";
         Promise.Key = "Ads.Earned";
     }

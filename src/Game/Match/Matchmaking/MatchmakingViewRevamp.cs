@@ -54,10 +54,13 @@ public sealed class MatchmakingViewRevamp : MatchmakingScreen
 
     private IEnumerable<(SceneObject Door, int Side)> Doors => [(BackgroundTop, 1), (BackgroundBottom, -1)];
 
+    /// <summary>The player's data stand beside the own figure in a wide window, and opposite it in a high one.</summary>
+    private int InfoSide => FighterCorner.IsWide(canvas.Size) ? -1 : 1;
+
     /// <summary>The parts that slide in from the sides; -1 is the left one.</summary>
     private IEnumerable<(SceneObject Part, int Side, float ExitDelay)> Sliding =>
     [
-        (Player.Figure.Object, -1, 0), (Enemy.Figure.Object, 1, 0), (Player.Info, 1, HoldersExitDelay), (Enemy.Info, -1, HoldersExitDelay),
+        (Player.Figure.Object, -1, 0), (Enemy.Figure.Object, 1, 0), (Player.Info, InfoSide, HoldersExitDelay), (Enemy.Info, -InfoSide, HoldersExitDelay),
     ];
 
     public override void Initialize(MatchmakingInitializeData data)

@@ -6,7 +6,7 @@ namespace Farshot.Game.Features.WorldClash.Config;
 public sealed record WorldClashBoostConfig
 {
     /// <summary>Factor for the points of the boosted team.</summary>
-    public float BaseBoostModifier { get; init => field = RangeValidation.Within(value, 1, 10, field); } = 2;
+    public float BaseBoostModifier { get; init => field = RangeValidation.Within(MathF.Max(value, 1), 1, 10, field); } = 2; // below 1 there is no boost
 
     /// <summary>A team that scores this many points in a race wins it at once.</summary>
     public int BoostPointsPool { get; init => field = RangeValidation.Within(value, 1, int.MaxValue, field); } = 6_000_000;
