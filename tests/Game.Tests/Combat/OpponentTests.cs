@@ -46,7 +46,7 @@ public class OpponentTests
             }
         }, mostFrames: 1_000_000);
         Assert.Empty(strays);
-        Assert.InRange(heads, hits * 0.25, hits * 0.55); // the balance of the ladder relies on it, as headshots count twice
+        Assert.InRange(heads, hits * 0.25, hits * 0.55); // the balance of the ladder relies on it, as headshots hurt more
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
     }

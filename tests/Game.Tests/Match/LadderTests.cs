@@ -391,7 +391,7 @@ public sealed class LadderTests : IDisposable
 
     [Theory]
     [InlineData(GameModeType.Rudiro, 50, 0.32)] // 0.28 in the first round, 0.02 more in each following one
-    [InlineData(GameModeType.Survival, 15, 1)]
+    [InlineData(GameModeType.Survival, 17, 1)]
     public void Opponents_outside_the_ladder_have_the_power_of_the_level(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the shipped settings
