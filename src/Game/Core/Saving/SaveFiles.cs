@@ -22,7 +22,6 @@ internal sealed class SaveFiles
     private const int MostBroken = 9; // copies kept of one save; more would only fill the disk
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may stall for seconds, and what is not written at the end is lost
-
     private static readonly TimeSpan ShortHold = TimeSpan.FromSeconds(0.05); // after a failure in the same pass: the end of the game waits for each file
 
     private readonly DataFolder folder;
