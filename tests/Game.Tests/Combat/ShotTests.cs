@@ -154,9 +154,10 @@ public class ShotTests
     [InlineData(0, 0.5f, "leg")]
     [InlineData(-0.1f, 0.04f, "Feet")] // feats distinguish them from the leg
     [InlineData(0.1f, 0.24f, "Knees")]
-    public void No_shot_passes_between_the_legs(float side, float height, string part)
+    [InlineData(0, 0.3f, "leg", "OrdinaryAxeUncommon")] // the widest stance
+    public void No_shot_passes_between_the_legs(float side, float height, string part, string held = "TraditionalEnglishBowUncommon")
     {
-        using Duel duel = new();
+        using Duel duel = new(held);
         var arrow = ProjectileTemplates.Build(EquipmentSlotType.Bow, new());
         arrow.Object.Transform.Position = new(side, 1.4f, 2);
         duel.Scene.Children.Add(arrow.Object);

@@ -19,7 +19,7 @@ namespace Farshot.Game.Combat.Projectiles;
 public partial class Projectile : AttributableScenelet
 {
     private const float Force = 60; // impulse on the struck object
-    private const float Radius = 0.05f; // metres; only legs are tested with it, or shots would pass between them
+    private const float Radius = 0.08f; // metres; only legs are tested with it, or shots would pass between them in the widest stance
 
     /// <summary>Parking position while its copy stays in a body.</summary>
     private static readonly Vector3 ResetPositionValue = new(0, 40, 0);
