@@ -154,6 +154,8 @@ public class ShotTests
     [InlineData(0, 0.5f, "leg")]
     [InlineData(-0.1f, 0.04f, "Feet")] // feats distinguish them from the leg
     [InlineData(0.1f, 0.24f, "Knees")]
+    [InlineData(-0.03f, 0.1f, "Feet")] // the tip brushes a leg on its way
+    [InlineData(-0.15f, 0.3f, "Knees", "OrdinaryAxeUncommon")]
     [InlineData(0, 0.3f, "leg", "OrdinaryAxeUncommon")] // the widest stance
     public void No_shot_passes_between_the_legs(float side, float height, string part, string held = "TraditionalEnglishBowUncommon")
     {

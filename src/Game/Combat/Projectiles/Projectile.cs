@@ -19,7 +19,8 @@ namespace Farshot.Game.Combat.Projectiles;
 public partial class Projectile : AttributableScenelet
 {
     private const float Force = 60; // impulse on the struck object
-    private const float Radius = 0.08f; // metres; only legs are tested with it, or shots would pass between them in the widest stance
+    private const float LegReach = 0.08f; // metres beside the tip; shots would pass between the legs in the widest stance
+    private const float BodyDepth = 1; // metres; from the front leg to all that is behind it
 
     /// <summary>Parking position while its copy stays in a body.</summary>
     private static readonly Vector3 ResetPositionValue = new(0, 40, 0);
@@ -231,13 +232,18 @@ public partial class Projectile : AttributableScenelet
         else if (now.Y <= MinYPositionAt(now)) FallOut();
     }
 
-    /// <summary>The leg that stops a projectile whose tip passes beside it. What touches the ground first has fallen short.</summary>
+    /// <summary>
+    /// The leg that stops a projectile whose tip passes beside it. What touches the ground first has fallen short. A tip that is about to
+    /// strike the same body flies on: feats distinguish its feet and knees from the legs.
+    /// </summary>
     private Hit? FindLeg(float? most)
     {
         var way = now - before;
-        var hit = physics.SphereCast(before, Radius, way, most ?? way.Length(),
+        var hit = physics.SphereCast(before, LegReach, way, most ?? way.Length(),
             where: static shape => shape.Object.Get<DamageReceiver>() is null or { IsSolid: true, IsLeg: true });
-        return hit?.Object.Get<DamageReceiver>() is null ? null : hit;
+        if (hit?.Object.Get<DamageReceiver>() is not { } leg) return null;
+        var next = most is null ? physics.Raycast(now, flight.At(flown + physics.StepLength) - now, BodyDepth, where: CanStrike) : null;
+        return next?.Object.Get<DamageReceiver>() is { } part && part.Attributable == leg.Attributable ? null : hit;
     }
 
     private void Sense(Vector3 to)
