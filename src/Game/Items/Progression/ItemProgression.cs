@@ -11,6 +11,9 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
 {
     private const int PriceStep = 5;
 
+    // The results of each curve, from the first level on: the armory asks for hundreds of levels.
+    private readonly Dictionary<IReadOnlyList<LevelSegment>, List<decimal>> scales = [];
+
     private ItemsRemoteConfig Items => settings.Get<ItemsRemoteConfig>();
     private GlobalItemConfig Global => settings.Get<GlobalItemConfig>();
 
@@ -74,15 +77,11 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
 
     /// <summary>The product of the growth factors of all levels up to this one; levels beyond the last segment add nothing.</summary>
-    private static decimal GetLevelScaleMultiplier(int level, IReadOnlyList<LevelSegment> curve)
+    private decimal GetLevelScaleMultiplier(int level, IReadOnlyList<LevelSegment> curve)
     {
-        var scale = 1m;
-        var reached = 1;
-        foreach (var segment in curve)
-        {
-            for (var end = Math.Min(level, segment.EndLevel); reached < end; reached++) scale *= segment.Multiplier;
-        }
-        return scale;
+        if (!scales.TryGetValue(curve, out var known)) scales.Add(curve, known = [1]);
+        while (known.Count < level && curve.FirstOrDefault(segment => segment.EndLevel > known.Count) is { } next) known.Add(known[^1] * next.Multiplier);
+        return known[Math.Clamp(level, 1, known.Count) - 1];
     }
 
     private static int Round(decimal number) => (int)Math.Clamp(Math.Round(number, MidpointRounding.AwayFromZero), int.MinValue, int.MaxValue);
