@@ -8,6 +8,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -256,6 +257,21 @@ public sealed class DailyTasksTests : IDisposable
         game.Game.Step(2);
         Assert.False(game.Game.Shows("Done!"));
         Assert.Equal(9, game.Game.World.GetAll<DailyTaskView>().Count);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Ring_Cup_opens_from_its_task_without_a_detour_through_the_lobby()
+    {
+        using MenuGame game = new(14);
+        game.Do(() => game.States.SetState(GameState.DailyTasks));
+        game.StepUntil(() => game.Pages is [nameof(TasksTabView)]);
+        game.Game.Step(30);
+        var task = DailyTasksBook.Open(14).Single(static task => task.TaskText.Key == "Task.TourneyOne");
+        game.Do(() => task.Initialize(game.Game.Host.Services));
+        game.Do(() => task.GoToBehaviour.Execute().Forget());
+        game.StepUntil(() => game.Pages is [nameof(RankedTabView)]);
+        Assert.True(game.Game.World.GetAll<RankedMatchScreen>().Single().Object.IsActiveInTree);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -69,20 +69,11 @@ public sealed class OpenUIScreenBehaviour : HideScreenBehaviour
 /// <summary>Opens the page of the Ring Cup.</summary>
 public sealed class OpenRudiroRankedScreenBehaviour : HideScreenBehaviour
 {
-    private const string ScheduleEntityId = "RudiroScreen";
-
     [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
-    [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly UIService ui = null!;
 
-    /// <summary>Queues the page; it opens when no popup is open.</summary>
-    public override Task Execute()
-    {
-        scheduler.ScheduleUnique(ScheduleEntityId, ScheduleOrder.HighestPriority, Show, GameState.Popup);
-        return Task.CompletedTask;
-    }
-
-    private async Task Show()
+    /// <summary>Does not queue the page: queued pages wait for the lobby, and the player is on the page of the tasks.</summary>
+    public override async Task Execute()
     {
         HideScreen();
         using var _ = ui.Block();
