@@ -44,6 +44,7 @@ public sealed class StoreTests : IDisposable
     public void Costume_is_shown_with_the_dressed_fighter_from_the_first_picture_on()
     {
         using MenuGame menu = new(wins: 8);
+        menu.StepUntil(() => !menu.Get<SchedulerSystem>().ArePopupsDelayed);
         menu.Do(() => menu.Get<CharacterPreviewService>().ShowOffer(menu.Get<OffersConfig>().GetOffers(OfferLists.Costumes)[0]).Forget());
         Surroundings? place = null;
         menu.StepUntil(() => (place = menu.Game.Host.Cameras.Main?.Object.GetInParents<Surroundings>()) is not null); // that of the lobby is elsewhere
@@ -352,6 +353,7 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(2);
         Assert.True(game.Game.Shows("20h 59m"));
         game.Game.Step(30);
+        using var league = game.Get<SchedulerSystem>().DelayPopups(); // its points are still flying
         game.Game.Click(offers.Children[0].Find("Offer")!);
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(30);

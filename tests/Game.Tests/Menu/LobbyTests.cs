@@ -106,6 +106,19 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void Next_duel_can_begin_while_the_money_of_the_last_one_flies()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        menu.Game.Click("DUEL!");
+        menu.StepUntil(() => menu.States.CurrentState is GameState.Match);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Failed_matchmaking_returns_control_to_the_lobby()
     {
         using MenuGame menu = new(0, static services => services.Add(

@@ -113,7 +113,7 @@ public sealed class OffersBehaviour : Component, ILobbyWidget
             return;
         }
         var isStoreWanted = false;
-        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.HighPriority, async () => isStoreWanted = await presenter.ShowTapped(offer), offer.ShownIn)
+        await scheduler.ScheduleUnique("LobbyOffer", ScheduleOrder.ImmediatePriority, async () => isStoreWanted = await presenter.ShowTapped(offer), offer.ShownIn)
             .WaitUntilCompleted();
         if (!isStoreWanted) return;
         await tabs.SwitchToTab(GameState.Store);

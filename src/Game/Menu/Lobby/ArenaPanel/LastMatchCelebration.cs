@@ -36,6 +36,8 @@ public sealed class LastMatchCelebration(
     private LobbyTabView? lobby;
     private bool hasNewArena;
 
+    private bool HasChest => games.GlobalGamesWon >= cases.CurrentLvlCase;
+
     public Task ConfigureAsync(LobbyTabView view)
     {
         lobby = view;
@@ -61,7 +63,7 @@ public sealed class LastMatchCelebration(
         var panel = view.ArenaSelection;
         if (hasNewArena) await WelcomeToArena(view);
         await TryShowMoney(panel);
-        if (games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(panel);
+        if (HasChest) await TryOpenLevelingCase(panel);
     }
 
     private async Task WelcomeToArena(LobbyTabView view)
@@ -75,7 +77,7 @@ public sealed class LastMatchCelebration(
     private async Task TryShowMoney(ArenaSelectionSubView view)
     {
         if (preferences.Get(GameplayManager.ShowWinEffectOnMenuKey, 0) != 1) return;
-        using var pause = scheduler.Pause();
+        using var pause = HasChest ? scheduler.Pause() : scheduler.DelayPopups(); // a paused scheduler ignores the player, too
         using var block = configs.Get<LeagueWidgetNonBlockingRemoteConfig>().IsEnabled ? null : uiService.Block();
         try
         {
