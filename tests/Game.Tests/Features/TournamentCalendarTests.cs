@@ -86,6 +86,13 @@ public sealed class TournamentCalendarTests : IDisposable
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         Assert.Equal("20", Tile().Score.Text);
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(2));
+        menu.Game.Step(10);
+        menu.Do(() => menu.Get<LobbyTab>().SetHeavyElementsActive(false)); // as the tournament's table does on slow machines
+        menu.Game.Step(10);
+        menu.Do(() => menu.Get<LobbyTab>().SetHeavyElementsActive(true));
+        menu.Game.Step(90);
+        Assert.Equal("22", Tile().Score.Text);
         menu.Game.Clock.Advance(40 * 3600);
         do Close(menu);
         while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active);

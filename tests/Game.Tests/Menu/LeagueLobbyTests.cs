@@ -9,6 +9,7 @@ using Farshot.Game.Features.Leagues.Screens;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
@@ -107,6 +108,22 @@ public sealed class LeagueLobbyTests
         game.Game.Step(10);
         Assert.True(game.Game.Shows(game.Get<Localization>().Format("HomeScreen.UnlockAfterNWins", 1)));
         Assert.Null(Open<LeagueScreen>(game));
+    }
+
+    [Fact]
+    public void No_point_hangs_over_the_lobby_after_a_table_covered_it_while_they_flew()
+    {
+        using MenuGame game = new(2);
+        var (widget, places) = (game.Game.World.GetAll<LeagueWidgetView>().Single(), game.Get<LeaguesPlayerPlaceCalculator>());
+        game.Do(() => widget.Climb(30, places.GetPlaceWith(0), default));
+        game.StepUntil(() => widget.Points.Object.Children.Count > 0);
+        game.Game.Step(20);
+        game.Do(() => game.Get<LobbyTab>().SetHeavyElementsActive(false)); // as the tables of events do on slow machines
+        game.Game.Step(60);
+        game.Do(() => game.Get<LobbyTab>().SetHeavyElementsActive(true));
+        game.Game.Step(120);
+        Assert.Empty(widget.Points.Object.Children);
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]

@@ -102,6 +102,24 @@ public class AttemptTests
     }
 
     [Fact]
+    public void New_token_does_not_hang_over_the_page_that_was_left_while_it_flew()
+    {
+        using MenuGame menu = new(13);
+        menu.Do(() => menu.Get<InventoryManager>().RudiroTokensWallet.Set(1));
+        menu.Get<RingTokens>().HasNew = true;
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(30);
+        menu.Do(menu.Get<RingTourney>().RequestPage);
+        var page = menu.Game.World.GetAll<RankedMatchScreen>().Single();
+        var still = page.Tokens.Object.Children.Count;
+        menu.StepUntil(() => page.Tokens.Object.Children.Count > still);
+        menu.Game.Step(5);
+        menu.Game.Click(page.CloseButton.Object);
+        menu.Game.Step(30);
+        Assert.Equal(still, page.Tokens.Object.Children.Count);
+    }
+
+    [Fact]
     public void Cup_refused_without_a_connection_does_not_begin_later()
     {
         using MenuGame menu = new(13);

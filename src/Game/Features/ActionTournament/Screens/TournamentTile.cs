@@ -64,7 +64,7 @@ public sealed class TournamentTile : Component
         if (from == to) return;
         Tile.Face.Object.PlayMotion("card_swell");
         Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f)
-            .With(Ease.Linear).While(this);
+            .With(Ease.Linear); // also while a table covers the lobby
     }
 
     private void Write(int points)

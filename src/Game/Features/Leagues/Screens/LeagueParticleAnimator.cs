@@ -72,6 +72,6 @@ public sealed class LeagueParticleAnimator : Component
                 point.Destroy();
                 arrived();
             })
-            .On(TweenClock.Unscaled).While(this);
+            .On(TweenClock.Unscaled).For(this); // flies on while a page covers the lobby, or the point would hang there afterwards
     }
 }

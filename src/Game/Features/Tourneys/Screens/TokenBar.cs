@@ -81,7 +81,9 @@ public sealed class TokenBar : Component
         Object.Children.Add(token);
         token.Transform.WorldPosition = from;
         sounds.Play("reward_appear");
-        return token.Transform.BurstAndFlyTo(Token.Transform, new(0, 120), BurstSeconds, FlightSeconds).Then(token.Destroy);
+        var flight = token.Transform.BurstAndFlyTo(Token.Transform, new(0, 120), BurstSeconds, FlightSeconds);
+        flight.Killed += token.Destroy; // at its end, and when the page is left before
+        return flight;
     }
 
     /// <summary>Animates the bar and the counter to a new value.</summary>
