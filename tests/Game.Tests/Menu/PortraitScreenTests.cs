@@ -1,3 +1,4 @@
+using Farshot.Engine.Canvas;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Portraits;
@@ -41,6 +42,23 @@ public class PortraitScreenTests
         Assert.False(File.Exists(game.Game.Host.Data.PathOf(MyAvatarManager.AvatarName)));
         Assert.Empty(game.Game.Errors);
         Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Photographs_are_freed_when_another_is_picked_or_the_screen_closes()
+    {
+        using MenuGame game = new();
+        game.Game.Click(game.Game.World.GetAll<AvatarView>()[0].Object);
+        game.StepUntil(() => game.Game.World.GetAll<PortraitScreen>().Count == 1);
+        var screen = game.Game.World.GetAll<PortraitScreen>().Single();
+        SKImage[] photographs = [SKImage.Create(new(8, 6)), SKImage.Create(new(8, 6))];
+        foreach (var photograph in photographs) game.Do(() => screen.Crop.Show(photograph));
+        Assert.Equal([true, false], photographs.Select(static photograph => photograph.Handle == 0));
+        game.Do(() => screen.Zoom.Value = 1);
+        game.Game.Click(screen.CloseButton.Object);
+        game.Game.Step(60);
+        Assert.Equal(0, photographs[1].Handle);
+        Assert.Equal(new(screen.Crop.Size), screen.Crop.Shown.Object.Require<Placement>().SizeDelta); // of the portrait that is shown next time
     }
 
     [Theory] // the red corner of the upright picture is the upper left one

@@ -42,11 +42,26 @@ public sealed class PictureCrop : Component, IDraggable
 
     private float Scale => Size / Math.Min(picture!.Width, picture.Height) * Zoom;
 
+    /// <summary>Takes over a picture, and frees it when another one is shown.</summary>
     public void Show(SKImage shown)
     {
+        Free();
         (picture, middle, Zoom) = (shown, default, 1);
         Shown.Picture = new PhotoPicture(shown);
         Arrange();
+    }
+
+    protected override void OnDisable() => Free();
+
+    /// <summary>A photograph takes a hundred megabytes, of which the garbage collector knows nothing.</summary>
+    private void Free()
+    {
+        if (picture is null) return;
+        Shown.Picture = null;
+        picture.Dispose();
+        picture = null;
+        var place = Shown.Object.Require<Placement>();
+        (place.SizeDelta, place.Position) = (new(Size), default); // the present portrait is shown there next
     }
 
     bool IDraggable.Follows(Vector2 way) => picture is not null;
