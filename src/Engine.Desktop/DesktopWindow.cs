@@ -86,8 +86,16 @@ public sealed class DesktopWindow : IDisposable
         if (isScaled) size *= scale;
         size *= MathF.Min(1, (room.Y - Bars * scale.Y) / size.Y);
         var corner = Raylib.GetMonitorPosition(screen) + (room - size) / 2;
+        var (before, wanted) = ((Width, Height), ((int)size.X, (int)size.Y));
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        if (before == wanted) return;
+        for (var tries = 0; tries < 20 && before == (Width, Height); tries++) // some systems answer later: the first picture would have the old size
+        {
+            Raylib.WaitTime(0.005);
+            Raylib.PollInputEvents();
+        }
+        Presentation.Blacken();
     }
 
     /// <summary>Runs the game until the window is closed or the system asks the process to end. Throws the exception that stopped the game.</summary>

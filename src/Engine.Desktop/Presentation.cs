@@ -27,6 +27,16 @@ internal static unsafe class Presentation
         FrameTime = 0;
     }
 
+    /// <summary>Fills a window that has just changed its size. OpenGL learns the size with the first of two pictures.</summary>
+    public static void Blacken()
+    {
+        for (var picture = 0; picture < 2; picture++)
+        {
+            Clear();
+            Raylib.SwapScreenBuffer();
+        }
+    }
+
     public static void BeginFrame()
     {
         Raylib.BeginDrawing();
