@@ -17,6 +17,9 @@ public sealed class CameraCollision : CameraExtension
     /// <summary>The layers that block the view.</summary>
     public uint Mask { get; set; } = Layers.All;
 
+    /// <summary>How softly it moves in front of what passes between camera and target, in seconds; 0 for at once.</summary>
+    public float Softness { get; set; }
+
     /// <summary>Height of the visible part above the target's position, since the ground at its feet must not count.</summary>
     public float Height { get; set; } = 1.4f;
 
@@ -28,7 +31,9 @@ public sealed class CameraCollision : CameraExtension
         var length = way.Length();
         if (length < 0.01f) return;
         var free = physics.SphereCast(from, Radius, way / length, length, Mask) is { } hit ? hit.Distance / length : 1;
-        share = delta < 0 || free < share ? free : Smooth.Damp(share, free, ref velocity, Damping, delta);
+        var softness = free < share ? Softness : Damping;
+        if (delta < 0 || softness == 0) (share, velocity) = (free, 0);
+        else share = Smooth.Damp(share, free, ref velocity, softness, delta);
         state.Position = from + way * share;
     }
 }

@@ -216,6 +216,23 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
+    public void Camera_that_was_on_its_way_in_front_of_a_wall_rests_after_a_cut()
+    {
+        var fighter = Place("Fighter", default);
+        VirtualCamera camera = new() { Follow = fighter };
+        Place("Camera", default, camera, new FollowBody { Offset = new(0, 2, -6) }, new CameraCollision { Softness = 0.1f });
+        game.Step(2);
+        Place("Wall", new(0, 2, -3), new Body { Motion = Motion.Static }, new BoxShape { Size = new(10, 10, 0.5f) });
+        game.Step(2);
+        Assert.InRange(Eye.Z, -5.9f, -2.8f);
+        camera.ForgetPast();
+        game.Step();
+        var rest = Eye;
+        game.Step();
+        Assert.Equal(rest, Eye);
+    }
+
+    [Fact]
     public void Idle_frame_allocates_nothing()
     {
         var fighter = Place("Fighter", default);

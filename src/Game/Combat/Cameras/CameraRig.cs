@@ -119,7 +119,7 @@ public sealed class CameraRig(Layers layers)
                 new FollowBody { Offset = from },
                 new LookAim { TargetOffset = new(0, 0.85f, 0), ScreenX = x, ScreenY = y },
                 new ShakeNoise(),
-                new CameraCollision { Mask = Solid },
+                new CameraCollision { Mask = Solid, Softness = 0.1f }, // fighters run past pillars
             },
         };
         return camera;
@@ -153,7 +153,8 @@ public sealed class CameraRig(Layers layers)
     {
         var camera = View(name, shot.Object, shot.Sight, from, 0.38f, 0.48f); // leaves room for the target
         var sight = camera.Object.Require<CameraCollision>();
-        (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // the target itself does not block the view, nor a barrier in front of it
+        // the target itself does not block the view, nor a barrier in front of it
+        (sight.Height, sight.Mask, sight.Softness) = (0.5f, layers.Mask(LayerNames.Ground), 0);
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;
