@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
@@ -51,6 +52,25 @@ public sealed class SurvivalTests : IDisposable
             menu.Game.Step(3);
             Assert.Equal(width / (float)height, scenery.Picture!.Width / scenery.Picture.Height, 0.01f);
         }
+    }
+
+    [Fact]
+    public void Page_that_is_closed_and_opened_again_while_its_fighters_load_shows_each_once()
+    {
+        using MenuGame lesson = new(wins: 35);
+        var screens = lesson.Get<UiManager>();
+        foreach (var isShown in new[] { true, false, true })
+        {
+            lesson.Do(() =>
+            {
+                if (isShown) screens.ShowUiElement<SurvivalLessonScreen>();
+                else screens.HideUiElement(screens.Latest);
+            });
+            lesson.Game.Step(2);
+        }
+        lesson.Game.Step(60);
+        var pillars = lesson.Game.World.Persistent.Children.Single(static place => place.Name == "Pillars");
+        Assert.Equal(3, pillars.Children.Count(static child => child.Get<CharacterRenderingComponents>() is not null));
     }
 
     [Fact]

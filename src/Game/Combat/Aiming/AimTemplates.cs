@@ -11,8 +11,8 @@ public static class AimTemplates
     private static readonly Color Cream = Color.Parse("#fff6da");
     private static readonly Color Gold = Color.Parse("#ffd973");
     private static readonly Color Sky = Color.Parse("#9fd4ff");
-    private static readonly Color Pink = Color.Parse("#ff2f7d");
-    private static readonly Color Crimson = Color.Parse("#e0186c");
+    private static readonly Color Violet = Color.Parse("#d000ff");
+    private static readonly Color Purple = Color.Parse("#a800d0");
 
     public static SceneObject Build()
     {
@@ -21,9 +21,9 @@ public static class AimTemplates
         Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, Glow = 1.1f };
         Line saved = new() { DashLength = 1, DashShare = Unbroken, Glow = 1.1f };
         Line savedOutline = new() { DashLength = 1, DashShare = Unbroken };
-        Decal landing = new() { Sprite = Sprite.Hoop, Color = Pink, Reach = 0.3f }; // does not hang over the edge of a cliff
+        Decal landing = new() { Sprite = Sprite.Hoop, Color = Violet, Reach = 0.3f }; // does not hang over the edge of a cliff
         LastShotLandingMarker landingMarker = new() { Decal = landing, Size = 1.5f };
-        Decal pass = new() { Sprite = Sprite.Cross, Color = Pink, Reach = 0 };
+        Decal pass = new() { Sprite = Sprite.Cross, Color = Violet, Reach = 0 };
         LastShotLandingMarker passMarker = new() { Decal = pass, Size = 1.1f };
         SceneObject marker = new("High point") { Active = false, Components = { new Decal { Color = Gold, Size = 0.9f, Glow = 1.3f } } };
 
@@ -46,7 +46,7 @@ public static class AimTemplates
             AimColors = new(Sky.WithAlpha(0.7f), Sky.WithAlpha(0.25f)),
             FlightOutline = savedOutline,
             FlightColor = Cream,
-            FlightOutlineColor = Crimson,
+            FlightOutlineColor = Purple,
             FlightWidth = Curve.Straight((0, 0.001f), (1, 0.004f)),
             Settings = new() { SimulationTimeMultiplier = 2 }, // seen from behind, the line bends sharply at its top
             LandingMarker = landingMarker,

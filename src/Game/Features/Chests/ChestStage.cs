@@ -157,10 +157,15 @@ public sealed class ChestStage : Component
             Beams[i].WidthScale = 0.62f + 0.2f * MathF.Sin(now * 0.9f + i * 1.3f);
             Beams[i].Colors = new(Hall.Glow.WithAlpha(0.55f * Strength), Hall.Glow.WithAlpha(0));
         }
-        var chest = Chest.Transform; // leaps and is squashed
-        (Leak.Transform.Position, Leak.Transform.Scale) = (chest.Position + BelowLid * chest.Scale, chest.Scale);
         Leak.Colors = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 8, 0, 1) * (1 - Strength));
         foreach (ref var light in Ember.Particles) light.Color = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 60, 0, 1));
+    }
+
+    /// <summary>The light keeps to the chest, which tweens move and squash in the same frame.</summary>
+    protected override void OnLateUpdate()
+    {
+        var chest = Chest.Transform;
+        (Leak.Transform.Position, Leak.Transform.Scale) = (chest.Position + BelowLid * chest.Scale, chest.Scale);
     }
 
     private static ParticleSystem BuildStars() => new()

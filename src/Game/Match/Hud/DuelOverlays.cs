@@ -114,11 +114,12 @@ public sealed class DuelOverlays(
         var during = match;
         await Wait.NextFrame();
         if (during is null || match != during || !shooter.HasHit || shooter.HasHitHead) return;
-        if (shooter == player && random.Unit() < Settings.ComicBubbleChance)
+        var isCommented = shooter == player && random.Unit() < Settings.ComicBubbleChance;
+        var isLaughing = shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit());
+        if (isCommented)
             Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build())
-                .Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform, during.Numbers.Flight);
-        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
-            LookIn(shooter, isLaughing: true).Forget();
+                .Play(during.Enemy.Components.GetBodyPart(HumanBone.Head)!.Transform, during.Numbers.Flight, isLaughing);
+        if (isLaughing) LookIn(shooter, isLaughing: true).Forget();
     }
 
     private async Task LookIn(Side side, bool isLaughing)

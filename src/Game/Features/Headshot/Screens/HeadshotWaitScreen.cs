@@ -59,6 +59,7 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
     {
         SkipCost.Text = $"{cost}";
         SkipCost.Color = isAffordable ? Color.White : TooDear;
+        SkipCost.Style = SkipCost.Style with { OutlineColor = isAffordable ? KitColors.Ink : Color.White }; // dark red on a dark outline could not be read
     }
 
     /// <param name="isPreparing">Skipping is unavailable: the start is near, or the first climb has not been played yet.</param>

@@ -66,7 +66,8 @@ public sealed class PillarScenery : Component
         foreach (var (model, at, scale) in Ruins) place.Children.Add(Stand(models[model].Value, at, scale, 40 * model));
         World.Persistent.Children.Add(place);
         place.Active = IsRunning;
-        for (var i = 0; i < fighters.Count; i++) await Add(fighters[i], Pillars[i].At, i);
+        var own = place; // the page can be shown again while a fighter loads
+        for (var i = 0; i < fighters.Count && place == own; i++) await Add(fighters[i], Pillars[i].At, i, own);
     }
 
     protected override void OnEnable() => place?.Active = true;
@@ -90,17 +91,17 @@ public sealed class PillarScenery : Component
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
-    private async Task Add((string Body, string Movement, BattleItemsSet Items) who, Vector3 at, int number)
+    private async Task Add((string Body, string Movement, BattleItemsSet Items) who, Vector3 at, int number, SceneObject own)
     {
         var fighter = await previews.Build(who.Body, who.Movement, who.Items.Weapon?.ItemId);
-        if (IsDestroyed || place is null)
+        if (IsDestroyed || place != own)
         {
             fighter.Destroy();
             return;
         }
         fighter.Transform.Position = at + new Vector3(0, 0.05f, 0);
         fighter.Transform.Rotation = Turn.ByAngles(0, number == 0 ? 168 : 180 + 12 * (number == 1 ? -1 : 1));
-        place.Children.Add(fighter);
+        own.Children.Add(fighter);
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, who.Items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, who.Items.Glasses?.ItemId ?? "");

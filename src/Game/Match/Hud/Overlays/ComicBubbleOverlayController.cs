@@ -70,12 +70,14 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     /// <param name="struckHead">The head's joint.</param>
     /// <param name="number">The lowest and the highest point of the damage number's flight, from the middle of the window.</param>
-    public void Play(Transform struckHead, (float Bottom, float Top)? number)
+    /// <param name="isPlayerLaughing">Keeps the lower left corner free for the player's laughing face.</param>
+    public void Play(Transform struckHead, (float Bottom, float Top)? number, bool isPlayerLaughing = false)
     {
         head = struckHead;
         var count = random.Unit() < TwoBubbleChance ? 2 : 1;
         var bubbles = ComicBubblePicker.Pick(count, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         var (isLeft, isAbove) = (random.Unit() < 0.5f, random.Unit() < 0.5f);
+        if (isPlayerLaughing) isAbove = isLeft;
         for (var i = 0; i < Slots.Count; i++)
         {
             Slots[i].Root.Active = i < bubbles.Count;
