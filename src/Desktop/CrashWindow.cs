@@ -60,5 +60,5 @@ internal static class CrashWindow
     }
 
     private static bool AskPlainly(Options options, LogFile log, string? held) => NativeMessageBox.Ask(
-        "Farshot", held is null ? "The game broke and had to stop." : "Your save is locked, or another program is using it.", held ?? log.Path, "Retry", "Quit");
+        "Farshot", held is null ? "The game broke and had to stop." : "Your save is locked, in use, or still in the cloud.", held ?? log.Path, "Retry", "Quit");
 }

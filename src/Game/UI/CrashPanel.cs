@@ -15,7 +15,7 @@ public static class CrashPanel
     public static SceneObject Build(string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false)
     {
         var message = isSaveHeld
-            ? Say(translate, "Saving.Held", "Your save is locked, or another program is using it. Nothing is lost: close that program, or wait a moment.")
+            ? Say(translate, "Saving.Held", "Your save is locked, in use, or still in the cloud. Nothing is lost: close other programs, go online, or wait a moment.")
             : Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved.");
         return new("Crash panel")
         {

@@ -83,8 +83,10 @@ public sealed class SavingTests : IDisposable
         var other = Path.Combine(player.Settings, "other.database");
         File.WriteAllText(other, "of another program");
         Directory.CreateSymbolicLink(player.Saves.PathOf("backup"), player.Settings);
+        player.PutSave("Journal", MessagePackSerializer.Serialize(new Dictionary<string, byte[]> { ["backup/other"] = [1] }));
+        using (var game = player.Start()) game.Quit();
         using (var game = player.Start()) game.Get<DatabaseManager>().DeleteAllGameSaves();
-        Assert.True(File.Exists(other));
+        Assert.Equal("of another program", File.ReadAllText(other));
     }
 
     [Fact]
@@ -300,6 +302,23 @@ public sealed class SavingTests : IDisposable
         }
         using (File.Open(FileOf("purse"), FileMode.Open, FileAccess.Read, FileShare.None))
             Assert.Equal(FileOf("purse"), Assert.Throws<SaveHeldException>(() => Start(out _)).Path);
+        using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
+    }
+
+    [Fact]
+    public void Save_that_a_cloud_program_cannot_download_yet_is_never_overwritten()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using (Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+        }
+        var online = FileOf("purse") + ".online";
+        File.Move(FileOf("purse"), online);
+        File.CreateSymbolicLink(FileOf("purse"), "/proc/self/mem"); // can be opened, but not read
+        Assert.Equal(FileOf("purse"), Assert.Throws<SaveHeldException>(() => Start(out _)).Path);
+        File.Move(online, FileOf("purse"), overwrite: true);
         using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
     }
 

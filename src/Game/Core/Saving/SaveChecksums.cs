@@ -33,7 +33,7 @@ internal sealed class SaveChecksums(string path)
     public void Announce(IEnumerable<KeyValuePair<string, byte[]>> saves)
     {
         Dictionary<string, string[]> all = new(written);
-        foreach (var (key, data) in saves) all[key] = [SumOf(data), .. written.GetValueOrDefault(key, [])];
+        foreach (var (key, data) in saves) all[key] = [.. written.GetValueOrDefault(key, []).Prepend(SumOf(data)).Distinct()];
         var rows = Encoding.UTF8.GetBytes(string.Join('\n', all.Select(static row => $"{string.Join(',', row.Value)} {row.Key}")));
         AtomicFile.Write(path, [.. Encoding.UTF8.GetBytes(SumOf(rows) + "\n"), .. rows]);
     }
@@ -48,7 +48,7 @@ internal sealed class SaveChecksums(string path)
             return Encoding.UTF8.GetString(bytes.AsSpan(start)).Split('\n', StringSplitOptions.RemoveEmptyEntries)
                 .Select(static row => row.Split(' ', 2)).ToDictionary(static row => row[1], static row => row[0].Split(','));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return []; }
+        catch (Exception) { return []; } // a forged list can cause any exception
     }
 
     private static string SumOf(ReadOnlySpan<byte> data) => Convert.ToHexString(SHA256.HashData(data).AsSpan(0, Bytes));

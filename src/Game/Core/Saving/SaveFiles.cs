@@ -216,8 +216,12 @@ internal sealed class SaveFiles
                 SetAside(key);
             }
             else checksums.Confirm(key, data);
+            return;
         }
-        else SetAside(key);
+        if (ReadSave(key + Before) is null)
+            foreach (var path in new[] { PathOf(key), PathOf(key + Before) })
+                if (File.Exists(path)) RequireAccess(path, isRead: true); // a cloud program that is offline opens its files, but cannot read them
+        SetAside(key);
     }
 
     /// <summary>Restores the write pass that a killed game did not complete.</summary>
@@ -228,7 +232,7 @@ internal sealed class SaveFiles
         {
             if (!checksums.IsIntact(Journal, bytes)) throw new ArgumentException("Its checksum is wrong.");
             var saves = MessagePackSerializer.Deserialize<Dictionary<string, byte[]?>?>(bytes) ?? [];
-            foreach (var key in saves.Keys) PathOf(key); // throws for a key that leads out of the folder
+            if (saves.Keys.Any(key => Path.GetDirectoryName(PathOf(key)) != folder.Path)) throw new ArgumentException("It leads to another folder.");
             foreach (var (key, data) in saves)
                 if (data is not null) Put(key, data);
         }
@@ -244,11 +248,21 @@ internal sealed class SaveFiles
         try { return AtomicFile.ReadWhenFree(path); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            try { File.OpenRead(path).Dispose(); }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw new SaveHeldException(path, error); }
+            RequireAccess(path, isRead: false);
             Log.Error($"{path} cannot be read", failure);
             return null;
         }
+    }
+
+    /// <summary>Throws for a file that cannot be opened, or read.</summary>
+    private static void RequireAccess(string path, bool isRead)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            if (isRead) file.ReadByte();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw new SaveHeldException(path, error); }
     }
 
     /// <summary>The content of a save, without the byte-order mark that some editors add.</summary>

@@ -25,7 +25,7 @@ public sealed class EquipmentMigrator(EquipmentMigrationRemoteConfig config, Ran
     {
         List<int> changed = [];
         var target = Math.Min(InventoryState.CurrentVersion, config.Version);
-        for (var version = state.Version; version < target; version++)
+        for (var version = Math.Max(state.Version, 0); version < target; version++)
         {
             if (!migrations.TryGetValue(version, out var build))
             {

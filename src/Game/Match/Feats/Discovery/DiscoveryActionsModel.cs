@@ -84,7 +84,7 @@ public sealed class DiscoveryActionsModel(
             if (price.Enabled) featLevels[feat] = LevelOf(feat);
     }
 
-    private int LevelOf(ActionFeat feat) => Save.ActionFeatLevels.GetValueOrDefault(feat);
+    private int LevelOf(ActionFeat feat) => Math.Min(Save.ActionFeatLevels.GetValueOrDefault(feat), MaxUpgradeLevel); // the page of feats shows a star for each
 
     private int WeightOf(ActionFeat feat) => feats.Find(feat)?.EpicLevel switch
     {
