@@ -30,7 +30,7 @@ public sealed class World(Action<Exception, object> report)
     public List<T> GetAll<T>(bool inactive = false) where T : class => [.. scenes.SelectMany(scene => scene.GetAllInTree<T>(inactive))];
 
     /// <summary>
-    /// Opens a scene after this frame's destruction: the old scene is torn down before the new one is created.
+    /// Opens a scene after this frame's destruction. It is built before the old one closes, which stays if that fails.
     /// <paramref name="prepare"/> loads what the scene needs beforehand, a slice a frame.
     /// </summary>
     public SceneLoad Load(Func<SceneObject> build, LoadMode mode = LoadMode.Single, Func<SceneLoad, Task>? prepare = null)

@@ -185,8 +185,12 @@ public class WorldRendererTests
         game.Step(3);
         Assert.True(world.StudioCount > 0);
         game.World.Load(static () => new("Nothing"));
-        game.Step(20);
-        Assert.Equal(0, world.StudioCount);
+        var isFreed = SpinWait.SpinUntil(() =>
+        {
+            game.Step();
+            return world.StudioCount == 0;
+        }, TimeSpan.FromSeconds(20)); // the collector works in the background
+        Assert.True(isFreed);
         Assert.Empty(game.Errors);
 
         [MethodImpl(MethodImplOptions.NoInlining)] // no reference may stay on the stack

@@ -32,7 +32,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
 
     public void SetBaseHitChance(float hitChance) => baseHitChance = hitChance;
 
-    /// <summary>Starts a new duel and resets the counters.</summary>
+    /// <summary>Starts a new duel and resets the counters; the reduced damage of a guaranteed win stays.</summary>
     public void SetTarget(Character? target) => (this.target, misses, pendingMovementPenalty) = (target, 0, 0);
 
     /// <summary>Reduces the next hit chance, in percentage points.</summary>

@@ -39,6 +39,7 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
         IsVibrationEnabled = isEnabled;
         database.Provide(this);
     }
+
     public void PlayLight() => Play((45, 70));
     public void PlayMedium() => Play((70, 70));
     public void PlayHeavy() => Play((125, 150));

@@ -26,7 +26,7 @@ public sealed class EventTile : GlidingLook, IPressLook
     [Inject] private readonly Localization texts = null!;
 
     private SequenceTweener? hopping;
-    private (EventLook, string Status, string, string, bool, bool, float Share, string Score, bool) shown;
+    private (EventLook, string Name, State) shown;
 
     public required EventLook Look { get; set; }
     public required Surface Surface { get; set; }
@@ -120,23 +120,23 @@ public sealed class EventTile : GlidingLook, IPressLook
     }
 
     /// <param name="wins">The number of wins that unlocks the event.</param>
-    public void ShowLocked(string wins) => Show(wins, isLocked: true);
+    public void ShowLocked(string wins) => Show(new(wins) { IsLocked = true });
 
     /// <summary>Unlocked, but not started yet.</summary>
     /// <param name="caption">Stands above the time.</param>
-    public void ShowWaiting(string time, string caption = "") => Show(time, caption);
+    public void ShowWaiting(string time, string caption = "") => Show(new(time) { Caption = caption });
 
     /// <param name="caption">Stands above the time.</param>
     /// <param name="share">The elapsed part of the event, or the left team's share of all points, from 0 to 1.</param>
     /// <param name="score">The player's place or points.</param>
     public void ShowRunning(string time, string caption = "", float share = 0, string score = "") =>
-        Show(time, caption, share: share, score: score);
+        Show(new(time) { Caption = caption, Share = share, Score = score });
 
     /// <summary>The player must act before taking part.</summary>
-    public void ShowCall(string word) => Show(word, isCalling: true);
+    public void ShowCall(string word) => Show(new(word) { IsCalling = true });
 
     /// <summary>The event is over, and there is a reward to claim.</summary>
-    public void ShowReward(string word) => Show(word, isCalling: true, hasReward: true);
+    public void ShowReward(string word) => Show(new(word) { IsCalling = true, HasReward = true });
 
     public void ShowPress(bool isDown) => GlideTo(isDown ? 1 : 0, isDown ? 0.08f : 0.15f, isDown ? Ease.OutQuad : Ease.OutBack);
 
@@ -154,27 +154,33 @@ public sealed class EventTile : GlidingLook, IPressLook
         shown = default; // restarts the animation when the tile is shown again
     }
 
-    private void Show(string status, string caption = "", bool isLocked = false, bool isCalling = false,
-        float share = 0, string score = "", bool hasReward = false)
+    private void Show(State state)
     {
-        var name = texts.GetTranslation(Look.Name);
-        var next = (Look, status, caption, name, isLocked, isCalling, share, score, hasReward);
+        var next = (Look, texts.GetTranslation(Look.Name), state);
         if (next == shown) return; // called every second
         shown = next;
-        Lock.Active = Name.Object.Active = isLocked;
-        (Name.Text, Caption.Text) = (name, caption);
+        Lock.Active = Name.Object.Active = state.IsLocked;
+        (Name.Text, Caption.Text, Status.Text, Score.Text) = (shown.Name, state.Caption, state.Status, state.Score);
         Emblem.Object.Active = Look.Emblem is not null;
-        (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);
-        Status.Text = status;
-        StatusPlate.Skin = isCalling ? new ButtonSkin(Tone.Green, 26, 8) : new WellSkin();
-        (Share.Object.Active, Share.FillAmount, Share.Tone) = (share > 0, share, Look.Tone);
-        RivalShare.Object.Active = share > 0 && Look.Rival is not null;
+        (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, state.IsLocked ? 0.45f : 1);
+        StatusPlate.Skin = state.IsCalling ? new ButtonSkin(Tone.Green, 26, 8) : new WellSkin();
+        (Share.Object.Active, Share.FillAmount, Share.Tone) = (state.Share > 0, state.Share, Look.Tone);
+        RivalShare.Object.Active = state.Share > 0 && Look.Rival is not null;
         RivalShare.Tone = Look.Rival ?? Look.Tone;
-        Score.Text = score;
-        Score.Object.Parent!.Active = score.Length > 0;
-        Sun.Active = Prize.Active = hasReward;
+        Score.Object.Parent!.Active = state.Score.Length > 0;
+        Sun.Active = Prize.Active = state.HasReward;
         hopping?.Rewind();
-        if (hasReward) hopping = Face.Object.PlayMotion("reward_hop");
+        if (state.HasReward) hopping = Face.Object.PlayMotion("reward_hop");
         Show(Place);
+    }
+
+    private sealed record State(string Status)
+    {
+        public string Caption { get; init; } = "";
+        public bool IsLocked { get; init; }
+        public bool IsCalling { get; init; }
+        public bool HasReward { get; init; }
+        public float Share { get; init; }
+        public string Score { get; init; } = "";
     }
 }
