@@ -87,7 +87,7 @@ public sealed class TournamentCalendarTests : IDisposable
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         Assert.Equal("20", Tile().Score.Text);
         menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(2));
-        menu.Game.Step(10);
+        menu.StepUntil(() => Tile().Score.Text == "21");
         menu.Do(() => menu.Get<LobbyTab>().SetHeavyElementsActive(false)); // as the tournament's table does on slow machines
         menu.Game.Step(10);
         menu.Do(() => menu.Get<LobbyTab>().SetHeavyElementsActive(true));
