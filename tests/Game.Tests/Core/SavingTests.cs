@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
@@ -232,6 +233,8 @@ public sealed class SavingTests : IDisposable
         Assert.Equal((99, false), Load());
         File.WriteAllText(FileOf("purse"), "{\"Coins\":100}");
         Assert.Equal((99, true), Load());
+        File.WriteAllText(FileOf("Checksums"), $"{Convert.ToHexString(SHA256.HashData("forged"u8).AsSpan(0, 8))}\nforged");
+        Assert.Equal((99, false), Load());
 
         void Save(int coins)
         {

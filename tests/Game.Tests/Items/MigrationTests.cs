@@ -59,6 +59,14 @@ public sealed class MigrationTests : IDisposable
     }
 
     [Fact]
+    public void Inventory_with_a_negative_version_only_looks_for_migrations_that_exist()
+    {
+        PutInventory("""[-9,[["Money",100]],[["SkullBow",3,true,7,2,1]],[]]"""); // billions of versions would take minutes
+        using var game = player.Start();
+        Assert.Single(game.Errors, static error => error.Contains("Missing migration"));
+    }
+
+    [Fact]
     public void Failed_correction_of_wins_changes_nothing_and_is_tried_again()
     {
         PutInventory("""[5,[],[["LifeguardBow",0,true,900,2,0]],[]]"""); // its power exceeds every number

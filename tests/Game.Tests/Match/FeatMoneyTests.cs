@@ -99,6 +99,7 @@ public class FeatMoneyTests
             var price = services.Get<ActionFeatsModel>().GetPrice(ActionFeat.Shooter);
             money.Set(1_000_000);
             save.AvailableDraws = 500;
+            save.ActionFeatLevels[ActionFeat.Shooter] = int.MaxValue; // edited
             for (var draw = 0; draw < 11; draw++) discovery.TryUpgradeRandomFeat();
             Assert.Contains(0, discovery.FeatLevels.Values); // as many draws as unknown feats, but known ones are drawn, too
             while (discovery.AvailableDraws > 0 && discovery.TryUpgradeRandomFeat()) { }
