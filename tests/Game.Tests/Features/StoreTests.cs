@@ -54,6 +54,20 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void Costume_stays_in_the_picture_when_missing_gems_open_the_store_behind_it()
+    {
+        using MenuGame menu = new(wins: 16);
+        var costume = menu.Get<OffersConfig>().GetOffers(OfferLists.Costumes)[0];
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, () => menu.Get<IOfferPresenter>().Show(costume), costume.ShownIn));
+        menu.StepUntil(() => menu.Game.World.GetAll<CostumePreview>().Count == 1);
+        menu.Game.Step(30);
+        menu.Game.Click(menu.Game.World.GetAll<CostumePreview>().Single().BuyButton!.Object);
+        menu.StepUntil(() => menu.Pages is ["StoreTabView"]);
+        menu.Game.Step(2);
+        Assert.NotNull(menu.Game.Host.Cameras.Main?.Object.GetInParents<Surroundings>());
+    }
+
+    [Fact]
     public void Shelves_of_the_open_store_follow_the_window()
     {
         using var game = Enter(money: 0, gems: 0);

@@ -109,6 +109,24 @@ public sealed class PagesTests
     }
 
     [Fact]
+    public void Every_page_is_left_with_Escape_and_by_the_tabs()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var pages = menu.Get<MenuPages>();
+        foreach (var page in pages.All.Select(pages.StateOf).Where(static page => page is not GameState.MainMenu))
+        {
+            foreach (var leave in new[] { () => menu.Game.Host.Keyboard.Press(Key.Escape), () => menu.Game.Click(menu.TabOf(GameState.MainMenu)) })
+            {
+                menu.Do(() => menu.States.SetState(page));
+                menu.Game.Step(60);
+                leave();
+                menu.Game.Step(60);
+                Assert.True(menu.States.CurrentState is GameState.MainMenu, $"{page} stays open");
+            }
+        }
+    }
+
+    [Fact]
     public void Header_formats_wins_in_the_players_language()
     {
         using MenuGame menu = new(wins: 1);

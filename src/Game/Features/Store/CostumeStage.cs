@@ -33,7 +33,7 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
                 await Hang(costume.Pieces[3].Item, new(0.84f, 1, -0.15f), Turn.ByAngles(0, 78, 0), -6),
                 await Hang(costume.Pieces[4].Item, new(-0.86f, 1, -0.15f), Quaternion.Identity, 8),
                 Glitter(),
-                new("Camera") { Components = { camera, new UIResponsiveCamera { Camera = camera, BottomOffset = 650, Metre = 496, MostEnlarged = 1 } } },
+                new("Camera") { Components = { camera, new UIResponsiveCamera { Camera = camera, IsBehindPages = false, BottomOffset = 650, Metre = 496, MostEnlarged = 1 } } },
             },
         };
     }

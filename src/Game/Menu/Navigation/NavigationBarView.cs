@@ -9,10 +9,6 @@ namespace Farshot.Game.Menu.Navigation;
 /// <summary>View of the tab bar at the bottom of the main menu.</summary>
 public sealed class NavigationBarView : MainMenuViewBase
 {
-    /// <summary>The pages from which the bar can be used. Anything above a page must be closed first.</summary>
-    private static readonly HashSet<GameState> NavigationStates =
-        [GameState.MainMenu, GameState.Armory, GameState.DailyTasks, GameState.Store, GameState.Ranked, GameState.DiscoveryActions];
-
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly HapticsManager haptics = null!;
@@ -62,7 +58,7 @@ public sealed class NavigationBarView : MainMenuViewBase
 
     private void SwitchState(GameState targetState, NavigationViewElement element)
     {
-        if (!NavigationStates.Contains(states.CurrentState)) return;
+        if (states.CurrentState is not GameState.MainMenu && !MainMenuTabManager.IsPage(states.CurrentState)) return; // what is above a page must be closed first
         if (targetState == states.CurrentState) element.SetTap();
         else states.SetState(targetState);
     }

@@ -11,14 +11,14 @@ public sealed class UIResponsiveCamera : Component
     public const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
 
-    /// <summary>Pages that cover the whole window. Everything else needs this camera as its background.</summary>
-    private static readonly GameState[] Pages = [GameState.Armory, GameState.Store, GameState.Ranked, GameState.DailyTasks, GameState.DiscoveryActions];
-
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
 
     public required Camera Camera { get; set; }
+
+    /// <summary>Whether it films what lies behind the pages. The preview of a costume lies above them.</summary>
+    public bool IsBehindPages { get; set; } = true;
 
     /// <summary>Distance from the window's lower edge to the fighter's feet, in canvas units.</summary>
     public float BottomOffset { get; set; } = 570;
@@ -54,5 +54,9 @@ public sealed class UIResponsiveCamera : Component
     /// <summary>Enabled before the lobby appears, so that there is never an empty window.</summary>
     private void Wake(GameState now, GameState before) => Camera.Enabled |= now is GameState.MainMenu;
 
-    private void Rest() => Camera.Enabled = !Pages.Contains(states.CurrentState);
+    /// <summary>Pages cover the whole window. Everything else needs this camera as its background.</summary>
+    private void Rest()
+    {
+        if (IsBehindPages) Camera.Enabled = !MainMenuTabManager.IsPage(states.CurrentState);
+    }
 }
