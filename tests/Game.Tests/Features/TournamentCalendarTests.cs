@@ -75,6 +75,38 @@ public sealed class TournamentCalendarTests : IDisposable
     }
 
     [Fact]
+    public void Last_opportunity_to_spend_shards_returns_until_they_are_spent()
+    {
+        using (var menu = Join())
+        {
+            menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(30));
+            menu.Game.Clock.Advance(40 * 3600);
+            menu.StepUntil(() => Page(menu) is ActionTournamentRewardsView);
+            Close(menu);
+            menu.StepUntil(() => Page(menu) is ActionTournamentStoreView);
+            menu.Game.Quit();
+        }
+        using (var menu = Start(0, Monday.AddDays(5)))
+        {
+            menu.StepUntil(() => Page(menu) is ActionTournamentStoreView);
+            menu.Game.Quit();
+        }
+        using (var menu = Start(0, Monday.AddDays(5)))
+        {
+            using (menu.Get<SchedulerSystem>().DelayPopups()) // as the league does after a duel
+            {
+                menu.Game.Step(60);
+                menu.Game.Click(menu.Game.World.GetAll<ActionTournamentWidget>().Single().Object);
+                menu.StepUntil(() => Page(menu) is ActionTournamentStoreView); // and not the place again
+            }
+            Assert.Equal(["Money"], paid);
+            menu.Do(() => menu.Get<ActionTournamentStoreModel>().UseShards(EquipmentSlotType.Bow));
+            menu.Game.Quit();
+        }
+        using (var menu = Start(0, Monday.AddDays(5))) Assert.Equal(EventState.Inactive, menu.Get<ActionTournamentLifecycleController>().State);
+    }
+
+    [Fact]
     public void Tile_counts_new_points_once_and_begins_a_new_tournament_with_none()
     {
         using var menu = Join();

@@ -29,6 +29,8 @@ public sealed class ActionTournamentFlow(
     private const string EndId = "ActionsTournament_FinishEventRewards";
     private const float SecondsToRead = 5;
 
+    private bool isPaid; // the game was closed before the last shards were spent
+
     /// <summary>Prepares a tournament that the player has not entered yet, and schedules the invitation.</summary>
     public void ScheduleStart()
     {
@@ -55,7 +57,8 @@ public sealed class ActionTournamentFlow(
         tutorial.CloseIfOpened();
         table.CloseIfOpened();
         tournament.Resume();
-        if (rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false })
+        isPaid = rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false };
+        if (isPaid && (rewards.IsForfeited || !store.NeedToOpenEndShop || !costumes.HasShards(scoring.CurrentPlayerScore)))
         {
             Finish();
             return;
@@ -90,9 +93,14 @@ public sealed class ActionTournamentFlow(
     /// <summary>Enters the running tournament if necessary, or shows its leaderboard.</summary>
     public Task Open() => controller.State is EventState.StartRequired ? Start() : table.ShowView();
 
-    /// <summary>Shows the player's place and grants its rewards.</summary>
+    /// <summary>Shows the player's place, grants its rewards, and opens the store for the last shards.</summary>
     public async Task End()
     {
+        if (isPaid)
+        {
+            await SellLastShards();
+            return;
+        }
         if (rewards.IsForfeited) messages.ShowMessage(texts.GetTranslation("AT.ClockSetBack"), SecondsToRead);
         else await rewardsView.ShowView();
         using (ui.Cover(UILayer.FrontPopup)) // the lobby is visible, but must not receive input yet
@@ -104,6 +112,11 @@ public sealed class ActionTournamentFlow(
         }
         analytics.SendRewardClaimed();
         analytics.SendEventEnded();
+        await SellLastShards();
+    }
+
+    private async Task SellLastShards()
+    {
         if (store.NeedToOpenEndShop)
         {
             analytics.SendShopOpened(isAuto: true);

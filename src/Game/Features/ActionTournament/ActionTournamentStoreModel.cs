@@ -33,6 +33,10 @@ public sealed class ActionTournamentStoreModel(
     /// <summary>Whether the tournament is over and the player may spend the remaining shards.</summary>
     public bool IsFinalOffer => Data.NeedToShowFinalOffer;
 
+    /// <summary>Whether the player has shards, or points that were not exchanged for them yet.</summary>
+    /// <param name="score">All points of the tournament.</param>
+    public bool HasShards(int score) => Data.Shards > 0 || Data.LastCollectedScore < score;
+
     /// <summary>Whether all parts have all stars.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
