@@ -75,6 +75,19 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
+    public void Match_after_the_end_of_a_day_counts_for_the_next_one()
+    {
+        using var game = player.Start();
+        Win(game, 12);
+        Assert.True(Tasks(game).HasTaskToClaim); // for a single match
+        game.Clock.Advance(25 * 3600);
+        Assert.False(Tasks(game).HasTaskToClaim);
+        game.Loop.Enter(game.Get<GameplayManager>().HandleGameStarted);
+        Win(game, 1);
+        Assert.True(Tasks(game).HasTaskToClaim);
+    }
+
+    [Fact]
     public void Rewards_moved_by_an_update_can_be_claimed_on_the_same_day()
     {
         using (var game = player.Start())

@@ -48,7 +48,8 @@ public sealed class DailyTasksManager(
 
     public bool IsUnlocked => games.GlobalGamesWon >= WinsToUnlockTasks;
 
-    public bool HasTaskToClaim => ActualTasksConfig is { } day && day.Tasks.Exists(static task => task.IsClaimable);
+    public bool HasTaskToClaim =>
+        ActualTasksConfig is { } day && !day.IsExpired(clock.CurrentTime) && day.Tasks.Exists(static task => task.IsClaimable);
 
     string IDatabaseClient.Id => nameof(DailyTasksManager);
     string IDatabaseClient.DatabaseKey => DatabaseKey;
@@ -56,6 +57,10 @@ public sealed class DailyTasksManager(
 
     public void PostInitialize()
     {
+        games.OnGameStarted += () =>
+        {
+            if (IsUnlocked) ValidateTasksConfigCreation(); // otherwise the match would count for a day that is over
+        };
         if (IsUnlocked) ValidateTasksConfigCreation();
         else unlocking = events.Subscribe<GameWonEvent>(HandleWin);
     }
@@ -118,7 +123,7 @@ public sealed class DailyTasksManager(
         catch (OperationCanceledException) { } // the bar was closed; the gems are booked anyway
     }
 
-    /// <summary>The unlocking win begins the first day. Later days begin at a start of the game or with a visit to the page.</summary>
+    /// <summary>The unlocking win begins the first day. Later days begin at a start of the game, with a match, or with a visit to the page.</summary>
     private void HandleWin()
     {
         if (!IsUnlocked) return;
