@@ -13,6 +13,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Features.Survival.Saves;
 using Farshot.Game.Features.Tourneys;
@@ -104,8 +105,14 @@ public class SurvivalTests
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            var survival = game.Get<SurvivalRankedManager>();
-            Assert.Equal((true, true, false), (await survival.StartMatch(energy: 1), await survival.Restart(), await survival.Restart()));
+            var (survival, counts) = (game.Get<SurvivalRankedManager>(), game.Get<LevelStateManager>());
+            Assert.True(await survival.StartMatch(energy: 1));
+            await Wait.Until(() => counts.LevelState is { LevelType: LevelType.Ranked });
+            counts.PlayerLevelState!.LevelHeadshotDamage = 100;
+            Assert.True(await survival.Restart());
+            await Wait.NextFrame();
+            Assert.Equal(0, counts.PlayerLevelState!.LevelHeadshotDamage); // otherwise the podium would pay it again
+            Assert.False(await survival.Restart());
         });
         Assert.Equal(2, game.Get<SurvivalSaveDataManager>().SaveData.MatchesCount);
     }

@@ -30,8 +30,8 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
 
     protected virtual bool IsPlayersFirstTurn => true;
 
-    /// <summary>All rounds count as one match. The menu has cleared the counts of the match before.</summary>
-    protected sealed override bool KeepsCounts => true;
+    /// <summary>All rounds count as one match. A rematch is another one.</summary>
+    protected sealed override bool KeepsCounts => Tourney.Bracket is { Round: > 0 };
 
     protected sealed override async Task Play(MatchGameplayDependencies match)
     {
