@@ -73,6 +73,22 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void Offer_that_waited_while_the_player_fought_the_next_duel_comes_alone()
+    {
+        using var game = Enter();
+        Win(game, 6);
+        var popups = game.Get<OfferPopupScheduler>();
+        game.Game.Play(async () =>
+        {
+            var first = popups.RunOnLobbyArrival(LobbyEntryType.MatchReturn);
+            await popups.RunOnLobbyArrival(LobbyEntryType.MatchReturn);
+            await first;
+        });
+        Assert.Equal([Starter], audience.Seen);
+        Assert.Equal(Epic, Arrive(game));
+    }
+
+    [Fact]
     public void Offer_that_could_not_be_shown_is_repeated_and_a_bought_one_is_not()
     {
         using var game = Enter();
@@ -82,6 +98,19 @@ public sealed class OfferPopupTests : IDisposable
         audience.IsAway = false;
         game.Get<ExecutedOffers>().SaveData[Starter] = true;
         Assert.Equal(Epic, Arrive(game));
+        Assert.Equal("", Arrive(game));
+    }
+
+    [Fact]
+    public void Offer_bought_while_its_popup_waits_is_not_shown()
+    {
+        using var game = Enter();
+        Win(game, 3);
+        game.Do(() => game.Get<SchedulerSystem>().Schedule("LoseOfferPopup", ScheduleOrder.HighPriority, async () =>
+        {
+            await Wait.Seconds(1);
+            game.Get<ExecutedOffers>().SaveData[Starter] = true;
+        }, GameState.Popup));
         Assert.Equal("", Arrive(game));
     }
 

@@ -28,6 +28,7 @@ public sealed class OfferPopupScheduler(
 
     private bool isRunning;
     private LobbyEntryType? next;
+    private int shown; // an offer that waited until the player had returned from a duel counts for this arrival
 
     /// <summary>Handles one arrival at a time. Of those that happen meanwhile only the latest is handled afterwards.</summary>
     public async Task RunOnLobbyArrival(LobbyEntryType entryType)
@@ -35,6 +36,7 @@ public sealed class OfferPopupScheduler(
         next = entryType;
         if (isRunning) return;
         isRunning = true;
+        shown = 0;
         try
         {
             while (next is { } arrival)
@@ -72,16 +74,15 @@ public sealed class OfferPopupScheduler(
     {
         var categories = arrival.Config.PriorityOrder.Where(category => (arrival.Config.GetPermissions(category) & arrival.EntryType) != 0).ToList();
         HashSet<QueueEntry> deferred = [];
-        var shown = 0;
         int before;
         do
         {
             before = shown;
             foreach (var category in categories)
             {
-                if (shown == arrival.Config.ClampedDisplayCap) return;
+                if (shown >= arrival.Config.ClampedDisplayCap) return;
                 if (TakeNext(category, arrival, deferred) is not { } entry) continue;
-                if (await Show(entry)) shown++;
+                if (await Show(entry, arrival)) shown++;
                 else deferred.Add(entry);
             }
         }
@@ -103,13 +104,16 @@ public sealed class OfferPopupScheduler(
         return null;
     }
 
-    private async Task<bool> Show(QueueEntry entry)
+    private async Task<bool> Show(QueueEntry entry, EntryContext arrival)
     {
         var isSeen = false;
         var offer = offers.GetOfferByID(entry.OfferId)!;
         var order = offer.IsPreviewed ? ScheduleOrder.NormalPriority : ScheduleOrder.HighPriority;
-        await scheduler.Schedule(JobId, order, async () => isSeen = await presenter.Show(offer), offer.ShownIn)
-            .WaitUntilCompleted();
+        await scheduler.Schedule(JobId, order, async () =>
+        {
+            // the player may have bought it while it waited
+            isSeen = restrictions.Evaluate(entry, arrival).Result is RestrictionResult.Pass && await presenter.Show(offer);
+        }, offer.ShownIn).WaitUntilCompleted();
         if (!isSeen) return false;
         history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);
         state.QueueOf(entry.Category).Remove(entry);
