@@ -84,6 +84,25 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
+    public void Tower_that_the_player_has_opened_does_not_open_again_by_itself()
+    {
+        Join();
+        using (menu.Get<SchedulerSystem>().DelayPopups()) // as the league does after a duel
+        {
+            menu.Do(() =>
+            {
+                Controller.AddScore(9000, "Battle");
+                Controller.CheckState();
+            });
+            menu.Game.Click(menu.Game.World.GetAll<HeadshotWidget>().Single().Object);
+            menu.Game.Step(60); // the climb has begun
+            Close<HeadshotMainScreen>();
+        }
+        menu.Game.Step(60);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>());
+    }
+
+    [Fact]
     public void Score_raises_the_rank_once_and_rivals_survive_a_restart()
     {
         Join();

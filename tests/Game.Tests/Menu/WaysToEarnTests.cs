@@ -46,13 +46,14 @@ public sealed class WaysToEarnTests
     }
 
     [Fact]
-    public void Closing_an_event_opened_from_the_shortage_popup_returns_to_the_lobby()
+    public void Closing_an_event_opened_from_the_shortage_popup_returns_to_the_lobby_and_its_popups()
     {
         GameState? seen = null;
+        TaskCompletionSource closed = new();
         using MenuGame menu = new(0, services => services.Add(scope => new GetMoreSource(FeatureId.WorldClash, static () => true, () =>
         {
             seen = scope.Get<GameStateManager>().CurrentState;
-            return Task.CompletedTask;
+            return closed.Task;
         }, IsInLobby: true)));
         menu.Do(() => menu.States.SetState(GameState.Store));
         menu.Game.Step(30);
@@ -61,6 +62,11 @@ public sealed class WaysToEarnTests
         menu.Game.Click(popup.Sources.Children[^1].GetInTree<Button>()!.Object);
         menu.StepUntil(() => seen is not null);
         Assert.Equal(GameState.MainMenu, seen);
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.LowPriority, static () => Task.CompletedTask, GameState.Popup));
+        menu.Game.Step(60);
+        Assert.True(menu.Get<SchedulerSystem>().HasScheduled("Test")); // it would cover the event
+        menu.Do(closed.SetResult);
+        menu.StepUntil(() => !menu.Get<SchedulerSystem>().HasScheduled("Test"));
     }
 
     [Fact]

@@ -70,7 +70,9 @@ public sealed class HeadshotFlow(
     /// <summary>Schedules the tower screen if the player has reached another rank.</summary>
     public void ScheduleClimb()
     {
-        if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowTower, GameState.Popup);
+        if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowNews, GameState.Popup);
+
+        Task ShowNews() => scores.HasRankChanged ? ShowTower() : Task.CompletedTask; // the player may have opened the tower meanwhile
     }
 
     public void ScheduleEnd() => scheduler.ScheduleUnique("HeadshotCompleted_V2", ScheduleOrder.NormalPriority, End, GameState.Popup);

@@ -9,7 +9,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.GetMore;
 
 /// <summary>Finds the available sources of a missing currency, shows them in a popup, and navigates to the selected one.</summary>
-public sealed class GetMorePopupService(UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources, Lazy<IMainMenuTabManager> pages)
+public sealed class GetMorePopupService(
+    UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources, Lazy<IMainMenuTabManager> pages, SchedulerSystem scheduler)
 {
     // In display order.
     private static readonly FeatureId[] MoneySources = [FeatureId.PlayMatch, FeatureId.Headshot, FeatureId.ShopMoney];
@@ -56,6 +57,7 @@ public sealed class GetMorePopupService(UIService uiService, Localization texts,
     {
         uiService.DestroyScreen(popup);
         await Wait.NextFrame();
+        using var _ = source.IsInLobby ? scheduler.DelayPopups() : null; // they would cover the event's page
         if (source.IsInLobby) await pages.Value.SwitchToTab(GameState.MainMenu);
         await source.NavigateAsync();
     }
