@@ -107,6 +107,28 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Better_item_that_is_worn_before_the_lesson_begins_is_not_called_outgrown()
+    {
+        using var game = Start(20, "LevelRefund");
+        var inventory = game.Get<InventoryManager>();
+        var old = inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!;
+        game.Do(() =>
+        {
+            while (old.Level < 20) inventory.TryUpgrade(old.Id, force: true);
+            inventory.AddItem("GalewingBow_Epic", 1, TransactionPayload.Default);
+        });
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Pages is ["ArmoryTabView"]);
+        game.Do(() =>
+        {
+            inventory.UnEquipItem(old.Id);
+            inventory.EquipItem("GalewingBow_Epic");
+        });
+        game.Game.Step(60);
+        AssertOver(game, "LevelRefund");
+    }
+
+    [Fact]
     public void Lesson_waits_while_a_window_covers_its_target()
     {
         using var game = Start(20, "LevelRefund");

@@ -9,6 +9,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -25,13 +26,14 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
+    [Inject] private readonly TutorialManager tutorials = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly TinyMessagePopup tinyMessages = null!;
     [Inject] private readonly Localization texts = null!;
 
     private bool isStale;
-    private bool hasOutgrown; // a card is marked for the lesson about refunds
+    private EquipmentSlotType? outgrown; // its card is marked for the lesson about refunds
     private bool isSeen; // pages are created before they are opened
 
     public required InputField PlayerName { get; set; }
@@ -94,7 +96,11 @@ public sealed class ArmoryPage : Component
     /// <summary>Marks the page for a refresh, so that several changes in one action cause a single update.</summary>
     private void Expire() => isStale = true;
 
-    private void Greet(string item) => Fighter.RaiseHand();
+    private void Greet(string item)
+    {
+        Fighter.RaiseHand();
+        if (inventory.GetItem(item)!.SlotType == outgrown) tutorials.CompleteSequence("LevelRefund"); // it would call the new item outgrown
+    }
 
     private void Show(bool isNew)
     {
@@ -105,8 +111,8 @@ public sealed class ArmoryPage : Component
             card.Object.Active = item is not null;
             if (item is null) continue;
             card.Show(item.Id).Forget();
-            if (hasOutgrown || !IsOutgrown(item)) continue;
-            hasOutgrown = true; // a lesson points to one object only
+            if (outgrown is not null || !IsOutgrown(item)) continue;
+            outgrown = kind; // a lesson points to one object only
             card.Object.Add(new Landmark { Name = Outgrown });
         }
         var power = inventory.GetItems().Where(static item => item.IsEquipped)
