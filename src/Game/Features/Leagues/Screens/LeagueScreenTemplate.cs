@@ -26,8 +26,7 @@ public static class LeagueScreenTemplate
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLook.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();
-        var name = Plates.Fitting("Player", Tone.Gold, 76).Hang(0, 1, 34, 108); // a long one would cover the rewards, whose captions rise above the board
-        board.Children.Add(name);
+        var name = Plates.Fitting("Player", Tone.Gold, 76).Hang(0, 1, 48, 108 - BoardTop); // below the rewards: their captions rise above the board
 
         var rows = Columns.Build("Rows", 14, new(0, 8, 0, 180));
         var list = Columns.Window(rows, Placement.Fill(new(10, 24, 10, 80)), 30);
@@ -68,7 +67,7 @@ public static class LeagueScreenTemplate
             AllLeaguesButton = all.Button,
         };
         var page = Panels.Page(new LeagueScreen { View = view }, sky,
-            Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close));
+            Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, name, table, board, foot, own, all, close));
         page.Add(view);
         return page;
     }
