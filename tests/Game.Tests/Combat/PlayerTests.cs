@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Xunit;
@@ -181,10 +182,14 @@ public class PlayerTests
         });
     }
 
-    [Fact]
-    public void First_match_shows_a_guide_line_and_an_unmoved_aim_hits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void First_match_shows_a_guide_line_and_an_unmoved_aim_hits(bool isZoomedIn)
     {
         using Duel duel = new(isFirstMatch: true);
+        duel.Game.Get<RemoteConfigsManager>().Change<AimingSystemRemoteConfig>(config => config with { EnableAimingMeterZoomIn = isZoomedIn });
+        duel.Game.Get<RemoteConfigsManager>().Change<AimingRemoteConfig>(static config => config with { IsEnabled = true });
         var guide = duel.Player.Components.Get<AimGuides>()!.SkipTutorialGuide!;
         duel.Game.Play(async () =>
         {
@@ -197,6 +202,8 @@ public class PlayerTests
             duel.Game.Host.Pointers.Press(0, Finger);
             await Wait.Until(() => duel.PlayerController.IsReadyToShoot);
             await Wait.Seconds(0.1);
+            await Wait.FrameEnd();
+            Assert.True(duel.Player.Components.Get<TrajectoryLineHandler>()!.ActiveLine.Enabled);
             var line = duel.Player.Components.Get<TrajectoryLineHandler>()!.LastLine;
             Assert.True(Vector3.Distance(guide.Points[^1], line[^1]) < 0.1f, $"The guide leads to {guide.Points[^1]}, the aim to {line[^1]}.");
             duel.Game.Host.Pointers.Release(0, Finger);

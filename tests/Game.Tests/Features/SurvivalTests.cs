@@ -223,6 +223,18 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Cups_can_be_visited_while_the_event_is_switched_off()
+    {
+        using MenuGame other = new(wins: 35);
+        other.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { IsEnabled = false, UnlockWinsCount = 35 });
+        other.Do(other.States.TriggerMainMenuEntered);
+        other.Game.Clock.Advance(3600); // a round would be running
+        other.Game.Click(other.TabOf(GameState.Ranked));
+        other.Game.Step(60);
+        Assert.Equal(GameState.Ranked, other.States.CurrentState);
+    }
+
+    [Fact]
     public void Prizes_claimed_at_the_event_card_are_not_announced_again()
     {
         menu.Do(Join().Close);

@@ -47,7 +47,8 @@ public sealed class AimGuides : Component
 
     protected override void OnLateUpdate()
     {
-        if (!FollowsShapedLine(configs)) return;
+        // The plain line of the zoomed-in meter does not change, and drawing it again would hide the player's own.
+        if (!FollowsShapedLine(configs) || configs.Get<AimingSystemRemoteConfig>().EnableAimingMeterZoomIn) return;
         if (SkipTutorialGuide is { IsRunning: true } first) Draw(first);
         if (ClassicTutorialGuide.Live is { IsRunning: true } other) Draw(other);
     }

@@ -22,6 +22,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     {
         foreach (var folder in folders.Paths)
         {
+            if (!Directory.Exists(folder)) Log.Warning($"[RemoteConfigs] There is no folder {folder}; its settings are missing");
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }

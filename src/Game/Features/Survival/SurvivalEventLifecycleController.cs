@@ -40,7 +40,7 @@ public sealed class SurvivalEventLifecycleController(
     public bool HasNewPlaces => Data.NeedsShowLeaderboard || State is EventState.CompleteRequired;
 
     /// <summary>Whether a round is running that the player can join.</summary>
-    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
+    public bool IsStartRequired => configs.RemoteConfig.IsEnabled && Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
 
     /// <summary>Whether a round is running, regardless of the player's participation.</summary>
     public bool IsHeld => State is EventState.Active or EventState.StartRequired;

@@ -166,7 +166,8 @@ public sealed class WinGameView : ResultView
         money.SetDisplayedAmount(start);
         money.DoubleButton.IsInteractable = false;
         Breakdown.TotalTitle.Active = ItemsGrid.Children.Count == 0;
-        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * WinGameRewardView.Height) / WinMoneyBreakdownRowView.Height);
+        var bar = configs.Get<WinRvMultiplierBarRemoteConfig>().IsEnabled ? WinRvMultiplierBarView.FullHeight : 0;
+        var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - bar - rows.Count * WinGameRewardView.Height) / WinMoneyBreakdownRowView.Height);
         await Breakdown.PlayRows(config, ofWin, feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         await ShowRewards();
         try { await Breakdown.MergeInto(money, start, config); }

@@ -18,6 +18,9 @@ public sealed class WinRvMultiplierBarView : Component
     /// <summary>Duration of the animation that moves the chosen multiplier to the money.</summary>
     public const float FlySeconds = 0.8f;
 
+    /// <summary>Height of the whole part, with the texts above and below the bar.</summary>
+    public const float FullHeight = LabelHeight + Height + 20 + TextHeight;
+
     private const float Height = 96;
 
     private const float TextHeight = 64;
@@ -101,7 +104,7 @@ public sealed class WinRvMultiplierBarView : Component
         };
         SceneObject bar = new("Multipliers")
         {
-            Components = { Placement.Sized(WinGameRewardView.Width - 20, LabelHeight + Height + 20 + TextHeight), new Group(), view },
+            Components = { Placement.Sized(WinGameRewardView.Width - 20, FullHeight), new Group(), view },
             Children = { strip, potential },
         };
         var start = 0f;
