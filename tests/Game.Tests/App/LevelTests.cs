@@ -24,7 +24,6 @@ public sealed class LevelTests : IDisposable
     {
         const float Resting = 15; // degrees of a shot without aiming
         Dictionary<string, (float Feet, float Head)> aims = [];
-        Assert.Equal(56, Ladder.Levels.Count);
         foreach (var level in Ladder.Levels)
         {
             SceneObject? scene = null;
@@ -79,10 +78,11 @@ public sealed class LevelTests : IDisposable
     {
         var json = Ladder.ExportToJson();
         Assert.DoesNotContain("null", json);
+        var count = Ladder.Levels.Count;
         var last = Ladder.Levels[^1];
         last.HitChance = 99;
         game.Loop.Enter(() => Ladder.ApplyDataFromJson(json, static _ => true));
-        Assert.Equal(56, Ladder.Levels.Count);
+        Assert.Equal(count, Ladder.Levels.Count);
         Assert.NotEqual(99, last.HitChance);
     }
 }

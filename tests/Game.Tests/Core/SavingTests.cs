@@ -390,6 +390,24 @@ public sealed class SavingTests : IDisposable
         Assert.Equal("{\"Coins\":40}", File.ReadAllText(FileOf("purse")));
     }
 
+    [Fact]
+    public void Change_during_a_write_is_written_by_the_next_one()
+    {
+        using var game = Start(out _);
+        game.Loop.Tasks.WorksInline = false;
+        var database = game.Get<DatabaseManager>();
+        database.Provide("large", new byte[50_000_000]);
+        StepUntil(() => File.Exists(FileOf("large-tmp")) || File.Exists(FileOf("large")));
+        database.Provide("large", [7]);
+        StepUntil(() => new FileInfo(FileOf("large")) is { Exists: true, Length: 1 });
+
+        void StepUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+        {
+            game.Step();
+            return condition();
+        }, 60_000));
+    }
+
     [Theory]
     [InlineData(new byte[] { 0xc1, 7, 7 }, true)]
     [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter instead of a number

@@ -38,9 +38,11 @@ public sealed class InventorySaveTests : IDisposable
             Assert.True(inventory.TryUpgrade("LifeguardBow", force: false));
         });
         killed.Step(60);
+        killed.Loop.Enter(() => Assert.True(inventory.TryUpgrade("LifeguardBow", force: true))); // no price is saved with it
+        killed.Step(60);
         using (Start(out var next))
         {
-            Assert.Equal((50, 2, 4294967294), (next.MoneyWallet.Balance, next.GetItemLevel("LifeguardBow"), next.LeaguesPointsWallet.Balance));
+            Assert.Equal((50, 3, 4294967294), (next.MoneyWallet.Balance, next.GetItemLevel("LifeguardBow"), next.LeaguesPointsWallet.Balance));
             Assert.True(next.HasItem("No Ads"));
         }
         Assert.Empty(killed.Errors);

@@ -7,6 +7,8 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -83,15 +85,17 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void Arenas_only_refer_to_existing_levels_opponents_and_items()
+    public void Arenas_have_a_name_and_a_bonus_and_only_refer_to_existing_levels_opponents_and_items()
     {
-        using var game = player.Start();
+        using HeadlessGame game = new(); // with the shipped settings
+        game.Host.Install(GameScope.Install);
         var (placements, levels, enemies, items) =
             (game.Get<ArenaPlacementResolver>(), game.Get<LevelDatabase>(), game.Get<EnemyDatabase>(), game.Get<ItemsManager>());
-        Assert.Equal(6, placements.ArenaOrder.Count);
         foreach (var id in placements.ArenaOrder)
         {
             var arena = game.Get<TournamentsDatabase>().GetTournamentById(id);
+            Assert.True(game.Get<Localization>().KeyExist($"Arena.{id}"), id);
+            Assert.All(game.Get<ActionTournamentConfigsProvider>().ActionTournamentConfig.Tournaments, kind => Assert.True(kind.GetArenaBonus(id) > 0, id));
             Assert.NotEmpty(arena.SmurfEnemies);
             Assert.All(arena.SmurfEnemies, enemy => Assert.NotNull(enemies.GetEnemyById(enemy)));
             Assert.All(arena.SpecificRewardOnWinCount.Values.SelectMany(ItemRewardData.Read), reward => Assert.NotNull(items.GetItem(reward.ItemId)));
