@@ -12,6 +12,7 @@ using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests;
 using Farshot.Game.Tests.Items;
@@ -85,6 +86,18 @@ public sealed class DailyTasksTests : IDisposable
         game.Loop.Enter(game.Get<GameplayManager>().HandleGameStarted);
         Win(game, 1);
         Assert.True(Tasks(game).HasTaskToClaim);
+    }
+
+    [Fact]
+    public void Badge_of_the_tasks_disappears_when_their_day_ends_in_the_lobby()
+    {
+        using MenuGame game = new(12);
+        var badge = game.TabOf(GameState.DailyTasks).Require<NavigationViewElement>().Indicator;
+        Assert.True(badge.Active);
+        foreach (var task in game.Get<DailyTasksManager>().ActualTasksConfig!.Tasks) task.Release(); // progress would refresh it, too
+        game.Game.Clock.Advance(25 * 3600);
+        game.Game.Step(60);
+        Assert.False(badge.Active);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
@@ -61,6 +62,10 @@ public sealed class DailyTasksManager(
         {
             if (IsUnlocked) ValidateTasksConfigCreation(); // otherwise the match would count for a day that is over
         };
+        events.Subscribe<EventsEverySecondUpdateEvent>(() =>
+        {
+            if (ActualTasksConfig?.IsExpired(clock.CurrentTime) is true) OnTasksChanged.Raise(this); // nothing can be claimed any more
+        });
         if (IsUnlocked) ValidateTasksConfigCreation();
         else unlocking = events.Subscribe<GameWonEvent>(HandleWin);
     }
