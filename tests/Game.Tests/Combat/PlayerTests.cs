@@ -246,13 +246,14 @@ public class PlayerTests
     }
 
     [Theory]
-    [InlineData(0.3f, -21f)] // the movement of the last hundredths of a second is reverted
-    [InlineData(6, null)] // too little to count
-    public void Flick_at_the_release_does_not_change_the_aim(float minAngle, float? restored)
+    [InlineData(0.3f, 0.13, -21f)] // the movement of the last hundredths of a second is reverted
+    [InlineData(6, 0.13, null)] // too little to count
+    [InlineData(0.3f, 0.3, null)] // the mouse has rested there
+    public void Flick_at_the_release_does_not_change_the_aim(float minAngle, double release, float? restored)
     {
         ReleaseJitterFilter filter = new();
         ReleaseJitterFilterRemoteConfig settings = new() { MinAngle = minAngle };
         foreach (var (time, pitch) in new[] { (0.0, -20f), (0.1, -21f), (0.12, -26f) }) filter.Record(time, new(pitch, 0, 0), settings.Window);
-        Assert.Equal(restored, filter.FindSteadyAim(0.13, new(-26, 0, 0), settings)?.X);
+        Assert.Equal(restored, filter.FindSteadyAim(release, new(-26, 0, 0), settings)?.X);
     }
 }

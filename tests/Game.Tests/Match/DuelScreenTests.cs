@@ -158,6 +158,14 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void Player_who_presses_in_the_cancel_zone_sees_that_it_is_on()
+    {
+        duel.Game.Get<RemoteConfigsManager>().Change<AimingSystemRemoteConfig>(static config => config with { EnableShotCancel = true });
+        duel.Game.Play(() => duel.Draw(duel.Game.MiddleOf(View.CancelZone.Object), 0)); // the mouse rests there
+        Assert.Equal(1.5f, View.CancelZone.Transform.Scale.X, 0.01f);
+    }
+
+    [Fact]
     public void Comic_words_stay_near_the_fighter_in_a_wide_window()
     {
         duel.Game.Host.Canvas.Resize(1920, 1080);

@@ -247,7 +247,11 @@ public sealed class PlayerController : FighterController
         tweens.Kill(Rotator.Transform);
         View?.InitDefault();
         View?.ZoomIn();
-        if (IsShotCancelEnabled) View?.ShowCancelZoneDrawing();
+        if (IsShotCancelEnabled)
+        {
+            View?.ShowCancelZoneDrawing();
+            HoverCancelZone(held, View?.IsInCancelZone(held.Touch.CurrentPosition) is true); // a resting mouse raises no drag
+        }
         if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
         if (!held.HasDragged) Rotate(AimAngles with { X = FindFirstAngle() });
         haptics.Start(WeaponType, AimAngles.X);

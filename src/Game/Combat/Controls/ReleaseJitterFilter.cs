@@ -6,6 +6,7 @@ namespace Farshot.Game.Combat.Controls;
 public sealed class ReleaseJitterFilter
 {
     private const double ShortestStep = 1 / 120.0; // seconds
+    private const double Rest = 0.1; // seconds without movement after which an aim is meant, however quickly it was reached
 
     private readonly List<(double Time, Vector3 Angles)> samples = [];
 
@@ -21,6 +22,7 @@ public sealed class ReleaseJitterFilter
     /// <summary>The last steady aim before a burst of fast movement up to now; null when there was no such burst.</summary>
     public Vector3? FindSteadyAim(double now, Vector3 released, ReleaseJitterFilterRemoteConfig settings)
     {
+        if (samples.Count > 0 && now - samples[^1].Time >= Rest) return null;
         for (var i = samples.Count - 1; i > 0; i--)
         {
             var isFast = IsFast(i, settings.SpeedThreshold);
