@@ -57,6 +57,12 @@ public sealed class CanvasTouchTests : IDisposable
         Assert.InRange(view.Progress.Y, 0.05f, letGo - 0.05f); // inertia
 
         view.Progress = new(0, 1);
+        Drag(new(540, 600), new(540, 1200), rest: 24); // a mouse at rest reports nothing
+        letGo = view.Progress.Y;
+        game.Step(60);
+        Assert.Equal(letGo, view.Progress.Y, 0.02f);
+
+        view.Progress = new(0, 1);
         Drag(new(540, 1300), new(540, 900)); // beyond the start
         Assert.True(view.Progress.Y > 1.01f);
         game.Step(120);
@@ -174,13 +180,14 @@ public sealed class CanvasTouchTests : IDisposable
         game.Step();
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    private void Drag(Vector2 from, Vector2 to, int rest = 0)
     {
         for (var i = 0; i <= 6; i++)
         {
             game.Host.Pointers.Press(0, game.Host.Canvas.ToPixels(Vector2.Lerp(from, to, i / 6f)));
             game.Step();
         }
+        game.Step(rest);
         game.Host.Pointers.Release(0, game.Host.Canvas.ToPixels(to));
         game.Step();
     }

@@ -18,6 +18,7 @@ public sealed class ScrollView : Component, IDraggable
     [Inject] private readonly FrameTime time = null!;
 
     private bool isHeld;
+    private bool hasMoved; // since the last frame
     private Tween? rolling;
     private Vector2 rollingTo;
 
@@ -93,7 +94,7 @@ public sealed class ScrollView : Component, IDraggable
     void IDraggable.Drag(in Pointer pointer)
     {
         if (Content.Live is not { } content) return;
-        isHeld = true;
+        isHeld = hasMoved = true;
         var way = Upright(pointer.Delta);
         var beyond = Beyond(content);
         if (Vector2.Dot(beyond, way) < 0) way *= 1 / (1 + beyond.Length() / 120); // resistance grows with the distance beyond the end
@@ -116,7 +117,8 @@ public sealed class ScrollView : Component, IDraggable
         var seconds = time.UnscaledDelta;
         if (isHeld)
         {
-            Velocity *= MathF.Exp(-seconds * 4); // no inertia if the pointer rests before it is released
+            Velocity *= MathF.Exp(-seconds * (hasMoved ? 4 : 12)); // no inertia if the pointer rests before it is released
+            hasMoved = false;
             return;
         }
         var beyond = Beyond(content);

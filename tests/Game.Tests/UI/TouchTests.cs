@@ -49,6 +49,20 @@ public class TouchTests
         Assert.Equal(way > 0, MathF.Abs(ui.Game.MiddleOf(button).Y - finger.Y) > 100);
     }
 
+    [Fact]
+    public void Button_over_a_rolling_list_can_be_clicked()
+    {
+        using Interface ui = new();
+        SceneObject content = new("Content") { Components = { Placement.AlongTop(4000) } };
+        ScrollView list = new() { Content = content.Get<Placement>() };
+        ui.Game.Open(new("List") { Components = { Placement.Fill(), new CanvasLayer(), new HitArea(), list }, Children = { content } });
+        var window = ui.Show<Interface.Window>();
+        ui.Game.Step(60);
+        list.Velocity = new(0, 500);
+        ui.Tap(window.Button);
+        Assert.Equal(1, window.Clicks);
+    }
+
     [Theory]
     [InlineData(-100, 10, -1)]
     [InlineData(100, 10, 1)]

@@ -136,13 +136,9 @@ public sealed class InputManager : ITick
         return physics.Raycast(eye, sight, camera.Far) is { } hit ? (hit.Body?.Object ?? hit.Object).Get<Interactable>() : null;
     }
 
-    /// <summary>The pointer was released over a list that is still scrolling, which is no click.</summary>
-    private bool IsOverMovingList(in Pointer pointer)
-    {
-        hits.Clear();
-        canvas.HitTest(pointer.Position, hits);
-        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList);
-    }
+    /// <summary>The pointer was released over a list that is still scrolling, which is no click. What covers the list can be clicked.</summary>
+    private bool IsOverMovingList(in Pointer pointer) =>
+        canvas.HitTest(pointer.Position)?.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList;
 
     private void Switch(bool isLocked)
     {
