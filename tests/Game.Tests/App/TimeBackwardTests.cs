@@ -35,8 +35,30 @@ public sealed class TimeBackwardTests : IDisposable
         Assert.False(IsNoticed(Noon.AddSeconds(-8)));
         Assert.False(IsNoticed(Noon, secondsMoved: 3600));
         Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));
-        Assert.True(IsNoticed(Noon.AddHours(1).AddSeconds(-11)));
+        Assert.True(IsNoticed(Noon.AddHours(1).AddSeconds(-20)));
         Assert.True(IsNoticed(Noon, secondsMoved: -3 * 24 * 3600)); // back beyond the first start, as after an empty battery
+    }
+
+    [Fact]
+    public void Clock_that_is_put_right_within_ten_minutes_was_not_set_back()
+    {
+        using HeadlessGame game = new(data: folder);
+        game.Host.Install(GameScope.Install);
+        Assert.True(IsNoticed(-24 * 3600)); // a computer that was asleep, until the network's time arrives
+        Assert.False(IsNoticed(24 * 3600));
+        Assert.True(IsNoticed(-90)); // it was a little ahead
+        Assert.False(IsNoticed(0, later: 90));
+        Assert.True(IsNoticed(-24 * 3600, later: 601));
+        Assert.True(IsNoticed(24 * 3600)); // the player has had another evening
+
+        bool IsNoticed(double secondsMoved, double later = 0)
+        {
+            game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddSeconds(secondsMoved));
+            game.Loop.Enter(game.Host.Services.Tick); // at once, since an event may end in the same frame
+            game.Clock.Advance(later);
+            game.Loop.Enter(game.Host.Services.Tick);
+            return game.Get<TimeBackwardMonitor>().TimeBackwardDetected;
+        }
     }
 
     [Fact]

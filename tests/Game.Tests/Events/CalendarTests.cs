@@ -185,7 +185,7 @@ public sealed class WorldClashCalendarTests() : CalendarTests(static all =>
             if (hour == 999) Assert.Equal(6, Paid.Count);
         });
         Assert.InRange(States.Count(static state => state is EventState.Active), 25, 29);
-        Assert.Equal(6, Paid.Count); // after the clock was set back, nothing is paid until the next start of the game
+        Assert.Equal(16, Paid.Count); // none for the weeks that had begun when the clock was set back
     }
 
     protected override bool IsReward(ItemChange change) =>

@@ -31,16 +31,20 @@ public sealed class TournamentCalendarTests : IDisposable
     public void Two_tournaments_a_week_pay_once_despite_clock_changes()
     {
         using var menu = Start(30, Monday);
-        var (joined, expected) = (1, 0);
+        var (joined, lost) = (1, 0);
         menu.Get<ActionTournamentLifecycleController>().OnStateWillChange += state => joined += state is EventState.StartRequired ? 1 : 0;
         for (var hour = 0; hour < 10 * 7 * 24; hour += 3)
         {
             if (hour == 675)
             {
-                expected = joined - (menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted ? 1 : 0);
+                lost = Running() - joined;
                 menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(-10));
             }
-            if (hour == 900) menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(25));
+            if (hour == 900)
+            {
+                lost += joined;
+                menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(25));
+            }
             menu.Game.Clock.Advance(3 * 3600);
             do
             {
@@ -50,9 +54,11 @@ public sealed class TournamentCalendarTests : IDisposable
             while (menu.States.CurrentState is GameState.Popup);
         }
         Assert.InRange(joined, 18, 20);
-        Assert.NotEqual(0, expected);
-        Assert.Equal(expected, paid.Count(static id => id == "Money")); // no places are paid after the clock was set back, until the game starts again
+        Assert.NotEqual(0, lost); // no places are paid until the clock shows again what it had shown before it was set back
+        Assert.Equal(joined - lost - Running(), paid.Count(static id => id == "Money"));
         Assert.Empty(menu.Game.Errors);
+
+        int Running() => menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted ? 1 : 0;
     }
 
     [Fact]

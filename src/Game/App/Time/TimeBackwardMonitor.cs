@@ -8,37 +8,47 @@ namespace Farshot.Game.App.Time;
 
 /// <summary>
 /// Detects that the clock was set back, between two starts or while the game runs: events end early then. Less than ten seconds
-/// are a correction by the system. A clock that shows a time before the first start of the game was reset, for example by an empty
+/// are a correction by the system, and so is whatever is made up for within ten minutes: the clock was a little ahead, or wrong until the
+/// network's time arrived. A clock that shows a time before the first start of the game was reset, for example by an empty
 /// battery: <see cref="TimeService.IsReset"/> is true until it is right again, and nothing is held against the player.
 /// </summary>
-public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, AnalyticsManager analytics) : IInitialize, IDisposable
+public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Preferences preferences, AnalyticsManager analytics) : IInitialize, ITick
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
     private const string FirstKey = "TimeBackwardMonitor_FirstStart";
     private const string EarlierKey = "TimeBackwardMonitor_EarlierStart"; // the earliest start with a time before the first one
 
     private const double LeastSeconds = 10;
+    private const double SecondsToCorrect = 600;
     private const double HalfDay = 12 * 3600;
 
-    private readonly CancellationTokenSource closing = new();
+    private double latest; // the latest time that the clock has shown
+    private double latestLost; // the same, where it was set back from there
+    private double latestRegained; // the same, where it was soon right again
+    private (double LostBefore, double End)? correction; // while the clock is behind and may still be put right
 
-    /// <summary>Whether the clock was set back; stays true until the game ends.</summary>
-    public bool TimeBackwardDetected { get; private set; }
+    /// <summary>Whether the clock was set back; stays true until the game ends, unless the clock is soon right again.</summary>
+    public bool TimeBackwardDetected => latestLost > 0;
 
     private double Now => time.UtcNow.ToUnixTimeMilliseconds() / 1000.0;
+
+    /// <summary>Whether the clock was set back after this moment. Whatever begins later is not affected, though the game may stay open for weeks.</summary>
+    public bool WasSetBackSince(long moment) => moment <= latestLost;
+
+    /// <summary>Whether the clock had already shown this end of an event, and was then set back for some minutes: the player could enter it again.</summary>
+    public bool IsRepeated(long end) => end <= latestRegained;
 
     public void Initialize()
     {
         var now = Now;
-        var last = Read(Key) ?? now;
-        clock.FirstStart = FindFirstStart(now, last);
-        if (last - now >= LeastSeconds) Report(last - now, isRuntime: false);
+        latest = Read(Key) ?? now;
+        clock.FirstStart = FindFirstStart(now, latest);
         Write(Key, now);
         Write(FirstKey, clock.FirstStart);
-        Watch(now).Forget();
+        Compare(isRuntime: false);
     }
 
-    public void Dispose() => closing.Cancel();
+    public void Tick() => Compare(isRuntime: true);
 
     /// <summary>
     /// A reset clock always starts at the same time. A clock that has advanced by half a day over several starts is right, and was ahead
@@ -65,21 +75,24 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
 
     private void Write(string key, double moment) => preferences.Set(key, (long)moment);
 
-    /// <summary>A single wait for the whole session, to avoid allocations.</summary>
-    private async Task Watch(double latest)
+    /// <summary>Runs before the events are updated: one that ends at the moment when the clock is put right loses nothing.</summary>
+    private void Compare(bool isRuntime)
     {
-        await Wait.Until(() =>
+        var now = Now;
+        latest = Math.Max(latest, now);
+        var isBehind = latest - now >= LeastSeconds;
+        if (correction is not { } running)
         {
-            var now = Now;
-            latest = Math.Max(latest, now);
-            return latest - now >= LeastSeconds;
-        }, closing.Token);
-        Report(latest - Now, isRuntime: true);
-    }
-
-    private void Report(double difference, bool isRuntime)
-    {
-        TimeBackwardDetected |= !clock.IsReset;
-        analytics.SendCustomEvent("time_backward_detected", ("time_difference", (long)difference), ("is_runtime", isRuntime));
+            if (!isBehind) return;
+            correction = (latestLost, time.Real + SecondsToCorrect);
+            if (!clock.IsReset) latestLost = Math.Max(latestLost, latest);
+            analytics.SendCustomEvent("time_backward_detected", ("time_difference", (long)(latest - now)), ("is_runtime", isRuntime));
+        }
+        else if (!isBehind || time.Real >= running.End)
+        {
+            correction = null;
+            if (isBehind) latest = now;
+            else (latestRegained, latestLost) = (Math.Max(latestRegained, latestLost), running.LostBefore);
+        }
     }
 }

@@ -17,8 +17,8 @@ public sealed class CurrentTournament(
     ActionTournamentStoreModel store,
     TimeBackwardMonitor clock)
 {
-    /// <summary>Whether the clock was set back since the game was started: the place gives no rewards.</summary>
-    public bool IsForfeited => clock.TimeBackwardDetected;
+    /// <summary>Whether the clock was set back since the tournament began, or to enter it again: the place gives no rewards.</summary>
+    public bool IsForfeited => clock.WasSetBackSince(time.EventStartTime) || clock.IsRepeated(time.EventEndTime);
 
     private ActionTournamentEventSave Data => save.SaveData;
 

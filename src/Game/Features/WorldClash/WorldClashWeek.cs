@@ -57,7 +57,7 @@ public sealed class WorldClashWeek(
     /// <summary>Stores and schedules the rewards. Returns false when there are none: the player has no team, or the clock was set back.</summary>
     public bool TryEnd()
     {
-        if (model.Player is null || clock.TimeBackwardDetected) return false;
+        if (model.Player is null || clock.WasSetBackSince(time.EventStartTime)) return false;
         updater.BeginAutoUpdate(); // the reports contain the final scores
         missions.UpdateCompletedMissions();
         analytics.SendCompletedMissions(missions.CompletedMissions);
