@@ -76,15 +76,15 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Fact]
-    public void Match_after_the_end_of_a_day_counts_for_the_next_one()
+    public void Day_that_ends_while_the_game_is_open_gives_way_to_the_next_before_the_first_match()
     {
         using var game = player.Start();
         Win(game, 12);
         Assert.True(Tasks(game).HasTaskToClaim); // for a single match
         game.Clock.Advance(25 * 3600);
         Assert.False(Tasks(game).HasTaskToClaim);
-        game.Loop.Enter(game.Get<GameplayManager>().HandleGameStarted);
-        Win(game, 1);
+        game.Step(61);
+        game.Loop.Enter(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
         Assert.True(Tasks(game).HasTaskToClaim);
     }
 
@@ -98,6 +98,20 @@ public sealed class DailyTasksTests : IDisposable
         game.Game.Clock.Advance(25 * 3600);
         game.Game.Step(60);
         Assert.False(badge.Active);
+    }
+
+    [Fact]
+    public void Clock_that_was_reset_ends_no_day()
+    {
+        using MenuGame game = new(12);
+        var (manager, day) = (game.Get<DailyTasksManager>(), game.Get<DailyTasksManager>().ActualTasksConfig);
+        game.Game.Clock.SetUtcNow(DateTimeOffset.UnixEpoch); // the battery is empty, and the network's time has not arrived yet
+        game.Do(() => game.States.SetState(GameState.DailyTasks));
+        game.StepUntil(() => game.Pages is [nameof(TasksTabView)]);
+        Assert.Same(day, manager.ActualTasksConfig);
+        Assert.True(manager.HasTaskToClaim);
+        game.Game.Step();
+        Assert.True(game.Game.Shows("New tasks in: 20h 0m"));
     }
 
     [Fact]
@@ -175,17 +189,6 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(start != 0, Count() == counted); // the old tasks no longer receive events
 
         string Count() => string.Join(" ", old.Tasks.Select(static task => (task.CompleteCondition as IntCondition)?.GetCurrentValue()));
-    }
-
-    [Fact]
-    public void Tasks_of_an_old_day_stay_until_the_page_is_opened()
-    {
-        using var game = player.Start();
-        Win(game, 11);
-        var (day, clock) = (Tasks(game).ActualTasksConfig, game.Get<TimeServiceLocalConfig>());
-        (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
-        Win(game, 1);
-        Assert.Same(day, Tasks(game).ActualTasksConfig);
     }
 
     [Fact]

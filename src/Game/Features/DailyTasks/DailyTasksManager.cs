@@ -50,7 +50,7 @@ public sealed class DailyTasksManager(
     public bool IsUnlocked => games.GlobalGamesWon >= WinsToUnlockTasks;
 
     public bool HasTaskToClaim =>
-        ActualTasksConfig is { } day && !day.IsExpired(clock.CurrentTime) && day.Tasks.Exists(static task => task.IsClaimable);
+        ActualTasksConfig is { } day && !IsOver(day) && day.Tasks.Exists(static task => task.IsClaimable);
 
     string IDatabaseClient.Id => nameof(DailyTasksManager);
     string IDatabaseClient.DatabaseKey => DatabaseKey;
@@ -58,13 +58,9 @@ public sealed class DailyTasksManager(
 
     public void PostInitialize()
     {
-        games.OnGameStarted += () =>
-        {
-            if (IsUnlocked) ValidateTasksConfigCreation(); // otherwise the match would count for a day that is over
-        };
         events.Subscribe<EventsEverySecondUpdateEvent>(() =>
         {
-            if (ActualTasksConfig?.IsExpired(clock.CurrentTime) is true) OnTasksChanged.Raise(this); // nothing can be claimed any more
+            if (ActualTasksConfig is not null) ValidateTasksConfigCreation(); // otherwise matches and gifts would count for a day that is over
         });
         if (IsUnlocked) ValidateTasksConfigCreation();
         else unlocking = events.Subscribe<GameWonEvent>(HandleWin);
@@ -73,11 +69,10 @@ public sealed class DailyTasksManager(
     /// <summary>Creates today's tasks if there are none or the old ones have expired.</summary>
     public DailyTasksConfig ValidateTasksConfigCreation()
     {
-        var now = clock.CurrentTime;
-        if (ActualTasksConfig is { } current && !current.IsExpired(now)) return current;
+        if (ActualTasksConfig is { } current && !IsOver(current)) return current;
         var last = ActualTasksConfig ?? Load();
-        if (last is not null && !last.IsExpired(now)) return Begin(last);
-        var day = Begin(Create(now, last?.StartDateTime));
+        if (last is not null && !IsOver(last)) return Begin(last);
+        var day = Begin(Create(clock.CurrentTime, last?.StartDateTime));
         events.Fire(new DailyTaskConfigCreated());
         Save();
         return day;
@@ -111,6 +106,9 @@ public sealed class DailyTasksManager(
         return true;
     }
 
+    /// <summary>Whether new tasks are due. A clock that was reset ends no day.</summary>
+    private bool IsOver(DailyTasksConfig day) => !clock.IsReset && day.IsExpired(clock.CurrentTime);
+
     private bool CanClaim(DailyTasksConfig day, int experience) =>
         ActualExperience >= experience && day.DailyTasksRewards.GetValueOrDefault(experience) is { IsClaimed: false };
 
@@ -128,7 +126,7 @@ public sealed class DailyTasksManager(
         catch (OperationCanceledException) { } // the bar was closed; the gems are booked anyway
     }
 
-    /// <summary>The unlocking win begins the first day. Later days begin at a start of the game, with a match, or with a visit to the page.</summary>
+    /// <summary>The unlocking win begins the first day. Each later one begins when the last is over, or at the next start of the game.</summary>
     private void HandleWin()
     {
         if (!IsUnlocked) return;

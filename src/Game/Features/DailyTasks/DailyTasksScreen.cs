@@ -57,7 +57,7 @@ public sealed class DailyTasksScreen : Component
     protected override void OnUpdate()
     {
         if (day is null) return;
-        var left = day.StartDateTime + day.ResetTimer - clock.CurrentTime;
+        var left = clock.IsReset ? day.ResetTimer : day.StartDateTime + day.ResetTimer - clock.CurrentTime;
         if (left < TimeSpan.Zero) manager.ValidateTasksConfigCreation();
         var time = TimeSpan.FromSeconds(Math.Max(0, (int)left.TotalSeconds));
         if (time == shownTime) return;
