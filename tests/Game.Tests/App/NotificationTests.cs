@@ -2,8 +2,14 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Notifications;
+using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
 using Newtonsoft.Json;
 using Xunit;
 
@@ -107,6 +113,24 @@ public sealed class NotificationTests : IDisposable
             });
             game.Step(90);
             return game;
+        }
+    }
+
+    [Fact]
+    public void Each_time_that_the_disk_is_full_the_player_is_told()
+    {
+        using MenuGame menu = new(saves);
+        var away = saves.Path + "-away";
+        for (var time = 0; time < 2; time++)
+        {
+            Directory.Move(saves.Path, away);
+            File.WriteAllText(saves.Path, "in the way");
+            menu.Do(() => menu.Get<InventoryManager>().MoneyWallet.Add(10, TransactionPayload.Default));
+            menu.StepUntil(() => menu.Game.Shows("Nothing is saved"));
+            File.Delete(saves.Path);
+            Directory.Move(away, saves.Path);
+            menu.Do(() => menu.Get<UIService>().TryGetScreen<MessagePopup>()!.Close());
+            menu.StepUntil(() => !menu.Get<DatabaseManager>().IsFailing && menu.States.CurrentState is GameState.MainMenu);
         }
     }
 

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.App.Notifications;
 
 /// <summary>
-/// Warns the player once when saving fails, while there is still time to free disk space, and once when a damaged save was found,
+/// Warns the player each time saving begins to fail, while there is still time to free disk space, and once when a damaged save was found,
 /// since progress may be lost.
 /// </summary>
 public sealed class SavingWarning(DatabaseManager database, SchedulerSystem scheduler, UIService ui) : ITick
@@ -18,6 +18,7 @@ public sealed class SavingWarning(DatabaseManager database, SchedulerSystem sche
     public void Tick()
     {
         if (database.IsFailing) Tell("Saving.Failed", ref isFailureTold);
+        else isFailureTold = false; // the disk may be full again days later
         if (database.IsDamaged) Tell("Saving.Damaged", ref isDamageTold);
     }
 
@@ -25,6 +26,6 @@ public sealed class SavingWarning(DatabaseManager database, SchedulerSystem sche
     {
         if (isTold) return;
         isTold = true;
-        scheduler.Schedule(title, ScheduleOrder.HighestPriority, () => MessagePopup.Tell(ui, title, title + "Text"), GameState.Popup);
+        scheduler.ScheduleUnique(title, ScheduleOrder.HighestPriority, () => MessagePopup.Tell(ui, title, title + "Text"), GameState.Popup);
     }
 }

@@ -7,8 +7,8 @@ namespace Farshot.Game.Core.Saving;
 
 /// <summary>
 /// The save store. Clients mark themselves as pending; twice a second the data of all pending clients is collected on the game's thread
-/// and written by a worker. When the game ends or is suspended, everything is written synchronously. Data collected together is stored
-/// atomically: an opened chest with its contents, a price with the purchase.
+/// and written by a worker; when the game is suspended, at once. When it ends, everything is written synchronously. Data collected together
+/// is stored atomically: an opened chest with its contents, a price with the purchase.
 /// </summary>
 public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle lifecycle) : IInitialize, ITick, IDisposable
 {
