@@ -53,6 +53,22 @@ public class AttemptTests
         });
     }
 
+    [Fact]
+    public void Attempts_return_on_the_open_list_of_cups()
+    {
+        using MenuGame menu = new(14);
+        menu.Do(() =>
+        {
+            while (menu.Get<RingAttempts>().TrySpend()) { }
+        });
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(120);
+        Assert.True(menu.Game.Shows("0/3"));
+        menu.Game.Clock.Advance(Day);
+        menu.Game.Step(60);
+        Assert.True(menu.Game.Shows("3/3"));
+    }
+
     [Theory]
     [InlineData("{}")]
     [InlineData("""{ "B": 0, "C": 0 }""")]

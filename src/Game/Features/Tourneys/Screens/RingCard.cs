@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Events;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
@@ -29,9 +30,13 @@ public sealed class RingCard : Component
         return card;
     }
 
-    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += ring.RequestPage;
+    protected override void OnCreate()
+    {
+        Object.Require<Button>().OnPointerClick += ring.RequestPage;
+        Object.Add(new EverySecond(Show)); // attempts may return while the page is open
+    }
 
-    protected override void OnEnable()
+    private void Show()
     {
         attempts.Refresh();
         tokens.Refresh();
