@@ -16,6 +16,7 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Menu.Settings;
@@ -160,6 +161,15 @@ public sealed class PagesTests
         menu.Game.Click(menu.TabOf(GameState.DailyTasks));
         menu.Game.Step(10);
         Assert.False(menu.Game.Shows("Opens after 11 wins"));
+    }
+
+    [Fact]
+    public void Lobby_chest_names_the_wins_that_are_missing()
+    {
+        using MenuGame menu = new(wins: 3);
+        menu.Game.Click(menu.Game.World.GetAll<ArenaSelectionSubView>().Single().ChestBar);
+        menu.Game.Step(10);
+        Assert.True(menu.Game.Shows("Opens after 2 wins"));
     }
 
     [Fact]

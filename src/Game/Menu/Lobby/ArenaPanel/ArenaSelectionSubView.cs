@@ -5,7 +5,6 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Menu.Config;
@@ -23,7 +22,6 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly Localization texts = null!;
-    [Inject] private readonly ILevelingCaseManager chests = null!;
     [Inject] private readonly LockedFeatureMessage lockedMessage = null!;
 
     private (int Wins, int Needed) progress;
@@ -85,7 +83,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
     {
         RestChest();
         PlayButton.OnPointerClick += () => OnMatchRequestPassed.Raise(this);
-        ChestBar.Require<Button>().OnPointerClick += () => lockedMessage.TryShow(chests.CurrentLvlCase);
+        ChestBar.Require<Button>().OnPointerClick += () => lockedMessage.TryShow(progress.Needed - progress.Wins);
     }
 
     protected override void OnEnable()
