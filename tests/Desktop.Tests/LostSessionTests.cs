@@ -18,7 +18,8 @@ public sealed class LostSessionTests : IDisposable
     public void Game_shuts_down_cleanly_when_the_terminal_closes_or_the_display_is_lost()
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var display = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 600x1000x24 -nolisten tcp -noreset")
+        var free = 1000 + Environment.ProcessId % 50_000; // it would search forever in WSL, where the folder of the displays is read-only
+        using var display = Process.Start(new ProcessStartInfo("Xvfb", $":{free} -displayfd 1 -screen 0 600x1000x24 -nolisten tcp -noreset")
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
