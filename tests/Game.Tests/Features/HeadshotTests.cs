@@ -158,6 +158,20 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
+    public void Result_returns_when_the_game_was_closed_before_its_prizes_were_paid()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        Screen<HeadshotFinishScreen>();
+        menu.Game.Step(60);
+        var now = menu.Game.Clock.GetUtcNow();
+        menu.Game.Quit();
+        using MenuGame later = new(saves, wins: 0, hasEvents: true);
+        later.Game.Clock.SetUtcNow(now);
+        later.StepUntil(() => later.Get<UiManager>().GetUiElement<HeadshotFinishScreen>() is not null);
+    }
+
+    [Fact]
     public void Gems_skip_the_queue_once_and_the_invitation_follows()
     {
         Join();

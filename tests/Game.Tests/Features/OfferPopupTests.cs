@@ -73,6 +73,24 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void Offer_pops_up_no_more_often_than_it_may_and_pauses_for_some_matches()
+    {
+        using var game = Enter();
+        game.Get<RemoteConfigsManager>().Change<PopUpOffersRemoteConfig>(static config => config with
+        {
+            GlobalWinThresholds = [.. Enumerable.Range(1, 8).Select(static wins => new PopUpOffersRemoteConfig.MilestoneEntry(Starter, wins))],
+            RetriggerOverrides = new Dictionary<string, PopUpOffersRemoteConfig.RetriggerOverride> { [Starter] = new(Active: true, Count: 2, Threshold: 3) },
+        });
+        List<string> seen = [];
+        for (var win = 0; win < 8; win++)
+        {
+            Win(game, 1);
+            seen.Add(Arrive(game));
+        }
+        Assert.Equal([Starter, "", "", Starter, "", "", "", ""], seen);
+    }
+
+    [Fact]
     public void Offer_that_waited_while_the_player_fought_the_next_duel_comes_alone()
     {
         using var game = Enter();

@@ -141,7 +141,10 @@ public sealed class QuickUpgradeTests
         Assert.Empty(game.Game.World.GetAll<VideoScreen>());
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>()); // there is always an alternative
         game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddDays(1));
-        Assert.Equal(5, game.Get<QuickUpgradeDataStorage>().VideosLeft);
+        var tomorrow = game.Get<QuickUpgradeDataStorage>();
+        Assert.Equal(5, tomorrow.VideosLeft);
+        game.Do(tomorrow.CountVideo);
+        Assert.Equal(4, tomorrow.VideosLeft);
         Assert.Empty(game.Game.Errors);
     }
 
