@@ -64,7 +64,7 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
         foreach (var bone in BodyPartsForDamageReceivers)
         {
             if (Components.GetBodyPart(bone) is not { } part) continue;
-            var receiver = part.Add(new DamageReceiver { IsLeg = bone is >= HumanBone.LeftUpperLeg and <= HumanBone.RightLowerLeg });
+            var receiver = part.Add(new DamageReceiver { StopsNearShots = bone is HumanBone.Head or >= HumanBone.LeftUpperLeg and <= HumanBone.RightLowerLeg });
             if (bone is HumanBone.Head) receiver.Init(this, events, CriticalMultiplierForHead, () => DamageMultiplierForHead);
             else receiver.Init(this, events, CriticalMultiplierForBody, () => DamageMultiplierForBody);
             Components.AddDamageReceiver(bone, receiver);

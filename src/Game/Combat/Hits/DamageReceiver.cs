@@ -23,8 +23,8 @@ public sealed class DamageReceiver : Component
     /// <summary>Depends on the zone: a head takes more damage than a knee.</summary>
     public float DamageMultiplier => damageMultiplier?.Invoke() ?? 1;
 
-    /// <summary>Legs also stop a shot that is too thick for the gap between them.</summary>
-    public bool IsLeg { get; init; }
+    /// <summary>Also stops a shot that passes closely: it is too thick for the gap between the legs, and hair reaches beyond the head's shape.</summary>
+    public bool StopsNearShots { get; init; }
 
     /// <summary>False lets projectiles pass: an archer's own arm must not stop the arrow.</summary>
     public bool IsSolid { get; private set; } = true;

@@ -19,7 +19,7 @@ namespace Farshot.Game.Combat.Projectiles;
 public partial class Projectile : AttributableScenelet
 {
     private const float Force = 60; // impulse on the struck object
-    private const float LegReach = 0.08f; // metres beside the tip; shots would pass between the legs in the widest stance
+    private const float Reach = 0.08f; // metres beside the tip; shots would pass between the legs in the widest stance, and through the hair
     private const float BodyDepth = 1; // metres; from the front leg to all that is behind it
 
     /// <summary>Parking position while its copy stays in a body.</summary>
@@ -226,24 +226,24 @@ public partial class Projectile : AttributableScenelet
         now = Steering?.Invoke(now, physics.StepLength) ?? flight.At(flown);
         Show(1);
         var hit = sweep.Cast(before, now, where: CanStrike);
-        if (hit?.Object.Get<DamageReceiver>() is null) hit = FindLeg(hit?.Distance) ?? hit; // otherwise the tip has struck a part of the body itself
+        if (hit?.Object.Get<DamageReceiver>() is null) hit = FindNear(hit?.Distance) ?? hit; // otherwise the tip has struck a part of the body itself
         Sense(hit?.Point ?? now);
         if (hit is { } struck) Strike(struck);
         else if (now.Y <= MinYPositionAt(now)) FallOut();
     }
 
     /// <summary>
-    /// The leg that stops a projectile whose tip passes beside it. What touches the ground first has fallen short. A tip that is about to
-    /// strike the same body flies on: feats distinguish its feet and knees from the legs.
+    /// The leg or head that stops a projectile whose tip passes beside it. What touches the ground first has fallen short. A tip that is
+    /// about to strike the same body flies on: feats distinguish its feet and knees from the legs.
     /// </summary>
-    private Hit? FindLeg(float? most)
+    private Hit? FindNear(float? most)
     {
         var way = now - before;
-        var hit = physics.SphereCast(before, LegReach, way, most ?? way.Length(),
-            where: static shape => shape.Object.Get<DamageReceiver>() is null or { IsSolid: true, IsLeg: true });
-        if (hit?.Object.Get<DamageReceiver>() is not { } leg) return null;
+        var hit = physics.SphereCast(before, Reach, way, most ?? way.Length(),
+            where: static shape => shape.Object.Get<DamageReceiver>() is null or { IsSolid: true, StopsNearShots: true });
+        if (hit?.Object.Get<DamageReceiver>() is not { } near) return null;
         var next = most is null ? physics.Raycast(now, flight.At(flown + physics.StepLength) - now, BodyDepth, where: CanStrike) : null;
-        return next?.Object.Get<DamageReceiver>() is { } part && part.Attributable == leg.Attributable ? null : hit;
+        return next?.Object.Get<DamageReceiver>() is { } part && part.Attributable == near.Attributable ? null : hit;
     }
 
     private void Sense(Vector3 to)
