@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Match.Feats;
 using Xunit;
@@ -55,6 +56,44 @@ public sealed class AngelTests
             await Wait.Seconds(1);
         });
         Assert.Equal(ActionFeatsController.Angel, struck);
+    }
+
+    [Fact]
+    public void Angel_flies_to_where_the_player_can_aim_when_a_fighter_has_walked()
+    {
+        using Duel duel = new(arena: "beach_town");
+        duel.Game.Play(async () =>
+        {
+            var angel = await duel.Game.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            duel.Scene.Children.Add(angel.Object);
+            angel.Object.Active = true;
+            duel.Enemy.Transform.WorldPosition += new Vector3(6, 0, 0);
+            await Wait.Seconds(3);
+            var (way, place) = (duel.Enemy.Transform.WorldPosition - duel.Player.Transform.WorldPosition, angel.Transform.WorldPosition - duel.Player.Transform.WorldPosition);
+            Assert.Equal(way.X / way.Z, place.X / place.Z, 0.01f);
+        });
+    }
+
+    [Fact]
+    public void Axe_thrown_at_the_opponent_passes_below_the_angel()
+    {
+        using Duel duel = new("OrdinaryAxeUncommon", arena: "beach_town");
+        duel.Game.Play(async () =>
+        {
+            var angel = await duel.Game.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            duel.Scene.Children.Add(angel.Object);
+            duel.Enemy.Transform.WorldPosition += new Vector3(0, 0, 8); // as far away as on the ladder
+            var hand = duel.PlayerController.CurrentShootPoint!.WorldPosition;
+            var flight = Flight.Towards(hand, duel.Enemy.Transform.WorldPosition + Vector3.UnitY, duel.PlayerController.ShotForce)!.Value;
+            for (var visit = 0; visit < 10; visit++)
+            {
+                angel.Object.Active = true;
+                await Wait.NextFrame();
+                var place = angel.Transform.WorldPosition;
+                Assert.InRange(place.Y - flight.PointAt(Vector3.Distance(hand with { Y = 0 }, place with { Y = 0 }))!.Value.Y, 0.5f, 5);
+                angel.Object.Active = false;
+            }
+        });
     }
 
     [Fact]

@@ -27,12 +27,15 @@ namespace Farshot.Game.Tests.Combat;
 
 public class FighterTests
 {
-    [Fact]
-    public void Fighter_gets_up_in_the_same_place_and_faces_the_opponent()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Fighter_gets_up_in_the_same_place_and_faces_the_opponent(bool hasTurn)
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
         {
+            if (hasTurn) duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>();
             for (var blow = 0; blow < 8; blow++)
             {
                 var way = Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(0, blow * 45));
@@ -127,13 +130,24 @@ public class FighterTests
             var tourney = game.Get<TTourney>();
             tourney.StartAtRound(1);
             var member = tourney.Opponent!;
-            CharacterPreviewView fighter = new();
+            var (fighter, winner) = (Seat(), Seat());
             fighter.AddAttribute<DynamicsTag>(new RankedMemberAttribute(member));
-            game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler<TTourney>() } });
             fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // has no effect there
             Assert.False(tourney.Bracket!.IsOut(member));
             fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
             Assert.True(tourney.Bracket.IsOut(member));
+            tourney.SettleOtherDuels();
+            tourney.Bracket.ProceedToNextRound();
+            winner.AddAttribute<DynamicsTag>(new RankedMemberAttribute(tourney.Opponent!));
+            winner.AddAttribute<EffectsTag, DeathEffectAttribute>(); // by an arrow that was still in flight
+            Assert.False(tourney.Bracket.IsOut(tourney.Opponent!));
+
+            CharacterPreviewView Seat()
+            {
+                CharacterPreviewView seated = new();
+                game.Open(new("Fighter") { Components = { new CharacterComponents(), seated, new RankedDeathAttributeHandler<TTourney>() } });
+                return seated;
+            }
         }
     }
 

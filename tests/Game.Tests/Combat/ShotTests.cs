@@ -173,6 +173,28 @@ public class ShotTests
         Assert.Contains(part, struck);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Shot_over_a_fighter_before_an_abyss_is_over_as_soon_as_it_is_out_of_sight(bool isPlayers)
+    {
+        using Duel duel = new(arena: "survival_pillars");
+        var (own, other) = isPlayers ? (duel.Player.Transform, duel.Enemy.Transform) : (duel.Enemy.Transform, duel.Player.Transform);
+        SceneObject hand = new("Hand") { Transform = { Position = own.WorldPosition + Vector3.UnitY * 1.4f + own.Forward } };
+        duel.Scene.Children.Add(hand);
+        hand.Transform.LookAt(hand.Transform.Position
+            + Flight.Towards(hand.Transform.Position, other.WorldPosition + Vector3.UnitY * 3, ShootingConstants.ShootingSpeed)!.Value.Velocity);
+        Projectile? shot = null;
+        duel.Game.Loop.Enter(() => shot = duel.EnemyController.Weapon!.Shoot(ShootingConstants.ShootingForce, other.WorldPosition, hand.Transform));
+        var passed = 0d;
+        while (shot!.IsFly)
+        {
+            duel.Game.Step();
+            if (Vector3.Distance(own.WorldPosition, shot.Transform.WorldPosition) > Vector3.Distance(own.WorldPosition, other.WorldPosition)) passed += duel.Game.Delta;
+        }
+        Assert.InRange(passed, 0.1, 1);
+    }
+
     [Fact]
     public void Shots_land_where_the_solver_aimed()
     {

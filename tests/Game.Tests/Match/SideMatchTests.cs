@@ -9,6 +9,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
@@ -175,5 +176,33 @@ public sealed class SideMatchTests
         Assert.Empty(game.Game.Errors);
 
         static IEnumerable<Projectile> Stuck(Character fighter) => fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake);
+    }
+
+    [Fact]
+    public void Projectile_in_the_player_returns_in_the_next_survival_round_also_after_many_misses()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Change<GameplayRemoteConfig>(static config => config with { RemoveProjectiles = false });
+        game.Get<RemoteConfigsManager>().Change<MatchGameplayConfig>(static config => config with { GuaranteedWins = 0 });
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<SurvivalRankedManager>().StartMatch(0);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            var (player, enemy) = (game.Player!, game.Enemy!);
+            enemy.EnemyController!.SetDifficulty(100, 0);
+            using CancellationTokenSource over = new();
+            game.KeepShooting(error: 20, over.Token).Forget();
+            await Wait.Until(() => player.GetHealthPercent() < 100);
+            enemy.EnemyController!.SetDifficulty(0, 0);
+            var shots = 0;
+            enemy.EnemyController!.Weapon!.OnShotEnded += _ => shots++;
+            await Wait.Until(() => shots == Weapon.MaxProjectilesCount + 1);
+            over.Cancel();
+            enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
+            await Wait.Until(() => game.Player is { } next && next != player && next.PlayerController?.Target is not null && game.Get<GameplayViewController>().View is not null);
+        });
+        Assert.Single(game.Player!.Object.GetAllInTree<Projectile>(), static projectile => projectile.IsFake);
+        Assert.Empty(game.Game.Errors);
     }
 }

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Audio;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
@@ -14,10 +15,14 @@ namespace Farshot.Game.Combat.Characters;
 public sealed class Angel : Character
 {
     private const float HighAbove = 15; // metres
+    private const float Haste = 3; // of its flight down, and after fighters who have walked
     private const float ParrotSilence = 8.25f; // seconds of silence before the parrot's sounds
 
-    /// <summary>Possible positions: share of the way from the player to the opponent, and metres above it.</summary>
-    private static readonly IReadOnlyList<Vector2> Points = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
+    /// <summary>
+    /// Possible positions: share of the way from the player to the opponent, and metres above it. So near the opponent a thrown axe, which
+    /// flies highest in the middle, passes below.
+    /// </summary>
+    private static readonly IReadOnlyList<Vector2> Points = [new(0.86f, 4.6f), new(0.88f, 5), new(0.9f, 4.8f)];
 
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly DataManager registry = null!;
@@ -27,7 +32,9 @@ public sealed class Angel : Character
 
     private RagdollController body = null!;
     private Voice? flight;
+    private Vector2? point;
     private Vector3 place;
+    private float lift;
 
     public bool IsParrot { get; set; }
 
@@ -56,25 +63,34 @@ public sealed class Angel : Character
     protected override void OnUpdate()
     {
         if (body.IsDown) return;
+        var rest = MathF.Exp(-Haste * time.Delta);
+        if (point is { } chosen && Line is var (from, to)) place = Vector3.Lerp(Above(from, to, chosen), place, rest);
+        lift = IsSeenFromBehind ? HighAbove : lift * rest;
         var phase = (float)(time.Scaled * 0.35 % 1) * MathF.Tau;
-        Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase) + (IsSeenFromBehind ? HighAbove : 0), 0);
+        Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase) + lift, 0);
     }
 
     /// <summary>Whether the camera is behind it: the view that follows the opponent's arrow towards the player would pass through the wings.</summary>
     private bool IsSeenFromBehind =>
         cameras.Main is { } view && Vector3.Dot(view.Transform.WorldPosition - place, Vector3.Transform(Vector3.UnitZ, Transform.WorldRotation)) < 0;
 
-    /// <summary>Picks a position above the line between the fighters, where the player can aim.</summary>
+    /// <summary>The line between the fighters. The player can only aim above it; null once one of them has fallen.</summary>
+    private (Vector3 From, Vector3 To)? Line =>
+        registry.GetData<Player>("Player") is { IsDead: false } player && registry.GetData<Enemy>("Enemy") is { IsDead: false } enemy
+            ? (player.Transform.WorldPosition, enemy.Transform.WorldPosition) : null;
+
     private void SetRandomPoint()
     {
         place = Transform.WorldPosition;
         if (registry.GetData<Arena>(Arena.Id) is not { } arena) return;
-        var point = random.Pick(Points);
-        var (from, to) = (arena.PlayerStart.At, arena.EnemyStart.At);
-        place = Vector3.Lerp(from, to, point.X) + Vector3.UnitY * point.Y;
-        Transform.WorldPosition = place;
+        var chosen = random.Pick(Points);
+        var (from, to) = Line ?? (arena.PlayerStart.At, arena.EnemyStart.At);
+        point = chosen;
+        place = Transform.WorldPosition = Above(from, to, chosen);
         Transform.WorldRotation = Turn.Towards((from - to) with { Y = 0 });
     }
+
+    private static Vector3 Above(Vector3 from, Vector3 to, Vector2 point) => Vector3.Lerp(from, to, point.X) + Vector3.UnitY * point.Y;
 
     private async Task Sing()
     {

@@ -11,7 +11,7 @@ public sealed class CharacterTransformResetor : Component
 {
     private const float TurnSeconds = 1;
     private const float SideSeconds = 5 / 9f;
-    private const float StepSeconds = 0.65f; // shorter than the get-up animation
+    private const float StepSeconds = 0.65f;
     private const float LongestStep = 1.2f; // metres
     private const float HighestStep = 0.3f;
 
@@ -21,6 +21,7 @@ public sealed class CharacterTransformResetor : Component
 
     private Vector3 defaultPosition;
     private Quaternion defaultRotation = Quaternion.Identity;
+    private Tween? turning;
 
     /// <summary>Moves the fighter, and stores the new place as the default.</summary>
     public void ApplyPositionOffset(Vector3 offset)
@@ -34,7 +35,7 @@ public sealed class CharacterTransformResetor : Component
     /// <summary>Turns to a target at once; with a shoot point the rotation is exact for a shot from there.</summary>
     public void FaceTarget(Vector3 target, Transform? shootPoint)
     {
-        tweens.Kill(Transform);
+        turning?.Kill(); // a step back goes on
         if (Level(target - Transform.WorldPosition) is not { } way) return;
         Transform.WorldRotation = Turn.Towards(way);
         if (shootPoint is not null && Level(target - shootPoint.WorldPosition) is { } exact) Transform.WorldRotation = Turn.Towards(exact);
@@ -48,15 +49,16 @@ public sealed class CharacterTransformResetor : Component
         if (seconds > 0 && AngleBetween(before, wanted) >= 0.1f)
         {
             Transform.WorldRotation = before;
-            await Transform.TurnTo(Turn.AnglesOf(wanted), seconds).With(Ease.OutQuad).Completion(WhileAlive);
+            turning = Transform.TurnTo(Turn.AnglesOf(wanted), seconds).With(Ease.OutQuad);
+            await turning.Completion(WhileAlive);
         }
-        Transform.WorldRotation = wanted;
+        FaceTarget(target, shootPoint); // exact from where a step back has led meanwhile
     }
 
     /// <summary>Returns to the default rotation and sideways position. Height and depth stay.</summary>
     public void ResetRotation()
     {
-        Transform.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
+        turning = Transform.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
         Transform.MoveLocalTo(defaultPosition, SideSeconds, Axes.X).With(Ease.InOutQuad);
     }
 
@@ -64,7 +66,7 @@ public sealed class CharacterTransformResetor : Component
     public void ResetRotationFacingTarget(Vector3 target)
     {
         tweens.Kill(Transform);
-        if (Level(target - Transform.WorldPosition) is { } way) Transform.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
+        if (Level(target - Transform.WorldPosition) is { } way) turning = Transform.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
         else ResetRotation();
     }
 

@@ -12,7 +12,7 @@ namespace Farshot.Game.Core.Arenas;
 public sealed class Arena : Component
 {
     public const string Id = "Arena";
-    private const float DepthOutOfSight = 3; // metres below the opponent's feet
+    private const float DepthOutOfSight = 3; // metres below a fighter's feet
 
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly Mixer mixer = null!;
@@ -52,12 +52,12 @@ public sealed class Arena : Component
     /// <summary>Lowest height at which a fighter can get up: below there is no ground, or only water.</summary>
     public float LowestStand => Data.Water is { } lake ? MathF.Max(MinimumHeight, lake.Height - 0.5f) : MinimumHeight;
 
-    /// <summary>A projectile below this height is lost. Behind the opponent, where only water is left to strike, it is lost as soon as it is out of sight.</summary>
-    public float GetLowestFlight(Vector3 place)
-    {
-        var spots = EnemySpots;
-        return Data.Water is null && place.Z > spots.Max(static spot => spot.Z) ? spots[0].Y - DepthOutOfSight : MinimumHeight;
-    }
+    /// <summary>A projectile below this height is lost. Behind a fighter, where only water is left to strike, it is lost as soon as it is out of sight.</summary>
+    public float GetLowestFlight(Vector3 place) =>
+        Data.Water is not null ? MinimumHeight
+        : place.Z > EnemySpots.Max(static spot => spot.Z) ? EnemySpots[0].Y - DepthOutOfSight
+        : place.Z < PlayerSpots.Min(static spot => spot.Z) ? PlayerSpots[0].Y - DepthOutOfSight
+        : MinimumHeight;
 
     /// <summary>Sound key of the music.</summary>
     public string Music => Data.Music;

@@ -1,5 +1,9 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
@@ -16,16 +20,31 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
     [Inject] private readonly ISurvivalPreview preview = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly RandomSource random = null!;
+    [Inject] private readonly EventsManager events = null!;
 
     private readonly SurvivalRoundReports reports;
+    private readonly MatchTemplate.Duel duel;
 
     public SurvivalMatch(MatchTemplate.Duel duel) : base(duel)
     {
+        this.duel = duel;
         reports = new(duel.Player.Object.Add(new DamageCounterHandler()), duel.Enemy.Object.Add(new DamageCounterHandler()));
         WoundAnchors.AddTo(duel.Enemy);
     }
 
     protected override bool IsPlayersFirstTurn => Tourney.IsPlayersFirstTurn;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        events.Subscribe<DamageMadeEvent>(Remember);
+    }
+
+    protected override void OnDisable()
+    {
+        events.Unsubscribe<DamageMadeEvent>(Remember);
+        base.OnDisable();
+    }
 
     protected override void PlaceFighters(MatchGameplayDependencies match)
     {
@@ -45,4 +64,12 @@ public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 
     protected override Func<Task> Settle(MatchGameplayDependencies match) =>
         WithServices(new SurvivalRoundEnd(match, reports, WithServices(new OtherDuelsEnd(match, Tourney)))).Settle();
+
+    /// <summary>Saves a projectile that sticks in the player for the next rounds. In a long round it makes room for another one before the end.</summary>
+    private void Remember(DamageMadeEvent hit)
+    {
+        if (hit.Receiver.Live?.Attributable != duel.Player || hit.DamageData.GetAttribute<DynamicsTag, CollisionPointAttribute>()?.Value is not { } wound) return;
+        if (duel.Enemy.GetAttribute<EquipmentsTag, WeaponAttribute>() is not { } weapon) return;
+        Tourney.CacheProjectile(weapon.Value, new(wound.Object.Parent!.Name, wound.Position, Turn.AnglesOf(wound.Rotation)));
+    }
 }

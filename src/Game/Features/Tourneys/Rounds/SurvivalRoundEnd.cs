@@ -1,9 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Tourneys.Screens;
 using Farshot.Game.Features.Tourneys.Stadium;
@@ -98,13 +95,10 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(new(reward, Multiplier: 2));
     }
 
-    /// <summary>Saves the player's remaining health and stuck projectiles for the next round.</summary>
+    /// <summary>Saves the player's remaining health for the next round.</summary>
     private void Remember()
     {
         (tourney.PlayerLastHealth, tourney.PlayerMaxHealth) = Player.GetHealthData();
         tourney.AddRoundWeapon(match.LevelInfo.WeaponType);
-        if (match.Enemy.GetAttribute<EquipmentsTag, WeaponAttribute>() is not { } weapon) return;
-        foreach (var stuck in Player.Object.GetAllInTree<StuckProjectile>())
-            tourney.CacheProjectile(weapon.Value, new(stuck.Object.Parent!.Name, stuck.Transform.Position, Turn.AnglesOf(stuck.Transform.Rotation)));
     }
 }
