@@ -9,10 +9,10 @@ internal static class CutTexts
 {
     extension(World world)
     {
-        /// <summary>Finds texts that are larger than their box.</summary>
+        /// <summary>Finds texts that are larger than their box, or outside the bitmap in which a parent is cached.</summary>
         public IEnumerable<string> FindCutTexts() =>
             from label in world.GetAll<Label>()
-            where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && !label.HasRoom
+            where label.IsRunning && label.Text.Length > 0 && label.Alpha > 0 && (!label.HasRoom || LeavesBitmap(label))
             select $"no room for \"{label.Text}\" in {label.Object.Path}";
 
         /// <summary>Finds texts whose end is covered by a neighbour, such as an icon or a button.</summary>
@@ -28,14 +28,28 @@ internal static class CutTexts
 
     private const float Touching = 6; // canvas units
 
+    private static bool LeavesBitmap(Label label)
+    {
+        if (label.Object.GetInParents<BitmapCache>() is not { Transform: { Placement.Rect: var box } place, Margin: var margin }) return false;
+        var (from, to) = Corners(label);
+        var (start, end) = Corners(place, new(box.Left - margin, box.Bottom - margin, box.Width + 2 * margin, box.Height + 2 * margin));
+        var (before, after) = (start - from, to - end);
+        return MathF.Max(MathF.Max(before.X, before.Y), MathF.Max(after.X, after.Y)) > Touching; // lines have empty edges
+    }
+
     /// <summary>The overlap of a text with another object, in width and height.</summary>
     private static Vector2 Overlap(Label label, Placement neighbour)
     {
-        var (box, size) = (label.Transform.Placement!.Rect, label.DrawnSize);
-        var left = label.Style.Side switch { TextSide.Left => box.Left, TextSide.Right => box.Right - size.X, _ => box.Center.X - size.X / 2 };
-        var (from, to) = Corners(label.Transform, new(left, box.Center.Y - size.Y / 2, size.X, size.Y));
+        var (from, to) = Corners(label);
         var (start, end) = Corners(neighbour.Object.Transform, neighbour.Rect);
         return Vector2.Min(to, end) - Vector2.Max(from, start);
+    }
+
+    private static (Vector2 From, Vector2 To) Corners(Label label)
+    {
+        var (box, size) = (label.Transform.Placement!.Rect, label.DrawnSize);
+        var left = label.Style.Side switch { TextSide.Left => box.Left, TextSide.Right => box.Right - size.X, _ => box.Center.X - size.X / 2 };
+        return Corners(label.Transform, new(left, box.Center.Y - size.Y / 2, size.X, size.Y));
     }
 
     private static (Vector2 From, Vector2 To) Corners(Transform place, Rect rect)

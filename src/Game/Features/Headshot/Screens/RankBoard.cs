@@ -173,7 +173,8 @@ public sealed class RankBoard : Component
         if (climber is { IsPlayer: true, Face: null }) face.Add(new AvatarView { Face = face.Image });
         SceneObject piece = new("Piece")
         {
-            Components = { Placement.Fill(), new BitmapCache(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
+            // the margin has room for the arrow above the player
+            Components = { Placement.Fill(), new BitmapCache { Margin = 70 }, new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
             Children =
             {
                 new("Frame")

@@ -32,9 +32,10 @@ public sealed class ActionTournamentIcon : Component
     {
         Group group = new() { Alpha = 0, BlocksHits = false };
         var pill = Counters.Currency(CurrencyIcons.TournamentPoints, "", 210);
-        var bonus = Parts.Label("Bonus", "", TextStyles.Number with { Size = 38, Side = TextSide.Left }, Placement.At(1, 0.5f, 250, 0, 240, 50), Tone.Gold.Top);
+        var bonus = Parts.Label("Bonus", "", TextStyles.Number with { Size = 38, Side = TextSide.Left }, Placement.At(1, 0.5f, 250, -32, 240, 50), Tone.Gold.Top);
         pill.Name = "Tournament";
         pill.Children.Add(bonus);
+        pill.Require<BitmapCache>().Margin = 260; // for the bonus beside it
         pill.Add(group);
         pill.Add(new ActionTournamentIcon
         {
