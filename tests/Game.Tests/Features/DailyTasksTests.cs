@@ -289,6 +289,27 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Empty(game.Game.Errors);
     }
 
+    /// <summary>The rows move up when the points of the first task have arrived, just before the player clicks.</summary>
+    [Fact]
+    public void Click_on_the_second_completed_task_never_leaves_the_page()
+    {
+        using MenuGame game = new(11);
+        game.Do(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
+        game.Do(() => game.Get<EventsManager>().Fire(new GameLostEvent(null, "")));
+        game.Do(() => game.States.SetState(GameState.DailyTasks));
+        game.StepUntil(() => game.Pages is [nameof(TasksTabView)]);
+        game.Game.Step(30);
+        var (first, second) = (ClaimIn(0), ClaimIn(1));
+        var place = game.Game.MiddleOf(second);
+        game.Game.Click(first);
+        game.StepUntil(() => game.Game.MiddleOf(second) != place);
+        game.Game.Host.Pointers.Click(place);
+        game.Game.Step(30);
+        Assert.Equal([nameof(TasksTabView)], game.Pages);
+
+        SceneObject ClaimIn(int row) => game.Game.World.GetAll<DailyTaskView>().Single(view => view.Object.SiblingIndex == row).Claim;
+    }
+
     [Fact]
     public void Ring_Cup_opens_from_its_task_without_a_detour_through_the_lobby()
     {

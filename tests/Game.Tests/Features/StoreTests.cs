@@ -90,6 +90,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_behind_the_awning_or_the_open_tab_cannot_be_bought()
+    {
+        using var game = Enter(money: 0, gems: 1000);
+        var (canvas, list) = (game.Game.Host.Canvas, game.Game.World.GetAll<StoreScreen>().Single().Scroll);
+        foreach (var (offer, height) in new[] { ("chest-silver", canvas.Size.Y - StoreTabTemplate.AwningHeight + 50), ("money-1", Tabs.Height + 20) })
+        {
+            var price = WareOf(game, offer).Price;
+            game.Do(() => list.Content!.Position += new Vector2(0, height - canvas.FromPixels(game.Game.MiddleOf(price)).Y));
+            game.Game.Step(30);
+            game.Game.Click(price);
+            game.Game.Step(30);
+            Assert.Equal(1000, AmountOf(game, "Gems"));
+        }
+    }
+
+    [Fact]
     public void Free_gift_needs_a_video_and_has_a_cooldown_that_survives_a_restart()
     {
         using (var game = Enter(money: 0, gems: 0))

@@ -18,6 +18,8 @@ namespace Farshot.Game.Features.DailyTasks;
 /// <summary>The menu page of the daily tasks: shows their progress and claims points and rewards.</summary>
 public sealed class DailyTasksScreen : Component
 {
+    private const double SecondsToSee = 0.6; // that the rows have moved: a click meant for "Claim" must not hit "Go"
+
     [Inject] private readonly DailyTasksManager manager = null!;
     [Inject] private readonly DailyTaskRewardsProvider prizes = null!;
     [Inject] private readonly EventsManager events = null!;
@@ -27,6 +29,7 @@ public sealed class DailyTasksScreen : Component
     [Inject] private readonly VibrationManager vibrations = null!;
     [Inject] private readonly Preferences preferences = null!;
     [Inject] private readonly ItemsCombatHelper fighters = null!;
+    [Inject] private readonly FrameTime time = null!;
 
     private readonly Dictionary<DailyTask, DailyTaskView> rows = [];
     private readonly Dictionary<int, RewardBubble> markers = [];
@@ -34,6 +37,7 @@ public sealed class DailyTasksScreen : Component
     private TimeSpan? shownTime;
     private int shownExperience;
     private int flights;
+    private double sortedAt = double.NegativeInfinity; // after the last claim
 
     public required TasksView View { get; set; }
 
@@ -158,7 +162,7 @@ public sealed class DailyTasksScreen : Component
     private async Task Go(DailyTask task, DailyTaskView row)
     {
         if (HasCheats) await Claim(task, row, force: true);
-        else await task.GoToBehaviour.Execute();
+        else if (time.Unscaled - sortedAt >= SecondsToSee) await task.GoToBehaviour.Execute();
     }
 
     /// <summary>Claims a task. The points fly to the bar and are added when they arrive.</summary>
@@ -175,6 +179,7 @@ public sealed class DailyTasksScreen : Component
         shownExperience = Math.Min(shownExperience + day!.ExperienceOf(task), manager.ActualExperience);
         if (IsRunning) View.AddPoints(shownExperience, day!.MaxExperience);
         if (flights == 0) Sort();
+        sortedAt = time.Unscaled;
         ShowMarkers();
     }
 

@@ -23,6 +23,8 @@ public static class StoreTabTemplate
     {
         var content = Columns.Build("Content", 20, new(0, AwningHeight + 18, 0, 40));
         var window = Columns.Window(content, Placement.Fill(new(0, 0, 0, AboveTabs)));
+        SceneObject awning = new("Awning") { Components = { Placement.AlongTop(AwningHeight), new Surface { Skin = new AwningSkin() } } };
+        window.Children.Add(awning); // part of the list for drags and the wheel, but what is scrolled behind it cannot be bought
         var (front, start) = (Line("Front"), Line("Start"));
         StoreScreen screen = new()
         {
@@ -40,11 +42,7 @@ public static class StoreTabTemplate
         return new("Store")
         {
             Components = { Placement.Fill(), new Surface { Skin = new WallSkin() }, new StoreTabView { LegacyView = screen }, screen },
-            Children =
-            {
-                window,
-                Parts.Surface("Awning", new AwningSkin(), Placement.AlongTop(AwningHeight)),
-            },
+            Children = { window },
         };
 
         // Sections that stand side by side in a wide window.

@@ -27,6 +27,7 @@ public static class Tabs
     public static IconTextPart Tab(Picture icon, string name, bool isOpen = false)
     {
         var raised = Parts.Surface("Raised", new TabSkin(true), Placement.Fill(new(0, -40, 0, 0)));
+        raised.Require<Surface>().IsHitTarget = true; // it covers a part of the page
         var picture = Parts.Icon("Icon", icon, Placement.At(0.5f, 0, 0, 58, 104, 104));
         var label = Parts.Label("Name", name, ClosedName, Placement.AlongBottom(50, new(7, 0, 7, 16)));
         return new(name)
