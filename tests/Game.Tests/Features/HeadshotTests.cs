@@ -11,8 +11,10 @@ using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.Headshot.Saves;
 using Farshot.Game.Features.Headshot.Screens;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -100,6 +102,49 @@ public sealed class HeadshotTests : IDisposable
         }
         menu.Game.Step(60);
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>());
+    }
+
+    [Fact]
+    public void Tower_that_is_closed_before_it_climbs_stays_closed_until_there_is_a_new_rank()
+    {
+        Join();
+        foreach (var (points, isNew) in new[] { (9000, true), (0, false), (10, false), (9000, true) })
+        {
+            menu.Do(() =>
+            {
+                Controller.AddScore(points, "Battle");
+                Controller.CheckState(); // as on each way back to the lobby
+            });
+            menu.Game.Step(20);
+            var tower = menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>();
+            Assert.Equal(isNew, tower is not null);
+            menu.Do(() => tower?.Close());
+            menu.Game.Step(20);
+        }
+    }
+
+    [Fact]
+    public void Tower_that_was_closed_before_it_climbed_opens_again_in_the_next_climb()
+    {
+        Climb();
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotMainScreen>();
+        Close<HeadshotFinishScreen>();
+        TakeRewards();
+        Close<HeadshotWaitScreen>();
+        Pass(Controller.TimeBeforeEventBegins);
+        Climb();
+
+        void Climb()
+        {
+            Join();
+            menu.Do(() =>
+            {
+                Controller.AddScore(9000, "Battle");
+                Controller.CheckState();
+            });
+            menu.Do(Screen<HeadshotMainScreen>().Close);
+        }
     }
 
     [Fact]

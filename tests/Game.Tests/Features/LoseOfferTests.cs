@@ -3,6 +3,7 @@ using Farshot.Game.App.Connection;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
@@ -110,6 +111,21 @@ public sealed class LoseOfferTests : IDisposable
         Assert.Equal((left, place), (game.Get<InventoryManager>().GemsWallet.Balance, game.States.CurrentState));
         Assert.False(game.Get<SchedulerSystem>().HasScheduled("LoseOfferPopup"));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Contents_of_a_chest_are_shown_above_the_offer()
+    {
+        using MenuGame game = new(saves, wins: 6);
+        Lose(game);
+        game.StepUntil(() => Popup(game) is not null);
+        game.Game.Step(30);
+        game.Game.Click(game.Game.World.GetAll<WareView>().First(static view => view is { Info: not null, Place: Placements.LoseScreen }).Info!.Object);
+        game.Game.Step(30);
+        game.Game.Click(game.Game.World.GetAll<ChestInfoPopup>().Single().CloseButton.Object);
+        game.Game.Step(30);
+        Assert.Empty(game.Game.World.GetAll<ChestInfoPopup>());
+        Assert.NotNull(Popup(game));
     }
 
     private static void Lose(MenuGame game) => game.Do(() => game.Get<GameplayManager>().AddLose(null, "", GameType.Regular));

@@ -153,20 +153,24 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(game.Game.Errors);
     }
 
-    [Fact]
-    public void Automatic_offer_does_not_block_the_way_to_gems()
+    [Theory]
+    [InlineData("90ae7e27-d4b5-4268-bf67-115d1dc009cb", GameState.Store)] // for gems
+    [InlineData("105fcff1-e6f0-4ddc-8656-db649629194c", GameState.MainMenu)] // for money, and the player wants to win some
+    public void Automatic_offer_does_not_block_the_way_to_a_missing_currency(string id, GameState place)
     {
         using MenuGame game = new(wins: 5);
-        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        var offer = game.Get<OffersConfig>().GetOfferByID(id)!;
         game.Do(() => game.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.HighPriority,
             () => game.Get<IOfferPresenter>().Show(offer), GameState.Popup));
         game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
         game.Game.Step(30);
         game.Game.Click(game.Game.World.GetAll<OfferPopup>().Single().Object.GetAllInTree<Button>().First(static button => button.Object.Name == "Yes").Object);
-        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(30);
+        if (game.Game.World.GetAll<GetMorePopupController>() is [var ways]) game.Game.Click(ways.Sources.Children[0].GetInTree<Button>()!.Object);
+        game.StepUntil(() => game.States.CurrentState == place);
         game.Game.Step(30);
         Assert.Empty(game.Game.World.GetAll<OfferPopup>());
-        Assert.Equal(GameState.Store, game.States.CurrentState);
+        Assert.Equal(place, game.States.CurrentState);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Equipment;
@@ -19,10 +20,12 @@ using Farshot.Game.Features.Headshot.Config;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.Scenery;
@@ -38,6 +41,24 @@ namespace Farshot.Game.Tests.Menu;
 public sealed class LobbyTests
 {
     private const int EnoughWins = 30; // for every tab
+
+    [Theory]
+    [InlineData("ways to earn")]
+    [InlineData("portraits")]
+    [InlineData("settings")]
+    public void Popup_that_is_due_waits_until_the_player_has_closed_another(string open)
+    {
+        using MenuGame menu = new();
+        var header = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!;
+        if (open == "ways to earn") menu.Do(() => menu.Get<GetMorePopupService>().ShowAsync(CurrencyType.Money).Forget());
+        else menu.Game.Click(open == "portraits" ? header.Object.GetInTree<AvatarView>()!.Object : header.Settings.Object);
+        menu.Game.Step(30);
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.LowPriority, static () => Task.CompletedTask, GameState.Popup));
+        menu.Game.Step(60);
+        Assert.True(menu.Get<SchedulerSystem>().HasScheduled("Test")); // it would open behind it
+        menu.Game.Host.Keyboard.Press(Key.Escape);
+        menu.StepUntil(() => !menu.Get<SchedulerSystem>().HasScheduled("Test"));
+    }
 
     [Fact]
     public void Money_earned_elsewhere_is_counted_up_in_the_lobby()

@@ -12,6 +12,7 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
@@ -145,6 +146,18 @@ public sealed class PagesTests
         menu.Game.Click(button);
         menu.Game.Step(2);
         Assert.Single(menu.Game.World.GetAll<SettingsScreen>());
+    }
+
+    [Fact]
+    public void Counter_above_a_popup_does_not_open_the_store_behind_it()
+    {
+        using MenuGame menu = new(wins: 30);
+        menu.Do(() => menu.Get<UIService>().Cover(UILayer.MiddlePopup));
+        menu.Do(() => menu.Get<HeaderBar>().Receive(CurrencyType.Gems, default).Forget());
+        menu.Game.Step(5);
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Gems.More.Object);
+        menu.Game.Step(5);
+        Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class ChestInfoPopupProvider(
         if (rows.Length == 0 || chests.GetCaseConfig(chestId) is not { } chest || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
         var popup = uiService.CreateScreen<ChestInfoPopup>(nameof(ChestInfoPopup));
         popup.Initialize(chest.Name, chest.Picture, odds.CountCards(chestId), MoneyOf(chestId), rows, guarantee.GetChestsLeft(chestId));
-        uiService.ShowScreen(popup, UILayer.FrontPopup);
+        uiService.ShowScreen(popup, UILayer.Overlay); // also above an offer
     }
 
     /// <summary>The range of money in the chest at the player's level; empty for a chest without money.</summary>

@@ -33,6 +33,10 @@ public sealed class HeadshotFlow(
 {
     private const UILayer Layer = UILayer.MiddlePopup;
 
+    private int announced; // the rank for which the tower has opened by itself
+
+    private int Rank => scores.Model.GetRankFromScore(scores.Score);
+
     /// <summary>Item prize of the first place, besides money.</summary>
     public NonOwnedReward FirstPrize
     {
@@ -60,6 +64,7 @@ public sealed class HeadshotFlow(
     /// <summary>Schedules the invitation to a climb that has begun.</summary>
     public async Task ScheduleStart()
     {
+        announced = 0;
         ui.HideAllUiElements(typeof(HeadshotWaitScreen));
         await segments.FetchDataTask; // the response may change the prizes
         scores.FillPrizePool();
@@ -67,12 +72,17 @@ public sealed class HeadshotFlow(
         scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup);
     }
 
-    /// <summary>Schedules the tower screen if the player has reached another rank.</summary>
+    /// <summary>Schedules the tower screen if the player has reached another rank; only once for the same rank, even if it is closed at once.</summary>
     public void ScheduleClimb()
     {
-        if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowNews, GameState.Popup);
+        if (scores.HasRankChanged && Rank > announced)
+            scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowNews, GameState.Popup);
 
-        Task ShowNews() => scores.HasRankChanged ? ShowTower() : Task.CompletedTask; // the player may have opened the tower meanwhile
+        Task ShowNews()
+        {
+            announced = Rank;
+            return scores.HasRankChanged ? ShowTower() : Task.CompletedTask; // the player may have opened the tower meanwhile
+        }
     }
 
     public void ScheduleEnd() => scheduler.ScheduleUnique("HeadshotCompleted_V2", ScheduleOrder.NormalPriority, End, GameState.Popup);

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
@@ -24,6 +25,7 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly GameStateManager states = null!;
 
     /// <summary>The player's last answer was to buy the offer, even if that failed.</summary>
     public bool IsConfirmed { get; private set; }
@@ -96,12 +98,22 @@ public sealed class OfferPopup : UiScreenBase
         }
     }
 
-    /// <summary>Closes when the player lacks a currency and is sent to another page for it.</summary>
-    protected override void OnCreate() => tabs.OnTabChanged += Dispose;
+    /// <summary>Closes when the player lacks a currency and is sent to another page for it, or to the lobby below.</summary>
+    protected override void OnCreate()
+    {
+        tabs.OnTabChanged += Dispose;
+        states.OnGameStateChanged += HandleStateChanged;
+    }
 
     protected override void OnDestroy()
     {
         tabs.OnTabChanged -= Dispose;
+        states.OnGameStateChanged -= HandleStateChanged;
         base.OnDestroy();
+    }
+
+    private void HandleStateChanged(GameState current, GameState last)
+    {
+        if (IsConfirmed && current is GameState.MainMenu) Dispose();
     }
 }

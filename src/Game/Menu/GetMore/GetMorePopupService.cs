@@ -24,6 +24,7 @@ public sealed class GetMorePopupService(
     {
         if (isShowing) return;
         isShowing = true;
+        using var _ = scheduler.DelayPopups(); // they would open behind this one
         try
         {
             var popup = uiService.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);
@@ -55,9 +56,9 @@ public sealed class GetMorePopupService(
 
     private async Task Go(GetMoreSource source, GetMorePopupController popup)
     {
+        using var _ = scheduler.DelayPopups(); // they would cover the chosen page
         uiService.DestroyScreen(popup);
         await Wait.NextFrame();
-        using var _ = source.IsInLobby ? scheduler.DelayPopups() : null; // they would cover the event's page
         if (source.IsInLobby) await pages.Value.SwitchToTab(GameState.MainMenu);
         await source.NavigateAsync();
     }

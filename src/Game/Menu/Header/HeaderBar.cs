@@ -1,11 +1,13 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Portraits;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Screens;
 
@@ -16,15 +18,16 @@ namespace Farshot.Game.Menu.Header;
 /// animated when it is shown again.
 /// </summary>
 public sealed class HeaderBar(
-    UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat, EventsManager signals)
+    UIService uiService, UiManager popups, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat,
+    EventsManager signals, Canvas canvas)
     : MainMenuElementBase<HeaderBarView>(uiService), IInitialize, IPopupObstacle
 {
     private const int NeverShown = -1;
 
     private SettingsScreen? settings;
 
-    /// <summary>Blocks scheduled popups while the settings are open.</summary>
-    bool IPopupObstacle.IsInTheWay => settings is { IsDestroyed: false };
+    /// <summary>Blocks scheduled popups while the settings or the portraits are open.</summary>
+    bool IPopupObstacle.IsInTheWay => settings is { IsDestroyed: false } || popups.GetUiElement<PortraitScreen>() is not null;
 
     protected override string Address => nameof(HeaderBarView);
     protected override UILayer Layer => UILayer.BackUI;
@@ -89,7 +92,11 @@ public sealed class HeaderBar(
 
     private void ShowPlayer() => View?.SetPlayer(games.PlayerName, games.GlobalGamesWon);
 
-    private void LeadToStore(CurrencyType currency) => signals.Fire(new RequestStore(currency));
+    private void LeadToStore(CurrencyType currency)
+    {
+        if (View is { } view && !canvas.IsOnTop(view.Settings.Object)) return; // the counter is raised above a popup, and the store would open behind that
+        signals.Fire(new RequestStore(currency));
+    }
 
     private void HandleInventoryChanged(ItemChange change)
     {
