@@ -69,6 +69,17 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Reward_is_announced_even_if_the_next_duel_began_before_its_points_were_shown()
+    {
+        using var game = player.Start();
+        var experience = game.Get<LeaguesExperienceManager>();
+        game.Loop.Enter(() => experience.AddTemporaryExp(1300));
+        Earn(game, 1300);
+        game.Loop.Enter(experience.ClearTemporaryExp);
+        Assert.True(game.Get<LeagueRewardsManager>().CheckRewardTemporaryClaimable(0));
+    }
+
+    [Fact]
     public void Skipped_milestone_reward_can_still_be_claimed_after_a_restart()
     {
         using (var game = player.Start())

@@ -138,8 +138,10 @@ public sealed class SurvivalTests : IDisposable
         string Place() => lobby.Table.Rows.Object.Children[^1].Require<PersonRow>().Medal.Number.Text;
     }
 
-    [Fact]
-    public void Round_that_ends_while_the_game_is_closed_pays_the_place_at_the_next_start()
+    [Theory]
+    [InlineData(SurvivalFlow.Leaderboard)]
+    [InlineData(SurvivalFlow.Shop)]
+    public void Round_that_ends_while_the_game_is_closed_pays_the_place_at_the_next_start(int lastTab)
     {
         menu.Dispose();
         menu = Open(player.Saves, wins: 35);
@@ -159,10 +161,25 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
         Assert.InRange(menu.Get<SurvivalScoreManager>().GetPlayerPlace(), 4, SurvivalScoreManager.LastPaidPlace);
         var prize = menu.Get<SurvivalScoreManager>().OwnPrize;
+        menu.Do(() => lobby.ForceTab(lastTab));
+        menu.Game.Step(30);
         menu.Game.Click(lobby.ExitButton.Object); // claims it, too
         menu.Game.Click(lobby.ExitButton.Object);
         Assert.Equal(prize, Inventory.SurvivalKeysWallet.Balance);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Prize_is_not_claimed_by_a_look_into_the_shop_before_the_final_places_were_shown()
+    {
+        var lobby = Join();
+        menu.Do(() => Inventory.SurvivalTrophyWallet.Add(2200, new("test")));
+        menu.Game.Click(lobby.ExitButton.Object);
+        Pass(TimeSpan.FromDays(6));
+        menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().ShopButton.Object);
+        menu.Game.Step(40);
+        menu.Game.Click(lobby.ExitButton.Object);
+        Assert.Equal((EventState.CompleteRequired, 0), (Controller.State, Inventory.SurvivalKeysWallet.Balance));
     }
 
     [Fact]

@@ -69,12 +69,7 @@ public sealed class LeagueWidgetBehaviour(
         if (experience.TemporaryExp > 0)
         {
             try { await shown.Climb(experience.Exp, places.GetPlayerPlace(), lobby!.ArenaSelection.MoneyStart.Transform.WorldPosition).Completion(); }
-            finally
-            {
-                experience.ClearTemporaryExp();
-                experience.RefreshTemporaryMilestoneIndex();
-                saves.Save();
-            }
+            finally { experience.ClearTemporaryExp(); }
         }
         if (shown.IsDestroyed) return;
         await ShowStanding(shown); // the player's neighbours in the table have changed

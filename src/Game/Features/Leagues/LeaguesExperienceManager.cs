@@ -59,7 +59,13 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
         if (value > 0) inventory.LeaguesCachedPointsWallet.Add(value, TransactionPayload.Default);
     }
 
-    public void ClearTemporaryExp() => inventory.LeaguesCachedPointsWallet.Set(0);
+    /// <summary>From now on all points count as shown, and so do the milestones that they reach.</summary>
+    public void ClearTemporaryExp()
+    {
+        inventory.LeaguesCachedPointsWallet.Set(0);
+        RefreshTemporaryMilestoneIndex();
+        saves.Save();
+    }
 
     public void ResetExp()
     {
@@ -75,10 +81,6 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
         inventory.LeaguesPointsWallet.Set(earned + Save.AddedExperience);
     }
 
-    /// <summary>Call this after the animation of new points.</summary>
-    public void RefreshTemporaryMilestoneIndex() =>
-        Save.MilestoneTemporaryIndex = Math.Max(Save.MilestoneTemporaryIndex, CountReached(CurrentLeagueExperience - TemporaryExp));
-
     /// <summary>Updates and reports the reached milestones, including those of a new league that are already passed.</summary>
     public void CountMilestones()
     {
@@ -87,6 +89,9 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
         while (Save.LastReachedMilestoneIndex < Save.MilestoneIndex - 1) reports.Send("reward_reached", ("MilestoneIndex", $"{++Save.LastReachedMilestoneIndex}"));
         saves.Save();
     }
+
+    private void RefreshTemporaryMilestoneIndex() =>
+        Save.MilestoneTemporaryIndex = Math.Max(Save.MilestoneTemporaryIndex, CountReached(CurrentLeagueExperience - TemporaryExp));
 
     private int CountReached(long points) =>
         Enumerable.Range(0, configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count)

@@ -111,6 +111,7 @@ public sealed class SurvivalEventLifecycleController(
             if (change.Delta <= 0) return;
             (Data.LastPointsWon, Data.NeedsShowLeaderboard) = (Data.LastPointsWon + (int)change.Delta, true);
             save.Save();
+            if (State is EventState.Active) ShowProgress(); // before the lobby presents the league, which would happen behind the loading screen
         };
     }
 

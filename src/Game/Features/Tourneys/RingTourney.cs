@@ -31,7 +31,6 @@ public sealed class RingTourney(
     ILeaguesExperienceHandler leaguePoints,
     ItemsCombatHelper combat,
     SchedulerSystem scheduler,
-    GameStateManager states,
     Lazy<IMainMenuTabManager> tabs,
     UiManager ui,
     TinyMessagePopup messages,
@@ -141,14 +140,8 @@ public sealed class RingTourney(
     {
         using var _ = loading.KeepCovered();
         if (!await loading.LoadMainMenuScene()) return false;
-        await Wait.AtMost(MostSecondsToPage, WaitForLeaderboard());
+        await Wait.AtMost(MostSecondsToPage, Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId)));
         return true;
-
-        async Task WaitForLeaderboard()
-        {
-            await Wait.Until(() => states.IsMainMenuReady); // then the event schedules it
-            await Wait.While(() => scheduler.HasScheduled(ISurvivalRankedManager.LeaderboardId));
-        }
     }
 
     /// <summary>Opens the page of the Ring Cup from any page of the tourneys.</summary>

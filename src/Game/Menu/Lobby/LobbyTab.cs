@@ -36,6 +36,7 @@ public sealed class LobbyTab(
     private int visits;
     private int visit; // number of the visit, or 0 while another page is open
     private LobbyEntryType entryType; // of this visit
+    private ScheduledEntity? waiting; // the lobby's own animations, while they are queued
 
     protected override string Address => nameof(LobbyTabView);
     protected override UILayer Layer => UILayer.Base;
@@ -59,13 +60,14 @@ public sealed class LobbyTab(
         loading.HideLoadingScreens();
         View!.SmallWidgets.Appear();
         timeline.MarkOnce("Lobby shown (loading screen hidden)");
-        scheduler.ScheduleUnique(LobbyTabShow, ScheduleOrder.HighestPriority, PerformLobbyAppear, GameState.Popup);
+        waiting = scheduler.ScheduleUnique(LobbyTabShow, ScheduleOrder.HighestPriority, PerformLobbyAppear, GameState.Popup);
     }
 
     protected override void HandleBeforeHide()
     {
         if (visit == 0) return;
         visit = 0;
+        waiting?.Cancel(); // otherwise they would go first after the next match, also when another page is opened then
         foreach (var behaviour in behaviours) Guard(behaviour.Stop);
         if (View is { } view) Guard(view.SmallWidgets.Stop);
         DisposeView();
@@ -80,6 +82,7 @@ public sealed class LobbyTab(
     /// <summary>The league is presented first. Input is blocked meanwhile, unless the settings allow it.</summary>
     private async Task PerformLobbyAppear()
     {
+        waiting = null;
         var appeared = visit;
         if (configs.Get<LeagueWidgetNonBlockingRemoteConfig>().IsEnabled) RunLeagueThenPopUps(appeared).Forget();
         else

@@ -15,7 +15,11 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.Survival.Saves;
+using Farshot.Game.Features.Survival.Screens;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Saves;
 using Farshot.Game.Features.Tourneys.Screens;
@@ -95,6 +99,34 @@ public class SurvivalTests
         Assert.Equal(($"{Math.Min(round, 3)}", $"{place + 1}"), ((string?)reports[end]["last_round_number"], (string?)reports[end]["podium_place"]));
         Assert.Equal(["game_finished", "srv.round_finish"], reports.Skip(end + 1).Take(2).Select(static line => (string?)line["event"]));
         Assert.Equal((string?)reports.Single(static line => (string?)line["event"] == "game_started")["Guid"], (string?)reports[end + 1]["Guid"]);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void League_points_of_a_survival_are_not_presented_behind_the_loading_screen()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Change<GameRemoteConfig>(static config => config with { SkipLobbyUntilLevel = 0 });
+            game.Get<RemoteConfigsManager>().Change<SurvivalRemoteConfig>(static config => config with { UnlockWinsCount = 0 });
+            game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // opens the leagues
+            game.Get<SurvivalSaveDataManager>().SaveData.PreviousEventStartTimestamp = game.Get<TimeService>().CurrentTimeStamp - 3600;
+            game.Get<SurvivalEventLifecycleController>().SetStarted();
+            for (var times = 0; times < 2; times++) // the second time without a visit to the lobby in between
+            {
+                game.Get<SurvivalRankedManager>().StartAtRound(3);
+                await game.Get<SurvivalRankedManager>().PlayRound();
+                await game.PlayToLastHit(isWon: true);
+                await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+                await game.Tap(game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.ContinueButton);
+                await Wait.Until(() => game.Get<LoadingManager>().IsCovering);
+                await Wait.While(() => game.Get<LoadingManager>().IsCovering);
+                Assert.NotNull(game.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>()); // its table; the lobby on the way there was never visible
+                Assert.NotEqual(0, game.Get<ILeaguesExperienceHandler>().TemporaryExp);
+            }
+        });
         Assert.Empty(game.Game.Errors);
     }
 

@@ -40,7 +40,7 @@ public sealed class SurvivalLeaderboard : Component
         View.ClaimButton.OnPointerClick += Claim;
         Object.GetInParents<SurvivalLobbyScreen>()!.ExitButton.OnPointerClick += () =>
         {
-            if (IsRunning) Claim(); // leaving the final places claims the prize, too
+            if (isFinal) Claim(); // leaving the final places claims the prize, too, also from another tab
         };
         Object.Add(new EverySecond(() =>
         {
@@ -94,6 +94,7 @@ public sealed class SurvivalLeaderboard : Component
     private void Claim()
     {
         if (controller.State is not EventState.CompleteRequired) return;
+        isFinal = false; // the page is kept for the next round
         var keys = scores.OwnPrize;
         ReportPrize("lb_claim");
         save.SaveData.HasFinished = true; // saved first, so that the prize is granted only once

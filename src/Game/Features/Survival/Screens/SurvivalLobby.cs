@@ -41,6 +41,8 @@ public sealed class SurvivalLobby : Component
         Object.Add(new EverySecond(Refresh));
     }
 
+    protected override void OnDisable() => wasActive = false; // only a round that ends while the page is open leads to the final places
+
     private void Refresh()
     {
         controller.CheckTimePoints();
