@@ -9,6 +9,7 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -131,6 +132,17 @@ public sealed class DailyTasksTests : IDisposable
         var before = gems.Balance;
         again.Play(() => Tasks(again).TryClaimReward(20, again.Open(new("Marker"))));
         Assert.Equal((before + 15, 260), (gems.Balance, Tasks(again).ActualTasksConfig!.MaxExperience));
+    }
+
+    [Fact]
+    public void Served_chest_needs_no_amount()
+    {
+        player.Serve("DailyTasksRewardsConfigStorage", """{ "ConfigId0": { "Rewards": [{ "ExperienceRequired": 15, "RewardId": "Silver Chest" }] } }""");
+        using var game = player.Start();
+        Win(game, 11);
+        Assert.True(Tasks(game).TryClaimTask(Tasks(game).ActualTasksConfig!.Tasks[0], force: true));
+        game.Play(() => Tasks(game).TryClaimReward(15, game.Open(new("Marker"))));
+        Assert.True(game.Get<CasesManager>().HasUnclaimedCases());
     }
 
     /// <summary>Objects in older versions' saves have short type names, and lists have none.</summary>
@@ -345,15 +357,18 @@ public sealed class DailyTasksTests : IDisposable
         game.StepUntil(() => game.Pages is [nameof(RankedTabView)]);
         Assert.True(game.Game.Shows("Ring Cup"));
 
-        var gift = tasks.Single(static task => task.TaskText.Key == "Task.Gift").GoToBehaviour;
-        services.Inject(gift);
-        game.Do(() => gift.Execute().Forget());
-        game.StepUntil(() => game.Game.World.GetAll<StoreScreen>() is [{ Object.IsActiveInTree: true }]);
-        game.Game.Step(60);
-        var store = game.Game.World.GetAll<StoreScreen>().Single();
-        var (shelf, window, half) =
-            (store.FreeShelf.Transform.WorldPosition.Y, store.Scroll.Transform.WorldPosition.Y, store.Scroll.Object.Require<Placement>().Size.Y / 2);
-        Assert.InRange(shelf, window - half, window + half);
+        foreach (var free in tasks.Where(static task => task.TaskText.Key is "Task.Gift" or "Task.FreeChest"))
+        {
+            services.Inject(free.GoToBehaviour);
+            game.Do(() => free.GoToBehaviour.Execute().Forget());
+            game.StepUntil(() => game.Game.World.GetAll<StoreScreen>() is [{ Object.IsActiveInTree: true }]);
+            game.Game.Step(60);
+            var store = game.Game.World.GetAll<StoreScreen>().Single();
+            var (shelf, window, half) =
+                (store.FreeShelf.Transform.WorldPosition.Y, store.Scroll.Transform.WorldPosition.Y, store.Scroll.Object.Require<Placement>().Size.Y / 2);
+            Assert.InRange(shelf, window - half, window + half);
+            game.Do(store.SetScrollToGems); // where the next way must not end
+        }
     }
 
     private static DailyTasksManager Tasks(HeadlessGame game) => game.Get<DailyTasksManager>();

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.DailyTasks;
@@ -10,10 +11,13 @@ using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Features.Tourneys.Config;
 using Farshot.Game.Features.Tourneys.Screens;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI;
 using Xunit;
@@ -59,6 +63,29 @@ public sealed class LessonTests
         }
         Assert.Equal(2, inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!.Level);
         AssertOver(game, "FirstUpgrade");
+    }
+
+    [Fact]
+    public void First_chest_for_wins_is_followed_by_the_way_to_its_gear()
+    {
+        using var game = Start(4, "FirstChest");
+        game.Game.Step(60); // the player is in the lobby before it opens
+        game.Do(() =>
+        {
+            game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+            game.Get<EventsManager>().Fire(new WinPodOpenedEvent());
+        });
+        WaitForLesson(game);
+        Assert.True(game.Game.Shows("New gear! You'll find it here."));
+    }
+
+    [Fact]
+    public void Store_is_not_shown_to_a_player_who_has_already_taken_its_free_gift()
+    {
+        using var game = Start(3, "Store");
+        game.Do(() => game.Get<OffersManager>().TryExecuteOffer(game.Get<OfferProviders>().Gift.Offer, TransactionPayload.Default).Forget());
+        game.Game.Step(150);
+        AssertOver(game, "Store");
     }
 
     [Fact]

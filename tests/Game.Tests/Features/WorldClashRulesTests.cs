@@ -166,6 +166,17 @@ public sealed class WorldClashRulesTests : IDisposable
     }
 
     [Fact]
+    public void Hit_that_wins_a_race_counts_for_the_missions()
+    {
+        Begin(onFirstTeam: true);
+        At(TimeSpan.FromHours(24 + 40.2));
+        Model.ContributePlayerScore(6_000_000);
+        At(TimeSpan.FromHours(24 + 40.5));
+        Missions.UpdateCompletedMissions();
+        Assert.Equal(6_000_000, Missions.MaxPlayerScoring);
+    }
+
+    [Fact]
     public void World_Clash_pays_once_and_the_winning_team_doubly()
     {
         Begin(onFirstTeam: true);

@@ -34,7 +34,7 @@ public static class DailyTasksBook
         Upgrade("UpgradeAxe", new AxeTypeAttribute()),
         Upgrade("UpgradeSpear", new SpearTypeAttribute()),
         Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour()),
-        Task(1, "FreeChest", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, Page(GameState.Store)),
+        Task(1, "FreeChest", new ConsumableOfferExecutedCondition { OfferId = "video-chest" }, new OpenStoreScreenOnGiftBehaviour()),
         Task(1, "Video", new RewardedTaskVideoWatchedCondition(), new WatchRewardedVideoBehaviour(), isGuaranteed: true),
         InRing(1, "TourneyOne", times: 1, isGuaranteed: true),
 

@@ -153,7 +153,7 @@ public sealed class DailyTasksScreen : Component
             var reward = prizes.GetRewardByExperience(experience)!;
             var state = day!.DailyTasksRewards[experience].IsClaimed
                 ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
-            marker.Show(IconTable.Find(reward.RewardId) ?? ChestIcons.Silver, $"x{reward.RewardAmount}", state);
+            marker.Show(IconTable.Find(reward.RewardId) ?? PlaceIcons.Gift, $"x{reward.RewardAmount}", state);
         }
     }
 

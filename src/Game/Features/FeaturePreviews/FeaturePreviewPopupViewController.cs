@@ -83,7 +83,7 @@ public sealed class FeaturePreviewPopupViewController : UiScreenBase
             roomAtEnd: 250);
         SceneObject right = entry.State switch
         {
-            FeaturePreviewEntryState.ReadyToClaim => Buttons.Price(new(CurrencyIcons.Gems, $"{FeaturePreviewSystem.RewardAmount}", Tone.Green), 216, 104),
+            FeaturePreviewEntryState.ReadyToClaim => Buttons.Price(new(CurrencyIcons.Gems, $"+{FeaturePreviewSystem.RewardAmount}", Tone.Green), 216, 104),
             FeaturePreviewEntryState.Upcoming => Parts.Icon("Lock", SignIcons.Lock, Placement.Sized(72, 72)),
             _ => Parts.Icon("Check", SignIcons.Check, Placement.Sized(72, 72)),
         };

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -40,8 +41,11 @@ public sealed class UpgradeAffordableCondition : Condition
 public sealed class ChestOpenedCondition : Condition
 {
     [Inject] private readonly ILevelingCaseManager chests = null!;
+    [Inject] private readonly EventsManager events = null!;
 
     public override bool IsSatisfying => chests.PreviousLvlCase > 0;
+
+    protected override void Listen() => AddSubscription(events.Subscribe<WinPodOpenedEvent>(CheckSatisfying)); // the lobby is open already
 }
 
 /// <summary>The player has no wins yet.</summary>

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI;
@@ -6,9 +7,13 @@ using Farshot.Game.UI;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Attaches the anchors of the menu's lessons to their landmarks.</summary>
-public sealed class LessonGuide(Landmarks landmarks, TutorialManager tutorials) : IInitialize
+public sealed class LessonGuide(Landmarks landmarks, TutorialManager tutorials, EventsManager events) : IInitialize
 {
-    public void Initialize() => landmarks.Found += Prepare;
+    public void Initialize()
+    {
+        landmarks.Found += Prepare;
+        events.Subscribe<GiftReceivedEvent>(() => tutorials.CompleteSequence("Store")); // the player has found it without the lesson
+    }
 
     private void Prepare(Landmark place)
     {

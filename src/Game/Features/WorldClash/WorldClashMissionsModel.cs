@@ -65,7 +65,8 @@ public sealed class WorldClashMissionsModel(
             return false;
         }
 
-        static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint < race.ScoreEnd;
+        // The hit that fills the pool is the end of the race and counts, too.
+        static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint <= race.ScoreEnd;
     }
 
     /// <summary>Ids of the completed missions that have not been shown to the player as completed.</summary>

@@ -35,7 +35,7 @@ public sealed class RewardBubble : Component
         var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 38, MinSize = 20 }, isNarrow
             ? Placement.AlongBottom(46, new(6, 0, 6, 4)) : Placement.Fill(new(86, 0, 12, 0)));
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -10, -10, 62));
-        var words = Plates.Build("Call", Tone.Red, Placement.At(0.5f, isBelow ? 0 : 1, 0, side * 32, Math.Max(width - 8, 146), 54)).Translate(call);
+        var words = Plates.Build("Call", Tone.Red, Placement.At(0.5f, isBelow ? 0 : 1, 0, side * 32, isNarrow ? width + 6 : width - 8, 54)).Translate(call);
         words.Add(new HitArea()); // the label exceeds the bubble, and players tap it
         Button button = new();
         return new("Reward")
