@@ -70,12 +70,18 @@ public class PreviewTests
             }
             Assert.Equal(rotator.MainMenuAnimationTriggers.Order(), answers.Order());
 
+            await Wait.Until(() => animator.StateOf() == "Idle/Bow");
             game.Host.Pointers.Press(0, Finger);
             await Wait.NextFrame();
             game.Host.Pointers.Press(0, Finger + new Vector2(100, 0));
             await Wait.Seconds(0.1);
             Assert.Equal(rotator.RestAngleY - 35, Angle(), 0.1f);
-            game.Host.Pointers.Release(0, Finger);
+            game.Host.Pointers.Release(0, Finger + new Vector2(100, 0));
+            await Wait.Seconds(0.3);
+            Assert.Equal("Idle/Bow", animator.StateOf()); // a drag is no tap
+            rotator.SetActive(false);
+            rotator.SetActive(true);
+            Assert.Equal(rotator.RestAngleY, Angle(), 0.1f);
 
             events.Fire(new LobbyLeaguePanelFoldChanged(Unfolded: true));
             await Wait.Seconds(4);

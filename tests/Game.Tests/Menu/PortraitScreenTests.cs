@@ -45,6 +45,24 @@ public class PortraitScreenTests
     }
 
     [Fact]
+    public void Older_pictures_follow_when_the_list_is_scrolled_to_its_end()
+    {
+        const int Many = 60;
+        var folder = Directory.CreateTempSubdirectory("pictures-").FullName;
+        using (SKBitmap picture = new(8, 8))
+        using (var data = picture.Encode(SKEncodedImageFormat.Png, 90))
+            for (var i = 0; i < Many; i++) File.WriteAllBytes(Path.Combine(folder, $"{i}.png"), data.ToArray());
+        using MenuGame game = new(changes: services => services.Add(new OwnPictures { Folder = folder }));
+        game.Game.Click(game.Game.World.GetAll<AvatarView>()[0].Object);
+        game.Game.Step(120);
+        var screen = game.Game.World.GetAll<PortraitScreen>().Single();
+        Assert.InRange(screen.Thumbs.Children.Count, 1, Many - 1);
+        game.Do(() => screen.List.Progress = default);
+        game.StepUntil(() => screen.Thumbs.Children.Count == Many);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void Photographs_are_freed_when_another_is_picked_or_the_screen_closes()
     {
         using MenuGame game = new();

@@ -12,7 +12,7 @@ public class PreviewInteractableRotator : Interactable
     private float lastTravel;
     private bool isTouched;
 
-    /// <summary>The angle from which the first drag starts whenever the screen is shown.</summary>
+    /// <summary>The angle of the figure whenever the screen is shown.</summary>
     public float RestAngleY { get; set; } = 45;
 
     /// <summary>The rotated figure.</summary>
@@ -23,7 +23,7 @@ public class PreviewInteractableRotator : Interactable
         base.OnEnable();
         OnPointerDown += Touch;
         OnPointerUp += LetGo;
-        angle = RestAngleY;
+        TurnTo(angle = RestAngleY);
     }
 
     protected override void OnDisable()

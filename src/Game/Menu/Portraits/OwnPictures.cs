@@ -3,8 +3,6 @@ namespace Farshot.Game.Menu.Portraits;
 /// <summary>Finds the player's pictures in the system's pictures folder.</summary>
 public sealed class OwnPictures
 {
-    private const int Most = 48;
-
     private static readonly string[] Kinds = [".png", ".jpg", ".jpeg", ".webp"];
 
     public string Folder { get; init; } = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
@@ -18,8 +16,7 @@ public sealed class OwnPictures
         [
             .. new DirectoryInfo(Folder).EnumerateFiles("*", search)
                 .Where(static file => Kinds.Contains(file.Extension.ToLowerInvariant()))
-                .OrderByDescending(static file => file.LastWriteTimeUtc)
-                .Take(Most).Select(static file => file.FullName),
+                .OrderByDescending(static file => file.LastWriteTimeUtc).Select(static file => file.FullName),
         ];
     }
 }

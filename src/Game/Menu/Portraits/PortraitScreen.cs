@@ -17,6 +17,7 @@ public sealed class PortraitScreen : AbstractScreen
     private const float Side = 560;
     private const float Thumb = 184;
     private const int ThumbPixels = 256;
+    private const int ThumbsAtOnce = 48; // more follow when the player scrolls to their end
     private const float MostZoom = 4;
 
     [Inject] private readonly MyAvatarManager portrait = null!;
@@ -30,6 +31,7 @@ public sealed class PortraitScreen : AbstractScreen
     public required PictureCrop Crop { get; set; }
     public required Slider Zoom { get; set; }
     public required SceneObject Thumbs { get; set; }
+    public required ScrollView List { get; set; }
 
     /// <summary>Names the folder that is searched; shown while there are no pictures.</summary>
     public required Translator Nothing { get; set; }
@@ -69,13 +71,15 @@ public sealed class PortraitScreen : AbstractScreen
         var ownFace = Buttons.Icon(SignIcons.Person, Tone.Gold, 128, 0.84f).Hang(0, 1, -2, -Side + 118);
         var content = window.Content;
         var stage = Parts.Surface("Stage", new StageSkin(44, Tone.Blue), Placement.AlongTop(Side + 112, new(-16, -76, -16, 0)));
-        foreach (var part in new[] { stage, frame, ownFace, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30), nothing, use })
+        var list = Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30);
+        foreach (var part in new[] { stage, frame, ownFace, zoom, list, nothing, use })
             content.Children.Add(part);
         return Panels.Screen(window, new PortraitScreen
         {
             Crop = crop,
             Zoom = zoom.Require<Slider>(),
             Thumbs = thumbs,
+            List = list.Require<ScrollView>(),
             Nothing = nothing.Translator,
             UseButton = use.Button,
             CloseButton = window.AddClose(),
@@ -121,11 +125,17 @@ public sealed class PortraitScreen : AbstractScreen
         Crop.Shown.Picture = portrait.Shown;
         OwnFaceButton.Object.Active = portrait.CurrentAvatar is not null;
         OwnFace.Picture = portrait.FighterFace;
-        Thumbs.Clear();
-        List().Forget();
+        ShowThumbs().Forget();
     }
 
-    private async Task List()
+    /// <summary>Frees the pictures: who has scrolled far leaves hundreds of megabytes.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Thumbs.Clear();
+    }
+
+    private async Task ShowThumbs()
     {
         var whileOpen = WhileRunning;
         var files = await Wait.Work(pictures.Find);
@@ -134,6 +144,7 @@ public sealed class PortraitScreen : AbstractScreen
         Nothing.Object.Active = files.Count == 0;
         foreach (var file in files)
         {
+            if (Thumbs.Children.Count > 0 && Thumbs.Children.Count % ThumbsAtOnce == 0) await Wait.Until(() => List.Progress.Y < 0.1f, whileOpen);
             var small = await Wait.Work(() => Shrink(file));
             whileOpen.ThrowIfCancellationRequested();
             if (small is null) continue;
