@@ -46,10 +46,10 @@ public static class Smooth
         Damp(current, current + MathF.IEEERemainder(target - current, 360), ref velocity, seconds, delta);
 
     /// <summary>One-dimensional value noise from 0 to 1. Positions that differ by 1 or more have independent values.</summary>
-    public static float Noise(float place)
+    public static float Noise(double place)
     {
-        var whole = MathF.Floor(place);
-        var part = place - whole;
+        var whole = Math.Floor(place);
+        var part = (float)(place - whole);
         part = part * part * part * (part * (part * 6 - 15) + 10);
         return Chance((int)whole) * (1 - part) + Chance((int)whole + 1) * part;
 

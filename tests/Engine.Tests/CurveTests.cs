@@ -28,6 +28,14 @@ public class CurveTests
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(5_000_000)] // what follows the clock of a window that stays open for weeks
+    public void Noise_has_no_jumps(double start)
+    {
+        for (var place = start; place < start + 5; place += 0.01) Assert.InRange(Smooth.Noise(place + 0.01) - Smooth.Noise(place), -0.02, 0.02);
+    }
+
+    [Theory]
     [InlineData("#0af", 0, 170, 255, 255)]
     [InlineData("#00AAFF80", 0, 170, 255, 128)]
     [InlineData(" orange ", 255, 165, 0, 255)]

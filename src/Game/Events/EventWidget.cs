@@ -22,7 +22,6 @@ public abstract class EventWidget : Component, ILobbyWidget
     public void InitializeSelf()
     {
         DisposeSelf();
-        OnVisit();
         seconds = signals.Subscribe<EventsEverySecondUpdateEvent>(Refresh);
         Refresh();
     }
@@ -37,9 +36,6 @@ public abstract class EventWidget : Component, ILobbyWidget
         Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(ScheduleId, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
 
     protected override void OnDestroy() => DisposeSelf();
-
-    /// <summary>Called when the player enters the lobby, before the first update.</summary>
-    protected virtual void OnVisit() { }
 
     /// <summary>Updates the tile; false hides it.</summary>
     protected abstract bool Show();

@@ -65,6 +65,26 @@ public sealed class NotificationTests : IDisposable
         Assert.False(game.Shows("World Clash begins!"));
     }
 
+    [Theory]
+    [InlineData(180, false)]
+    [InlineData(180, true)]
+    [InlineData(1, true)]
+    public void Notice_that_is_due_in_a_duel_covers_neither_the_opponent_nor_an_offer_after_it(int secondsLeft, bool hasOffer)
+    {
+        using (var before = Start("12:30", null)) before.Quit();
+        using var game = Start("12:30", null);
+        IDisposable? duel = null;
+        game.Loop.Enter(() => duel = game.Get<GameStateManager>().HoldState(GameState.Match));
+        game.Clock.Advance(30 * 60 + secondsLeft);
+        game.Step(30);
+        Assert.False(game.Shows("World Clash begins!"));
+        game.Loop.Enter(duel!.Dispose);
+        game.Step(60);
+        if (hasOffer) game.Loop.Enter(() => game.Get<GameStateManager>().PushState(GameState.Popup));
+        game.Step(60 * 2);
+        Assert.Equal(!hasOffer, game.Shows("World Clash begins!"));
+    }
+
     [Fact]
     public void End_notice_does_not_cover_an_event_that_shows_its_results()
     {
@@ -75,6 +95,15 @@ public sealed class NotificationTests : IDisposable
         game.Loop.Enter(() => game.Get<GameStateManager>().PushState(GameState.Popup));
         game.Step(60 * 3);
         Assert.False(game.Shows("World Clash is over. Who won?"));
+    }
+
+    [Fact]
+    public void Notices_follow_a_change_of_the_language()
+    {
+        using (var before = Start("12:30", null)) before.Quit();
+        using var game = Start("12:30", null);
+        game.Loop.Enter(() => game.Get<LocalizationManager>().SetLanguage("DE"));
+        Assert.Equal("Das Weltduell beginnt!", Assert.Single(Schedule()).Text);
     }
 
     [Fact]

@@ -31,4 +31,22 @@ public class ClashBoardTests
             return box.Transform.WorldPosition.X + (box.Rect.X + box.Rect.Width / 2) + side * box.Size.X / 2;
         }
     }
+
+    [Fact]
+    public void Globe_is_heard_only_when_it_is_seen_to_roll()
+    {
+        using Interface shown = new();
+        var board = ClashBoardTemplate.Build();
+        shown.Game.Open(new("Layer") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { board } });
+        Assert.Equal([true, false, false, true], new[] { 60_000_000, 60_000_900, 60_002_000, 75_000_000 }.Select(IsHeard)); // new totals come every few seconds
+
+        bool IsHeard(int points)
+        {
+            shown.Do(() => board.Require<WorldClashLeaderboardView>().SetPoints(points, 40_000_000));
+            shown.Game.Step();
+            var isHeard = shown.Game.Host.Mixer.Playing.Any(static voice => voice.Name == "globe");
+            shown.Game.Step(180);
+            return isHeard;
+        }
+    }
 }

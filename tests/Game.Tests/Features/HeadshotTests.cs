@@ -237,6 +237,37 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
+    public void Tile_and_tower_of_a_game_left_open_follow_the_rivals()
+    {
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        Pass(TimeSpan.FromHours(40));
+        var widget = menu.Game.World.GetAll<HeadshotWidget>().Single().Object;
+        Assert.Equal($"{Scores.GetPlayerPlace() + 1}", widget.Require<EventTile>().Score.Text);
+        menu.Game.Click(widget);
+        var tower = Screen<HeadshotMainScreen>();
+        menu.Game.Step(60);
+        Pass(TimeSpan.FromHours(75));
+        Assert.Equal(TextUtility.FormatMoney(Scores.GetStandings().Single(static climber => climber.IsPlayer).Money), tower.Reward.Text);
+    }
+
+    [Fact]
+    public void Waiting_time_can_be_skipped_again_after_a_paid_climb_was_missed()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotFinishScreen>();
+        TakeRewards();
+        var wait = Screen<HeadshotWaitScreen>();
+        menu.Game.Step(40);
+        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
+        menu.Game.Click(wait.SkipButton.Object);
+        Assert.True(wait.Preparing.Active);
+        Pass(TimeSpan.FromHours(80)); // the computer slept
+        Assert.False(wait.Preparing.Active);
+    }
+
+    [Fact]
     public void Players_row_is_visible_in_the_final_ranking()
     {
         Join();

@@ -141,6 +141,8 @@ public sealed class QuickUpgradeTests
         Assert.Empty(game.Game.World.GetAll<VideoScreen>());
         Assert.Single(game.Game.World.GetAll<GetMorePopupController>()); // there is always an alternative
         game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddDays(1));
+        game.Game.Step(2);
+        Assert.True(Panel(game).IsVideoOffered); // the lobby stayed open over night
         var tomorrow = game.Get<QuickUpgradeDataStorage>();
         Assert.Equal(5, tomorrow.VideosLeft);
         game.Do(tomorrow.CountVideo);

@@ -198,6 +198,34 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Round_that_is_joined_in_its_first_second_is_not_over()
+    {
+        menu.Do(Join().Close);
+        Pass(TimeSpan.FromDays(6)); // the first round is over, and the pause runs
+        menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
+        menu.Game.Step(40);
+        menu.Game.Click(Screen<SurvivalLobbyScreen>().Table.ClaimButton.Object);
+        menu.Game.Step(60);
+        Assert.Equal(EventState.Inactive, Controller.State);
+        menu.Do(() =>
+        {
+            menu.Game.Clock.Advance(Controller.TimeToNextRound.TotalSeconds);
+            menu.Get<SurvivalFlow>().Enter().Forget();
+        });
+        Assert.Equal(EventState.Active, Controller.State);
+    }
+
+    [Fact]
+    public void Invitation_left_open_until_the_round_is_over_leads_to_the_final_places()
+    {
+        menu.Get<SurvivalSaveDataManager>().SaveData.TutorialShown = true;
+        var invitation = Screen<SurvivalLessonScreen>();
+        Pass(TimeSpan.FromDays(6));
+        menu.Do(invitation.Close);
+        Assert.Equal(SurvivalFlow.Leaderboard, Screen<SurvivalLobbyScreen>().Tabs.TabIndex);
+    }
+
+    [Fact]
     public void Round_that_begins_at_the_cups_invites_the_player_in_the_lobby()
     {
         menu.Game.Click(menu.TabOf(GameState.Ranked));

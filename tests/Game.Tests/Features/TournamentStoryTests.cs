@@ -98,20 +98,19 @@ public sealed class TournamentStoryTests : IDisposable
     });
 
     [Fact]
-    public void Invitation_to_a_tournament_that_has_ended_does_not_enter_the_next_one() => game.Play(async () =>
+    public void Invitation_that_nobody_answers_gives_way_to_that_of_the_next_tournament() => game.Play(async () =>
     {
         await game.WaitForLobby();
         game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         game.Get<ActionTournamentLifecycleController>().CheckState();
         await Wait.Until(() => game.Game.World.GetAll<ActionTournamentStartView>().Count > 0);
         game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds);
-        await Wait.Until(() => game.Get<ActionTournamentScoringModel>().CurrentTournamentType is ActionTournamentType.BullseyeBlitz);
+        await Wait.Until(() => game.Game.World.GetAll<ActionTournamentStartView>() is [{ Look.IsHot: false }]);
+        Assert.Equal(EventState.StartRequired, State); // the player has entered neither
 
-        await Tap<ActionTournamentStartView>(static view => view.StartButton);
-        await game.WaitForLobby();
-        Assert.Equal(EventState.StartRequired, State);
-        await game.Tap(Tile);
-        Assert.Equal(TournamentLook.BullseyeBlitz, (await Tap<ActionTournamentStartView>(static view => view.StartButton)).Look);
+        game.Game.Clock.Advance(TimeSpan.FromHours(48).TotalSeconds);
+        await Wait.Until(() => game.Game.World.GetAll<ActionTournamentStartView>().Count == 0);
+        Assert.Equal(EventState.Inactive, State); // a pause until Monday
     });
 
     /// <summary>Wins with a single shot, as the opponent has hardly any health left.</summary>

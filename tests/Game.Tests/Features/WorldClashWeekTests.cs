@@ -151,6 +151,20 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Team_selection_closes_when_the_computer_slept_into_the_next_week()
+    {
+        using var menu = Join();
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashDataModel>().ReInitialize();
+            menu.Get<WorldClashFlow>().Enter().Forget();
+        });
+        menu.Game.Clock.Advance(7 * 24 * 3600);
+        menu.Game.Step(60);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<WorldClashTeamSelectionView>());
+    }
+
+    [Fact]
     public void Boost_seen_on_the_leaderboard_is_not_announced_again()
     {
         using var menu = Join();

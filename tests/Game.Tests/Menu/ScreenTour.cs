@@ -69,7 +69,11 @@ internal sealed class ScreenTour(MenuGame menu)
         ("headshot: tower", () => Climb(hours: 40), () => Get<HeadshotFlow>().ShowTower().Forget()),
         ("headshot: waiting", () => Climb(hours: 90), () => Get<HeadshotFlow>().ShowWaiting().Forget()),
         ("clash: invitation", () => Clash(hours: 10), () => Get<WorldClashFlow>().ShowHelp().Forget()),
-        ("clash: teams", () => Clash(hours: 10), () => Get<WorldClashFlow>().ShowTeams().Forget()),
+        ("clash: teams", () => Clash(hours: 10), () =>
+        {
+            Get<WorldClashLifecycleController>().CheckState(); // it closes when the week is not running
+            Get<WorldClashFlow>().ShowTeams().Forget();
+        }),
         ("clash: board", () => Clash(hours: 51.6), () => Get<WorldClashFlow>().ShowLeaderboard().Forget()),
         ("clash: missions", () => Clash(hours: 51.6), () => Get<WorldClashFlow>().ShowRewards().Forget()),
         ("clash: rewards", () => Clash(hours: 101), () => Get<WorldClashFlow>().ShowRewards().Forget()),

@@ -16,7 +16,8 @@ namespace Farshot.Game.App.Notifications;
 /// <summary>
 /// Schedules local notifications for the time after the player leaves: starts and ends of events, and reminders to return. The list
 /// is saved as notifications.json in the data folder, for external programs that display it; notifications that are due during the
-/// game appear as messages, unless a popup is open: at its end an event opens its own results. The player is asked for permission only once.
+/// game appear as messages, after a duel if one is running, unless a popup is open: at its end an event opens its own results. The player
+/// is asked for permission only once.
 /// </summary>
 public sealed class LocalNotificationManager(
     DataFolder folder,
@@ -39,6 +40,7 @@ public sealed class LocalNotificationManager(
     private static readonly TimeSpan BeforeEnd = TimeSpan.FromHours(3);
     private static readonly TimeSpan LeastDistance = TimeSpan.FromMinutes(1);
     private static readonly TimeSpan TimeForResults = TimeSpan.FromSeconds(2); // an event notices its end within a second
+    private static readonly TimeSpan MostDelay = TimeSpan.FromMinutes(10); // for a duel; after a longer time the computer was asleep
 
     private static readonly (string Name, TimeSpan Delay)[] Reminders =
     [
@@ -50,6 +52,7 @@ public sealed class LocalNotificationManager(
 
     private readonly string path = folder.PathOf("notifications.json");
     private List<Notification> schedule = [];
+    private DateTime busyAt; // last moment of a duel, or of something that the lobby shows after it
 
     private LocalNotificationRemoteConfig Config => configs.Get<LocalNotificationRemoteConfig>();
 
@@ -60,15 +63,21 @@ public sealed class LocalNotificationManager(
         lifecycle.Paused += ScheduleNotifications;
         lifecycle.Resumed += ForgetReminders;
         lifecycle.Quitting += ScheduleNotifications;
+        texts.LanguageChanged += Renew;
     }
 
     public void Tick()
     {
-        if (schedule.Count == 0 || schedule[0].At + TimeForResults > time.CurrentUtcTime) return;
+        var now = time.CurrentUtcTime;
+        if (schedule.Count == 0 || schedule[0].At > now) return;
+        // the message would cover the opponent, or make an offer that opens after the duel look like the event's prize
+        if (states.CurrentState is GameState.Match || scheduler.ArePopupsDelayed || !scheduler.IsInIdle(considerState: false)) busyAt = now;
+        var isCovered = states.CurrentState is GameState.Popup;
+        if (now - schedule[0].At < TimeForResults || !isCovered && now - busyAt < TimeForResults) return;
         var due = schedule[0];
         schedule.RemoveAt(0);
-        var isOutdated = time.CurrentUtcTime - due.At > LeastDistance; // the computer was asleep
-        if (!isOutdated && states.CurrentState is not GameState.Popup) messages.ShowMessage(due.Text, (float)SecondsShown, SignIcons.Clock, due.Title);
+        var isOutdated = now - due.At > MostDelay;
+        if (!isOutdated && !isCovered) messages.ShowMessage(due.Text, (float)SecondsShown, SignIcons.Clock, due.Title);
     }
 
     /// <summary>Asks for permission to show notifications: once, during a quiet moment in the main menu.</summary>
@@ -81,8 +90,7 @@ public sealed class LocalNotificationManager(
             var isAllowed = await dialogs.Ask(CreateQuestion());
             preferences.Set(AllowedKey, isAllowed);
             database.Provide(AskPermission, "true");
-            ScheduleNotifications();
-            ForgetReminders(); // the player is still in the game
+            Renew();
             answered?.Invoke(isAllowed);
         }, GameState.Popup);
     }
@@ -112,6 +120,13 @@ public sealed class LocalNotificationManager(
             schedule.Sort(static (a, b) => a.At.CompareTo(b.At));
         }
         Write();
+    }
+
+    /// <summary>Creates a new schedule for a player who is still in the game.</summary>
+    private void Renew()
+    {
+        ScheduleNotifications();
+        ForgetReminders();
     }
 
     private static DateTime At(long timestamp) => DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime;

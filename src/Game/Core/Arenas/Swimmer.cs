@@ -11,5 +11,6 @@ public sealed class Swimmer : Component
     /// <summary>Degrees per second around each axis.</summary>
     public required Vector3 Speed { get; set; }
 
-    protected override void OnUpdate() => Transform.Rotation = Turn.ByAngles(Speed * (float)time.Scaled);
+    // counted within the hour, in which all make whole turns: the seconds of a long sitting are too many for exact angles
+    protected override void OnUpdate() => Transform.Rotation = Turn.ByAngles(Speed * (float)(time.Scaled % 3600));
 }

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
@@ -34,10 +35,15 @@ public sealed class ActionTournamentFlow(
     /// <summary>Prepares a tournament that the player has not entered yet, and schedules the invitation.</summary>
     public void ScheduleStart()
     {
+        var before = scoring.CurrentTournamentType;
         tournament.Prepare();
+        if (scoring.CurrentTournamentType != before) CloseInvitation();
         scheduler.ScheduleUnique(
             "ActionTournamentStart", ScheduleOrder.NormalPriority, () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask, GameState.Popup);
     }
+
+    /// <summary>Closes an invitation that was open until its tournament ended.</summary>
+    public void CloseInvitation() => startView.CloseIfOpened();
 
     /// <summary>Schedules the leaderboard if the player has reached a reward since it was last shown.</summary>
     public void ScheduleTable()
@@ -82,8 +88,13 @@ public sealed class ActionTournamentFlow(
         analytics.SendTutorialOpened(isAuto: true);
         var shown = scoring.CurrentTournamentType;
         await startView.ShowView();
-        // the tournament may have ended while the page was open, and the next one begun
-        if (controller.State is not EventState.StartRequired || scoring.CurrentTournamentType != shown) return;
+        if (controller.State is not EventState.StartRequired) return;
+        if (scoring.CurrentTournamentType != shown) // it has ended while the page was open, and the next one has begun
+        {
+            await Wait.NextFrame(); // the page is still closing
+            await Start();
+            return;
+        }
         tournament.Enter();
         controller.CheckState();
         await ShowTable();

@@ -38,7 +38,7 @@ public sealed class ActionTournamentLifecycleController(
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsCurrentEventInProgress, flow.Value.ScheduleEnd),
         new(EventState.Active, () => Data.IsStarted, flow.Value.ScheduleTable),
         new(EventState.None, () => tournaments.GetRunningTournamentType() is ActionTournamentType.Unset),
-        new(EventState.Inactive, () => !time.IsCurrentEventInProgress),
+        new(EventState.Inactive, () => !time.IsCurrentEventInProgress, flow.Value.CloseInvitation),
         new(EventState.PromoReached, () => !scoring.Enabled, tournament.Announce),
         new(EventState.StartRequired, static () => true, flow.Value.ScheduleStart),
     ];

@@ -18,8 +18,6 @@ public sealed class HeadshotWidget : EventWidget
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private int place; // at the beginning of the visit
-
     protected override string ScheduleId => controller.State switch
     {
         EventState.PromoReached => "HeadshotWidgetPromoScreen",
@@ -28,8 +26,6 @@ public sealed class HeadshotWidget : EventWidget
     };
 
     private TimeSpan Left => controller.TimeBeforeEventBegins;
-
-    protected override void OnVisit() => place = scores.GetPlayerPlace() + 1;
 
     protected override bool Show()
     {
@@ -50,7 +46,7 @@ public sealed class HeadshotWidget : EventWidget
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
                 Tile.ShowRunning(texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)), texts.GetTranslation("Events.EndsInNonFormat"),
-                    1 - (float)left / length, $"{place}");
+                    1 - (float)left / length, $"{scores.GetPlayerPlace() + 1}");
                 return true;
             default:
                 return false;

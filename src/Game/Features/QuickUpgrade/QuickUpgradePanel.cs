@@ -42,7 +42,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     private bool isRefreshing;
     private bool isBusy; // clicks are ignored during a video or a change of the item
     private bool isPressed; // during this visit
-    private bool hadVideos;
+    private int videosLeft;
     private double videosFrom;
 
     private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
@@ -78,9 +78,9 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
 
     protected override void OnUpdate()
     {
-        var hasVideos = advertisements.IsRewardedAvailable;
-        if (hasVideos && !hadVideos) Refresh();
-        hadVideos = hasVideos;
+        var left = storage.VideosLeft;
+        if (left > videosLeft) Refresh(); // videos are available again, or a new day has begun
+        videosLeft = left;
     }
 
     /// <summary>Refreshes run one at a time: a change during one is handled by the next.</summary>

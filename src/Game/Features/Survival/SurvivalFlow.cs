@@ -17,8 +17,8 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     public const int Match = 1;
     public const int Leaderboard = 2;
 
-    /// <summary>Whether the card among the cups shows the player the way, from the end of the first lesson until it is tapped.</summary>
-    public bool IsCardMarked { get; private set; }
+    /// <summary>Whether the card among the cups shows the player the way, from the end of the first lesson to its tap, or to the first match.</summary>
+    public bool IsCardMarked { get => field && !save.SaveData.TutorialShown; private set; }
 
     /// <summary>Blocks scheduled popups while the event's lobby is open.</summary>
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
@@ -68,11 +68,12 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
 
     private async Task Start()
     {
+        controller.CheckTimePoints(); // the round may have begun within the last second
         if (!controller.IsStartRequired) return; // the event may have ended before the invitation was shown
         controller.SetStarted();
         await ShowLesson();
         await tabs.SwitchToTab(GameState.Ranked);
         IsCardMarked = !save.SaveData.TutorialShown;
-        if (!IsCardMarked) await OpenTab(Match);
+        if (!IsCardMarked) await Enter(); // the page may have been left open until the round was over
     }
 }

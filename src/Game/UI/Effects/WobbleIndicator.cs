@@ -18,9 +18,9 @@ public sealed class WobbleIndicator : Component
 
     protected override void OnUpdate()
     {
-        var place = (float)(time.Scaled * Frequency);
+        var place = time.Scaled * Frequency;
         Object.Require<Placement>().Position = new(Drift(place), Drift(place + 99));
     }
 
-    private float Drift(float place) => (1 - Accuracy) * (Smooth.Noise(place) - 0.5f) * Amplitude * 2;
+    private float Drift(double place) => (1 - Accuracy) * (Smooth.Noise(place) - 0.5f) * Amplitude * 2;
 }

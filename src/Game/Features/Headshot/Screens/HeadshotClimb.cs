@@ -31,6 +31,7 @@ public sealed class HeadshotClimb : Component
     [Inject] private readonly Preferences preferences = null!;
 
     private readonly HapticsSequence steps = HapticPresets.Steps();
+    private bool isOver = true; // the shown places are final, or none are shown yet
 
     private HeadshotMainScreen View => Object.Require<HeadshotMainScreen>();
 
@@ -44,11 +45,15 @@ public sealed class HeadshotClimb : Component
             View.Timer.Text = texts.GetTranslation("Events.TimeLeft").ToUpperInvariant()
                 .Replace("{0}", texts.FormatTimespanDHM(TimeSpan.FromSeconds(left)));
             View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
+            if (left >= 0 || isOver) return;
+            Enabled = false; // the climb has ended while the player watches: shows the places that are paid
+            Enabled = true;
         }));
     }
 
     protected override void OnEnable()
     {
+        isOver = scores.End < time.CurrentTimeStamp;
         Open(WhileRunning).Forget();
         flow.ShowFirstPrize(View.Prize, lean: 22).Forget();
     }

@@ -44,8 +44,10 @@ public sealed class HeadshotWaiting : Component
     /// <summary>In gems.</summary>
     private int CostOf(TimeSpan left) => Math.Max(1, (int)(left.TotalHours * configs.EventRemoteConfigV2.HourGemsCost));
 
+    /// <summary>Only once for each start; one that the player has paid for and missed does not count any more.</summary>
     private bool CanSkip(TimeSpan left) =>
-        save.SaveData is { PlayedOneTime: true, SkipMade: false } && left.TotalSeconds > Config.SkipLockTimeBeforeEventStart;
+        save.SaveData is { PlayedOneTime: true } data && !(data.SkipMade && time.CurrentTimeStamp < data.PreviousEventStartTimestamp)
+            && left.TotalSeconds > Config.SkipLockTimeBeforeEventStart;
 
     protected override void OnCreate()
     {

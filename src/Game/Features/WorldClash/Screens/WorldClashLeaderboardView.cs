@@ -17,6 +17,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     private const float CountDelay = 0.45f;
     private const float CountSeconds = 0.65f;
     private const float SparksSize = 420;
+    private const float VisibleRoll = 0.005f; // share of the bar
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -58,7 +59,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
         Scale.MakeRoom(Number(own), Number(other));
-        if (share != Scale.Share) sounds.Play("globe");
+        if (MathF.Abs(share - Scale.Share) > VisibleRoll) sounds.Play("globe");
         Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, CountSeconds).With(Ease.OutBack).While(this);
         var later = CountDelay + CountSeconds;
         var (ownDelay, otherDelay) = (int)(3 * QuasiRandom.X((own + other) % 1000)) switch { 0 => (0, 0), 1 => (0, later), _ => (later, 0f) };

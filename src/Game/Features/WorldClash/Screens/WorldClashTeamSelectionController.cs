@@ -8,7 +8,7 @@ namespace Farshot.Game.Features.WorldClash.Screens;
 public sealed class WorldClashTeamSelectionController : Component
 {
     [Inject] private readonly WorldClashDataModel model = null!;
-    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly WorldClashLifecycleController controller = null!;
     [Inject] private readonly WorldClashAccountModel accounts = null!;
     [Inject] private readonly WorldClashEventSaveManager save = null!;
     [Inject] private readonly WorldClashAnalyticsService analytics = null!;
@@ -22,7 +22,7 @@ public sealed class WorldClashTeamSelectionController : Component
         View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
         Object.Add(new EverySecond(() =>
         {
-            if (!time.IsActiveByTime) View.Close();
+            if (controller.State is not EventState.Active) View.Close(); // another week may have begun while the computer was asleep
         }));
     }
 
