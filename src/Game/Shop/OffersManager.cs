@@ -68,9 +68,9 @@ public sealed class OffersManager(
     /// <summary>Whether an offer can be paid now; null for one that is free or cannot be sold.</summary>
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 
-    /// <summary>Whether the offer removes advertisements although they are disabled anyway.</summary>
-    private bool IsPointless(OfferData offer) =>
-        offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled && !configs.Get<InterstitialGraceRemoteConfig>().IsEnabled;
+    /// <summary>Whether the offer removes advertisements although they are disabled anyway, or another offer has removed them.</summary>
+    private bool IsPointless(OfferData offer) => offer.Kind is NoAdsOfferTypeAttribute && (inventory.HasItem(Constants.FlagItems.NoAds)
+        || !configs.Get<AdsRemoteConfig>().IsEnabled && !configs.Get<InterstitialGraceRemoteConfig>().IsEnabled);
 
     /// <summary>Runs once at a time for each offer: a double click neither pays nor grants twice.</summary>
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)

@@ -384,6 +384,14 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
+    public void Debug_panel_lists_the_rewards_of_offers_down_to_the_items_of_their_chests()
+    {
+        OpenPage("Offers");
+        Press("+ Starter pack (1500 Money)");
+        Assert.Equal((true, true), (ui.Game.Shows("[Rare][Bow] MSBowRare"), ui.Game.Shows("[Uncommon] Gems x20")));
+    }
+
+    [Fact]
     public void Debug_panel_ends_an_event_and_resets_the_ring_progress()
     {
         var (climb, time, tokens) = (Services.Get<HeadshotSaveDataManager>().SaveData, Services.Get<TimeService>(), Services.Get<RingTokens>());

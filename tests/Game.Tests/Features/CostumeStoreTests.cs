@@ -135,12 +135,14 @@ public sealed class CostumeStoreTests : IDisposable
     [Fact]
     public void Costume_part_that_became_cheaper_than_its_spent_shards_can_be_unlocked()
     {
-        menu.Game.Loop.Enter(() =>
+        menu.Do(() =>
         {
             menu.Get<ActionTournamentStoreSaveManager>().SaveData.ItemsProgress.Add(new() { ItemName = "AcademyStarBow", ShardsAllocated = 100 });
             Store.GiveShards(25);
-            Assert.Equal(ShardsUse.Unlocked, Store.UseShards(EquipmentSlotType.Bow));
         });
+        var card = Open().Cards.Single(static card => card.Slot is EquipmentSlotType.Bow);
+        Assert.Equal(("5/5", "0"), (card.Progress.Text, card.Price.Text));
+        menu.Do(() => Assert.Equal(ShardsUse.Unlocked, Store.UseShards(EquipmentSlotType.Bow)));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
@@ -65,6 +66,18 @@ public sealed class StoreTests : IDisposable
         menu.StepUntil(() => menu.Pages is ["StoreTabView"]);
         menu.Game.Step(2);
         Assert.NotNull(menu.Game.Host.Cameras.Main?.Object.GetInParents<Surroundings>());
+    }
+
+    [Fact]
+    public void Nobody_is_sent_for_gems_to_buy_what_is_not_for_sale()
+    {
+        using MenuGame menu = new(wins: 16);
+        menu.Get<RemoteConfigsManager>().Change<NewEconomyOffersRemoteConfig>(static config => config with { IsHardCurrencyChestProhibited = true });
+        menu.Do(() => menu.Get<IOfferPresenter>().Show(menu.Get<OfferProviders>().Upgrade.GetOfferData()!).Forget());
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Game.World.GetAll<OfferPopupView>().Single().YesButton.Object);
+        menu.Game.Step(60);
+        Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
@@ -68,6 +70,20 @@ public sealed class MatchmakingTests
         game.StepUntil(() => View(game) is not null);
         game.StepUntil(() => View(game) is null);
         Assert.Equal(GameState.Empty, cameAt);
+    }
+
+    [Fact]
+    public void Video_over_the_search_can_be_closed()
+    {
+        using MenuGame game = new();
+        game.Do(() =>
+        {
+            game.Get<AdvertisementsManager>().ShowRewarded("Test").Forget();
+            game.Get<MatchmakingViewController>().FindMatch().Forget(); // after a result that leads into the next duel
+        });
+        game.Game.Step(200);
+        game.Game.Click(game.Game.World.GetAll<VideoScreen>().Single().Close);
+        game.StepUntil(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
     }
 
     [Theory]

@@ -80,7 +80,7 @@ public sealed class OfferTests : IDisposable
         using (var game = player.Start())
         {
             Assert.True(Take(game, NoAds));
-            Assert.False(Take(game, NoAds));
+            Assert.All(game.Get<OffersConfig>().Offers.Where(static offer => offer.Kind is NoAdsOfferTypeAttribute), offer => Assert.False(Take(game, offer.Id)));
             Assert.Equal(800, AmountOf(game, "Gems"));
             game.Quit();
         }

@@ -7,7 +7,8 @@ using Farshot.Game.Items.Rewards;
 namespace Farshot.Game.Debugging.Cheats;
 
 /// <summary>Lists the contents of a reward, including the possible contents of its chests.</summary>
-public sealed class RewardLabels(ItemsManager items, CasesManager chests, EquipmentCheats equipment, FormulaCalculator formulas)
+public sealed class RewardLabels(
+    ItemsManager items, CasesManager chests, ChestDrops drops, EquipmentCheats equipment, FormulaCalculator formulas)
 {
     public void Draw(Screen screen, IReward? reward)
     {
@@ -38,7 +39,7 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
     {
         screen.Label($"Case: {id}");
         if (chests.GetCaseConfig(id) is PurchasedChestConfig chest)
-            foreach (var item in chest.DropChances.SelectMany(static row => row.ItemsIds)) screen.Label($"{Describe(item)}{FindFault(item)}");
+            foreach (var item in drops.GetTable(chest).SelectMany(static row => row.ItemsIds)) screen.Label($"{Describe(item)}{FindFault(item)}");
         foreach (var (gate, parts) in chests.GetRemoteChestData(id) ?? [])
             foreach (var (type, (_, formula)) in parts.SelectMany(static part => part.TypeWeights))
                 screen.Label($"  [{gate}] {type}: {formula} = {(string.IsNullOrEmpty(formula) ? "<empty>" : formulas.GetValue(formula))}");
@@ -55,7 +56,7 @@ public sealed class RewardLabels(ItemsManager items, CasesManager chests, Equipm
     private string FindFault(string id) => items.GetItem(id) switch
     {
         null => " — Invalid",
-        { HasRarity: true } when !equipment.Active.Contains(id) => " — Inactive",
+        { HasRarity: true, SlotType: not EquipmentSlotType.Unset } when !equipment.Active.Contains(id) => " — Inactive",
         _ => "",
     };
 }

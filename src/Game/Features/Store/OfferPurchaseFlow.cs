@@ -53,7 +53,7 @@ public sealed class OfferPurchaseFlow(
             if (!await offers.TryExecuteOffer(offer, payload))
             {
                 var currency = offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems;
-                if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) shortage.Tell(currency, isShopping: true);
+                if (!offers.IsRestricted(offer) && offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) shortage.Tell(currency, isShopping: true);
                 OnRefused.Raise(this);
                 return false;
             }

@@ -30,11 +30,15 @@ public sealed class ChestDrops(
         return contents;
     }
 
+    /// <summary>The drop table of a chest, with the items that each row can give at present.</summary>
+    public IEnumerable<RarityDropRewardWithChance> GetTable(PurchasedChestConfig chest) =>
+        chest.DropChances.Select(row => row.ItemsIds.Count > 0 ? row : row with { ItemsIds = ActiveItems(row) });
+
     /// <summary>Null when the player can use nothing of the table.</summary>
     private List<ItemReward>? Draw(PurchasedChestConfig chest)
     {
         var isGuaranteed = guarantee.IsNextGuaranteed(chest.Id);
-        List<RarityDropRewardWithChance> rows = [.. chest.DropChances.Select(row => row.ItemsIds.Count > 0 ? row : row with { ItemsIds = ActiveItems(row) })];
+        List<RarityDropRewardWithChance> rows = [.. GetTable(chest)];
         List<ItemReward> rewards = [];
         var (remaining, hasNewItem) = (chest.Cards, false);
         while (remaining > 0 && rewards.Count < MaxUniqueRewardsCount)

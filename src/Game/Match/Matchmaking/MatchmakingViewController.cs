@@ -28,6 +28,7 @@ public sealed class MatchmakingViewController(
     ItemsCombatHelper combat,
     IPersonsProvider persons,
     InputManager input,
+    FrameTime time,
     GameStateManager states,
     DataManager registry,
     TinyMessagePopup messages,
@@ -88,6 +89,7 @@ public sealed class MatchmakingViewController(
         loading.OnMainMenuLoadStarted += left.Cancel;
         try
         {
+            if (time.Scale == 0) await Wait.While(() => time.Scale == 0, left.Token); // a video still covers the search, and needs a click to end
             using var locked = input.Lock();
             await Open(left.Token);
             await Wait.While(() => loading.IsCovering, left.Token);

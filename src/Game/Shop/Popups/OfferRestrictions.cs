@@ -11,10 +11,10 @@ public sealed class OfferRestrictions(OffersConfig config, OffersManager offers,
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
     {
         if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "OfferRemovedFromConfigRestriction");
+        if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "NoAdsOwnedRestriction");
         if (!offers.IsOffered(offer)) return (RestrictionResult.Drop, "OfferPurchasedRestriction");
         if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes)
             return (RestrictionResult.Drop, "CategoryDisabledRestriction");
-        if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "NoAdsOwnedRestriction");
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
         if (retrigger.IsOver(shown.DisplayCount)) return (RestrictionResult.Drop, "RetriggerRestriction");
         if (offers.IsRestricted(offer)) return (RestrictionResult.Defer, "CurrencyPurchaseCooldownRestriction");

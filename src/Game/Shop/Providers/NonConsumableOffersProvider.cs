@@ -13,6 +13,6 @@ public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
 
     protected override void HandleOfferExecuted(OfferData offer)
     {
-        if (choices.Contains(offer)) RaiseChanged();
+        if (choices.Contains(offer) || offer.Kind is NoAdsOfferTypeAttribute) RaiseChanged(); // one removal of advertisements ends the sale of all
     }
 }

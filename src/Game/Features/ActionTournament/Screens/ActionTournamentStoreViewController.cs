@@ -116,8 +116,10 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
+            // the part may have become cheaper than what was spent on it
+            var (given, price) = (Math.Min(item.ShardsAllocated, item.UnlockPrice), Math.Max(0, store.GetCost(item)));
             ActionTournamentStoreCard.State state = new(
-                item.Unlocked || item.IsOnMaxStars, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars);
+                item.Unlocked || item.IsOnMaxStars, given, item.UnlockPrice, price, gear.Level, gear.Power, item.IsOnMaxStars);
             card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }
     }
