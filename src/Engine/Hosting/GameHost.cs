@@ -35,7 +35,7 @@ public sealed class GameHost : IDisposable
         Assets.Add(new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence });
         Assets.Add(new AssetLoader<Canvas.Picture>(name => PhotoPicture.Load(AssetFolder.PathOf(name), Canvas.Scale)) { Placeholder = PhotoPicture.Missing });
         Physics = new(Layers);
-        Gamepads = new(Time);
+        Gamepads = new(Time, Lifecycle);
         Tweens = new(Time);
         Animations = new(Time, World);
         Cameras = new(World);

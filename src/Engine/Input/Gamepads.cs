@@ -1,7 +1,7 @@
 namespace Farshot.Engine.Input;
 
 /// <summary>Gamepad rumble: plays short pulses on the motors of a connected gamepad.</summary>
-public sealed class Gamepads(FrameTime time)
+public sealed class Gamepads(FrameTime time, Lifecycle lifecycle)
 {
     private readonly List<(float Strong, float Weak, double Start, double End)> pulses = [];
 
@@ -15,6 +15,7 @@ public sealed class Gamepads(FrameTime time)
     /// <param name="delay">Seconds until it starts: several pulses after each other make a pattern.</param>
     public void Pulse(float strong, float weak, float seconds, float delay = 0)
     {
+        if (lifecycle.IsPaused) return; // no frame may follow that would end it
         var start = time.Unscaled + delay;
         pulses.Add((Math.Clamp(strong, 0, 1), Math.Clamp(weak, 0, 1), start, start + seconds));
         Show();

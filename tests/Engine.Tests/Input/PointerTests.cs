@@ -75,6 +75,7 @@ public class PointerTests
         Assert.Equal((0, 0), gamepads.Rumble);
         gamepads.Pulse(1, 1, 0.1f);
         game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true); // in the background: no frame follows that would end it
+        gamepads.Pulse(1, 1, 0.1f); // in the last frame
         Assert.Equal((0, 0), gamepads.Rumble);
     }
 }
