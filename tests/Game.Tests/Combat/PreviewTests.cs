@@ -76,9 +76,11 @@ public class PreviewTests
             game.Host.Pointers.Press(0, Finger + new Vector2(100, 0));
             await Wait.Seconds(0.1);
             Assert.Equal(rotator.RestAngleY - 35, Angle(), 0.1f);
-            game.Host.Pointers.Release(0, Finger + new Vector2(100, 0));
+            game.Host.Pointers.Press(0, Finger + new Vector2(3, 0));
+            await Wait.NextFrame();
+            game.Host.Pointers.Release(0, Finger + new Vector2(3, 0));
             await Wait.Seconds(0.3);
-            Assert.Equal("Idle/Bow", animator.StateOf()); // a drag is no tap
+            Assert.Equal("Idle/Bow", animator.StateOf()); // a drag is no tap, even to and fro
             rotator.SetActive(false);
             rotator.SetActive(true);
             Assert.Equal(rotator.RestAngleY, Angle(), 0.1f);

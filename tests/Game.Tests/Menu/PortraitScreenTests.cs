@@ -59,6 +59,10 @@ public class PortraitScreenTests
         Assert.InRange(screen.Thumbs.Children.Count, 1, Many - 1);
         game.Do(() => screen.List.Progress = default);
         game.StepUntil(() => screen.Thumbs.Children.Count == Many);
+        game.Do(() => screen.List.Progress = default);
+        game.Do(() => (screen.Object.Active, screen.Object.Active) = (false, true));
+        game.Game.Step(120);
+        Assert.Equal(1, screen.List.Progress.Y, 0.01f); // the newest first again
         Directory.Delete(folder, recursive: true);
     }
 

@@ -77,7 +77,7 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
     private void Answer()
     {
         if (isPanelExpanded || Figure is not { } animator) return;
-        if (MathF.Abs(InputData.Touch.AbsoluteDelta.X) > ClickThresholdOffset) return; // it has only been turned
+        if (HasTurned) return; // it has only been turned
         if (!IsMainMenu && !configs.Get<InventoryScreenRemoteConfig>().IsCharacterAnimationOnTapEnabled) return;
         var isIdle = animator.StateOf().StartsWith("Idle", StringComparison.Ordinal) && !animator.IsInTransition();
         if (isIdle && !IsMainMenu) RaiseHand();

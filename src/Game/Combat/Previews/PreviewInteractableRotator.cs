@@ -18,6 +18,9 @@ public class PreviewInteractableRotator : Interactable
     /// <summary>The rotated figure.</summary>
     [NotAuthored] public Transform? PreviewTransform { get; set; }
 
+    /// <summary>The last touch has been a drag, also if it ended where it began.</summary>
+    protected bool HasTurned { get; private set; }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -42,6 +45,7 @@ public class PreviewInteractableRotator : Interactable
         if (travel == lastTravel) return;
         angle += (travel - lastTravel) * RotationSpeed;
         lastTravel = travel;
+        HasTurned |= MathF.Abs(travel) > ClickThresholdOffset;
         TurnTo(angle);
     }
 
@@ -51,7 +55,7 @@ public class PreviewInteractableRotator : Interactable
         if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, degrees);
     }
 
-    private void Touch() => (isTouched, lastTravel) = (true, InputData.Touch.AbsoluteDelta.X);
+    private void Touch() => (isTouched, HasTurned, lastTravel) = (true, false, InputData.Touch.AbsoluteDelta.X);
 
     private void LetGo() => isTouched = false;
 }

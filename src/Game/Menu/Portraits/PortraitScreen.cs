@@ -125,6 +125,7 @@ public sealed class PortraitScreen : AbstractScreen
         Crop.Shown.Picture = portrait.Shown;
         OwnFaceButton.Object.Active = portrait.CurrentAvatar is not null;
         OwnFace.Picture = portrait.FighterFace;
+        List.Progress = new(0, 1);
         ShowThumbs().Forget();
     }
 
