@@ -100,6 +100,7 @@ internal static class MotionFilm
     private static Task Choose(HeadlessGame game)
     {
         ClashSheet.Join(game.Host.Services, 10, isFirst: null);
+        game.Get<WorldClashLifecycleController>().CheckState(); // the page closes when the week is not running
         game.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = false;
         Tap(game.Get<UiManager>().ShowUiElement<WorldClashTeamSelectionView>(UILayer.MiddlePopup)).Forget();
         return Task.CompletedTask;

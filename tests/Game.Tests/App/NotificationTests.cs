@@ -5,6 +5,7 @@ using Farshot.Game.App.Notifications;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Survival;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
@@ -83,6 +84,19 @@ public sealed class NotificationTests : IDisposable
         if (hasOffer) game.Loop.Enter(() => game.Get<GameStateManager>().PushState(GameState.Popup));
         game.Step(60 * 2);
         Assert.Equal(!hasOffer, game.Shows("World Clash begins!"));
+    }
+
+    [Fact]
+    public void Notice_is_shown_on_the_page_between_two_survivals()
+    {
+        using MenuGame menu = new(saves, 35, static services => services.Add(new Announced("WorldClash", 20, At("13:00"), null)));
+        menu.Do(menu.Get<LocalNotificationManager>().ScheduleNotifications);
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(60);
+        menu.Do(() => menu.Get<SurvivalFlow>().OpenTab(SurvivalFlow.Match).Forget());
+        menu.Game.Clock.Advance(3600);
+        menu.Game.Step(90);
+        Assert.True(menu.Game.Shows("World Clash begins!"));
     }
 
     [Fact]

@@ -71,7 +71,9 @@ public sealed class LocalNotificationManager(
         var now = time.CurrentUtcTime;
         if (schedule.Count == 0 || schedule[0].At > now) return;
         // the message would cover the opponent, or make an offer that opens after the duel look like the event's prize
-        if (states.CurrentState is GameState.Match || scheduler.ArePopupsDelayed || !scheduler.IsInIdle(considerState: false)) busyAt = now;
+        var isLobbyBusy = states.CurrentState is not GameState.Ranked // the page of survivals holds back popups as long as it is open
+            && (scheduler.ArePopupsDelayed || !scheduler.IsInIdle(considerState: false));
+        if (isLobbyBusy || states.CurrentState is GameState.Match) busyAt = now;
         var isCovered = states.CurrentState is GameState.Popup;
         if (now - schedule[0].At < TimeForResults || !isCovered && now - busyAt < TimeForResults) return;
         var due = schedule[0];
