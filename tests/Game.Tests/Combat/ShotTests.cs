@@ -157,7 +157,7 @@ public class ShotTests
     [InlineData(-0.03f, 0.1f, "Feet")] // the tip brushes a leg on its way
     [InlineData(-0.15f, 0.3f, "Knees", "OrdinaryAxeUncommon")]
     [InlineData(0, 0.3f, "leg", "OrdinaryAxeUncommon")] // the widest stance
-    [InlineData(0, 1.66f, "head")] // through the hair
+    [InlineData(0, 1.72f, "head")] // through the hair
     public void No_shot_flies_through_a_fighter(float side, float height, string part, string held = "TraditionalEnglishBowUncommon")
     {
         using Duel duel = new(held);

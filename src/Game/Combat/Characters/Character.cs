@@ -17,6 +17,9 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
         HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, HumanBone.RightUpperLeg, HumanBone.RightLowerLeg,
     ];
 
+    private const float ShortHair = 1.76f; // metres up to the top of the head
+    private const float HighestHair = 0.08f; // above it; the tips of buns and hats are narrow
+
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
@@ -38,6 +41,9 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
     public virtual float DamageMultiplierForHead => 2;
 
     protected HitZoneMultipliersRemoteConfig HitZones => configs.Get<HitZoneMultipliersRemoteConfig>();
+
+    private float HairHeight =>
+        Components.RenderingComponents?.Renderer.Meshes is [var drawn, ..] ? Math.Clamp(drawn.Bounds.Max.Y - ShortHair, 0, HighestHair) : 0;
 
     private HealthAttribute? Health => this.GetAttribute<CharacteristicsTag, HealthAttribute>();
 
@@ -64,7 +70,11 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
         foreach (var bone in BodyPartsForDamageReceivers)
         {
             if (Components.GetBodyPart(bone) is not { } part) continue;
-            var receiver = part.Add(new DamageReceiver { StopsNearShots = bone is HumanBone.Head or >= HumanBone.LeftUpperLeg and <= HumanBone.RightLowerLeg });
+            var receiver = part.Add(new DamageReceiver
+            {
+                StopsNearShots = bone is HumanBone.Head or >= HumanBone.LeftUpperLeg and <= HumanBone.RightLowerLeg,
+                HairHeight = bone is HumanBone.Head ? () => HairHeight : null,
+            });
             if (bone is HumanBone.Head) receiver.Init(this, events, CriticalMultiplierForHead, () => DamageMultiplierForHead);
             else receiver.Init(this, events, CriticalMultiplierForBody, () => DamageMultiplierForBody);
             Components.AddDamageReceiver(bone, receiver);

@@ -26,6 +26,9 @@ public sealed class DamageReceiver : Component
     /// <summary>Also stops a shot that passes closely: it is too thick for the gap between the legs, and hair reaches beyond the head's shape.</summary>
     public bool StopsNearShots { get; init; }
 
+    /// <summary>Metres by which curls, a bun or a hat make a head taller; null for other zones.</summary>
+    public Func<float>? HairHeight { get; init; }
+
     /// <summary>False lets projectiles pass: an archer's own arm must not stop the arrow.</summary>
     public bool IsSolid { get; private set; } = true;
 

@@ -238,8 +238,11 @@ public partial class Projectile : AttributableScenelet
     /// </summary>
     private Hit? FindNear(float? most)
     {
-        var way = now - before;
-        var hit = physics.SphereCast(before, Reach, way, most ?? way.Length(),
+        var (way, length) = (now - before, most ?? Vector3.Distance(before, now));
+        var head = physics.SphereCast(before, 2 * Reach, way, length,
+            where: static shape => shape.Object.Get<DamageReceiver>() is { IsSolid: true, HairHeight: not null });
+        var hair = head?.Object.Get<DamageReceiver>()?.HairHeight?.Invoke() ?? 0;
+        var hit = physics.SphereCast(before - Vector3.UnitY * hair, Reach, way, length, // lower, as if the head were taller
             where: static shape => shape.Object.Get<DamageReceiver>() is null or { IsSolid: true, StopsNearShots: true });
         if (hit?.Object.Get<DamageReceiver>() is not { } near) return null;
         var next = most is null ? physics.Raycast(now, flight.At(flown + physics.StepLength) - now, BodyDepth, where: CanStrike) : null;
