@@ -219,14 +219,7 @@ public sealed class HeadshotTests : IDisposable
     [Fact]
     public void Gems_skip_the_queue_once_and_the_invitation_follows()
     {
-        Join();
-        Pass(TimeSpan.FromHours(75));
-        Close<HeadshotFinishScreen>();
-        TakeRewards();
-        var wait = Screen<HeadshotWaitScreen>();
-        menu.Game.Step(40);
-        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
-        menu.Game.Click(wait.SkipButton.Object);
+        var wait = SkipQueue();
         var left = menu.Get<InventoryManager>().GemsWallet.Balance;
         Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
         menu.Game.Click(wait.SkipButton.Object);
@@ -254,14 +247,7 @@ public sealed class HeadshotTests : IDisposable
     [Fact]
     public void Waiting_time_can_be_skipped_again_after_a_paid_climb_was_missed()
     {
-        Join();
-        Pass(TimeSpan.FromHours(75));
-        Close<HeadshotFinishScreen>();
-        TakeRewards();
-        var wait = Screen<HeadshotWaitScreen>();
-        menu.Game.Step(40);
-        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
-        menu.Game.Click(wait.SkipButton.Object);
+        var wait = SkipQueue();
         Assert.True(wait.Preparing.Active);
         Pass(TimeSpan.FromHours(80)); // the computer slept
         Assert.False(wait.Preparing.Active);
@@ -320,6 +306,20 @@ public sealed class HeadshotTests : IDisposable
         menu.Game.Step(60);
         menu.Game.Click(menu.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>().Count == 0);
+    }
+
+    /// <summary>Pays with gems for an early start of the climb after the first one.</summary>
+    private HeadshotWaitScreen SkipQueue()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotFinishScreen>();
+        TakeRewards();
+        var wait = Screen<HeadshotWaitScreen>();
+        menu.Game.Step(40);
+        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
+        menu.Game.Click(wait.SkipButton.Object);
+        return wait;
     }
 
     private T Screen<T>() where T : AwaitableScreen

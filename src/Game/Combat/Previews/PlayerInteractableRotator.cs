@@ -76,8 +76,7 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
 
     private void Answer()
     {
-        if (isPanelExpanded || Figure is not { } animator) return;
-        if (HasTurned) return; // it has only been turned
+        if (isPanelExpanded || HasTurned || Figure is not { } animator) return;
         if (!IsMainMenu && !configs.Get<InventoryScreenRemoteConfig>().IsCharacterAnimationOnTapEnabled) return;
         var isIdle = animator.StateOf().StartsWith("Idle", StringComparison.Ordinal) && !animator.IsInTransition();
         if (isIdle && !IsMainMenu) RaiseHand();
